@@ -1,0 +1,48 @@
+#pragma once
+#include <functional>
+#include <string>
+
+namespace engine {
+
+class Component;
+
+enum class GraphicsMode { None, Offscreen, Window };
+enum class SoundMode { None, Device, Loopback };
+
+struct AppOptions {
+  GraphicsMode Graphics = GraphicsMode::None;
+  SoundMode Sound = SoundMode::None;
+  bool ManualClock = false;  // Step drives every clock
+  uint64_t Seed = 0;         // 0 = from the system
+  std::string ContentPath;   // what the content build step wrote
+  std::string DataPath;      // writable
+  int Width = 1138;
+  int Height = 640;
+  std::string Title;
+};
+
+namespace App {
+
+void Start(const AppOptions& options);
+const AppOptions& Options();
+// Until Quit.
+void Run();
+// Exactly one frame.
+void Step(float seconds = 1.0f / 60);
+void Quit();
+bool IsQuitting();
+bool IsPlaying();
+bool IsDevelopment();
+void SetRunUnfocused(bool runs);
+bool RunsUnfocused();
+// Removes everything; Start may follow. Code that keeps something in a static resets it in OnShutdown.
+void Shutdown();
+void OnShutdown(std::function<void()> reset);
+// Lives to the end: the owner for services that are no components.
+Component& Owner();
+// With a manual clock phase 3 first waits in real time, 2 s at most, for what earlier frames asked for. Off for tests
+// of slow servers and time-outs.
+void SetSettle(bool settles);
+
+}  // namespace App
+}  // namespace engine

@@ -1,0 +1,53 @@
+#pragma once
+#include <functional>
+#include <vector>
+
+#include "engine/app/App.h"
+
+// How the parts of the engine take their place in the frame. Not for game code.
+namespace engine::detail {
+
+// In the order of the frame.
+enum class Moment {
+  Input,      // 2
+  Pointer,    // 2, pointer events
+  Arrivals,   // 3
+  Contacts,   // 5, after each fixed step
+  Directors,  // 8
+  Clips,
+  Animators,
+  Skeletons,
+  LookAt,
+  CameraBrains,  // 9, after the late streams
+  Layout,        // 10
+  Draw,
+  Present,  // after the end of the frame's streams
+  Count
+};
+
+// A static FrameStep in a source file runs its function at that moment of every frame.
+struct FrameStep {
+  FrameStep(Moment moment, void (*step)());
+};
+
+// A static Module starts before the first frame and ends with App::Shutdown, later orders first.
+struct Module {
+  Module(int order, void (*start)(const AppOptions&), void (*shutdown)());
+};
+
+// Queues work for phase 3 of a later frame, in order of the calls. Callable on any thread.
+void Arrive(std::function<void()> arrival);
+
+// While one lives, something asked of the outside is under way: with a manual clock phase 3 waits for it.
+class Pending {
+public:
+  Pending();
+  Pending(Pending&& other) noexcept;
+  Pending& operator=(Pending&& other) noexcept;
+  ~Pending();
+
+private:
+  bool _isCounted = true;
+};
+
+}  // namespace engine::detail

@@ -1,0 +1,34 @@
+#pragma once
+// The light headers that nearly every file of the game needs; also the precompiled header.
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+#include "engine/app/App.h"
+#include "engine/app/Time.h"
+#include "engine/files/Log.h"
+#include "engine/fwd.h"
+#include "engine/math/Color.h"
+#include "engine/math/Vectors.h"
+#include "engine/object/Clone.h"
+#include "engine/object/Component.h"
+#include "engine/object/Scene.h"
+#include "engine/object/SceneObject.h"
+#include "engine/object/Transform.h"
+#include "engine/reflect/Enum.h"
+#include "engine/reflect/Fields.h"
+#include "engine/reflect/Rec.h"
+#include "engine/stream/ObjectPool.h"
+#include "engine/stream/Routine.h"
+#include "engine/stream/Sources.h"
+#include "engine/stream/Stream.h"
+#include "engine/stream/Subject.h"

@@ -1,0 +1,51 @@
+#include "engine/files/Log.h"
+
+#include <atomic>
+#include <cstdio>
+#include <deque>
+#include <mutex>
+
+#include "engine/app/App.h"
+
+namespace engine::Log {
+
+namespace {
+
+constexpr size_t KeptLines = 2000;
+std::mutex mutex;
+std::deque<std::string>& Kept() {
+  static std::deque<std::string> lines;
+  return lines;
+}
+std::atomic<LogLevel> filter = LogLevel::Info;
+
+void Write(LogLevel level, std::string_view name, std::string_view text, std::string_view tag) {
+  if (level < filter) return;
+  std::string line(name);
+  if (!tag.empty()) line.append(" [").append(tag).append("]");
+  line.append(" ").append(text);
+  std::lock_guard lock(mutex);
+  if (App::IsDevelopment() || level > LogLevel::Info) std::fprintf(stderr, "%s\n", line.c_str());
+  Kept().push_back(std::move(line));
+  if (Kept().size() > KeptLines) Kept().pop_front();
+}
+
+}  // namespace
+
+void Info(std::string_view text) { Write(LogLevel::Info, "info", text, ""); }
+void Warning(std::string_view text, std::string_view tag) { Write(LogLevel::Warning, "warning", text, tag); }
+void Error(std::string_view text, std::string_view tag) { Write(LogLevel::Error, "error", text, tag); }
+void SetFilter(LogLevel level) { filter = level; }
+LogLevel Filter() { return filter; }
+
+std::vector<std::string> Lines() {
+  std::lock_guard lock(mutex);
+  return {Kept().begin(), Kept().end()};
+}
+
+void ClearLines() {
+  std::lock_guard lock(mutex);
+  Kept().clear();
+}
+
+}  // namespace engine::Log

@@ -1,0 +1,103 @@
+#pragma once
+#include <optional>
+
+#include "engine/object/SceneObject.h"
+
+namespace engine {
+
+class Camera;
+class Graphic;
+
+enum class CanvasMode { Screen, World, Overlay };
+
+// The root of a part of the user interface. What one camera draws is sorted by (layer, order) across canvases, sprites
+// and particles, then by tree order within a canvas. A nested canvas with OwnOrder sorts by its own order.
+class Canvas : public Component {
+public:
+  // Gone: drawn as overlay. Inactive: nothing is drawn, no touch taken.
+  const Ref<engine::Camera>& Camera() const { return _camera; }
+  void SetCamera(const Ref<engine::Camera>& camera);
+  CanvasMode Mode() const { return _mode; }
+  void SetMode(CanvasMode mode);
+  int Order() const { return _order; }
+  void SetOrder(int order);
+  int Layer() const { return _layer; }
+  void SetLayer(int layer);
+  bool OwnOrder() const { return _ownOrder; }
+  void SetOwnOrder(bool own);
+  // Pixels for one unit.
+  float Scale() const;
+
+  void OnActivate() override;
+  void OnDeactivate() override;
+  void OnFieldsSet() override;
+  FIELDS(AS(Camera, _camera), AS(Mode, _mode), AS(Order, _order), AS(Layer, _layer), AS(OwnOrder, _ownOrder))
+
+private:
+  Ref<engine::Camera> _camera;
+  CanvasMode _mode = CanvasMode::Screen;
+  int _order = 0;
+  int _layer = 0;
+  bool _ownOrder = false;
+};
+ENUM_NAMES(CanvasMode, Screen, World, Overlay)
+
+class CanvasScaler : public Component {
+public:
+  bool ScaleWithScreen() const { return _scaleWithScreen; }
+  void SetScaleWithScreen(bool scales);
+  Vec2 Reference() const { return _reference; }
+  void SetReference(Vec2 size);
+  // 0 fits the width, 1 the height.
+  float Match() const { return _match; }
+  void SetMatch(float match);
+
+  void OnFieldsSet() override;
+  FIELDS(AS(ScaleWithScreen, _scaleWithScreen), AS(Reference, _reference), AS(Match, _match))
+
+private:
+  bool _scaleWithScreen = true;
+  Vec2 _reference{1138, 640};
+  float _match = 0;
+};
+
+// Alphas multiply down the tree.
+class CanvasGroup : public Component {
+public:
+  float Alpha() const { return _alpha; }
+  void SetAlpha(float alpha);
+  bool Interactable() const { return _interactable; }
+  void SetInteractable(bool interactable) { _interactable = interactable; }
+  bool BlocksTouches() const { return _blocksTouches; }
+  void SetBlocksTouches(bool blocks) { _blocksTouches = blocks; }
+  bool IgnoresParents() const { return _ignoresParents; }
+  void SetIgnoresParents(bool ignores);
+
+  void OnFieldsSet() override;
+  FIELDS(AS(Alpha, _alpha), AS(Interactable, _interactable), AS(BlocksTouches, _blocksTouches),
+         AS(IgnoresParents, _ignoresParents))
+
+private:
+  float _alpha = 1;
+  bool _interactable = true;
+  bool _blocksTouches = true;
+  bool _ignoresParents = false;
+};
+
+// Lets the graphics of its canvas take touches.
+class Raycaster : public Component {
+public:
+  FIELDS()
+};
+
+// What a touch at that place of the screen (pixels from the bottom left) meets: the topmost graphic with TakesTouches
+// on a canvas with an enabled raycaster, also when it is transparent.
+struct UiHit {
+  Ref<engine::Graphic> Graphic;
+  Ref<engine::Camera> Camera;  // none on an overlay canvas
+};
+std::optional<UiHit> HitUi(Vec2 pixels);
+// Whether the canvas groups above let a control react.
+bool IsInteractable(const Component& control);
+
+}  // namespace engine
