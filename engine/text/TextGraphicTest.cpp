@@ -12,7 +12,11 @@ namespace {
 
 class TextGraphicTest : public testing::Test {
 protected:
-  void SetUp() override { App::Start({.ManualClock = true}); }
+  void SetUp() override {
+    AppOptions options;
+    options.ManualClock = true;
+    App::Start(options);
+  }
   void TearDown() override { App::Shutdown(); }
 
   template <class T>
