@@ -35,7 +35,8 @@ bool IsPlaying();
 bool IsDevelopment();
 void SetRunUnfocused(bool runs);
 bool RunsUnfocused();
-// Removes everything; Start may follow. Code that keeps something in a static resets it in OnShutdown.
+// Removes everything; Start may follow. Code that keeps something in a static resets it in OnShutdown: registered while
+// the app runs it counts for that run, before the start for all.
 void Shutdown();
 void OnShutdown(std::function<void()> reset);
 // Lives to the end: the owner for services that are no components.
