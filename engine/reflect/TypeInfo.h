@@ -62,6 +62,8 @@ struct TypeInfo {
   bool IsPlain = false;  // bytes can be copied
 
   void (*Copy)(void* to, const void* from) = nullptr;
+  // For classes that read themselves from an attribute by `bool FromText(std::string_view)`.
+  bool (*FromText)(void*, std::string_view) = nullptr;
   const EnumInfo* Enum = nullptr;
   // The type of a list's, map's or optional's element, of a Rec's record, of what an Rx holds.
   const TypeInfo& (*Element)() = nullptr;
