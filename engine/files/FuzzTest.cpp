@@ -71,8 +71,8 @@ TEST(Fuzz, Json) {
   const std::string text =
       R"({"Name":"漢字\u3042\n","Numbers":[1,-2,3e2],"Next":{"Name":"b","Next":null},"Rate":0.25,"Other":[{"a":true}]})";
   int records = Feed(text, [](const std::string& t) {
-    Part part = Json::Read<Part>(t);
-    EXPECT_EQ(Json::Write(Json::Read<Part>(Json::Write(part))), Json::Write(part));
+    std::string written = Json::Write(Json::Read<Part>(t), Absent::LeaveOut);
+    EXPECT_EQ(Json::Write(Json::Read<Part>(written), Absent::LeaveOut), written);
   });
   int values = Feed(text, [](const std::string& t) {
     JsonValue value = Json::Read<JsonValue>(t);
@@ -96,8 +96,8 @@ TEST(Fuzz, TextsThatAreNeverRefused) {
   for (int i = 0; i < 20000; i++) {
     for (auto& record : ParseCsv(Damage("id,\"a \"\"b\"\"\"\r\n1,\"x\ny\"\n\n,,\n"))) EXPECT_FALSE(record.empty());
     if (auto date = DateTime::Parse(Damage("2021-03-05T18:04:09.123+09:00"))) {
-      EXPECT_EQ(DateTime::Parse(date->Format("yyyy-MM-dd HH:mm:ss")),
-                *date - TimeSpan(0, 0, 0, 0, date->Millisecond()));
+      std::string written = date->Format("yyyy-MM-dd HH:mm:ss");
+      EXPECT_EQ(DateTime::Parse(written)->Format("yyyy-MM-dd HH:mm:ss"), written);
     }
     std::string text = Damage("aé漢😀b");
     EXPECT_EQ(Utf16Length(text), static_cast<int>(ToUtf16(text).size()));

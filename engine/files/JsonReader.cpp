@@ -68,22 +68,8 @@ public:
         return Skip(value);
       case JsonKind::Bool:
         return ReadBool(value, *static_cast<bool*>(place));
-      case JsonKind::Int8:
-        return ReadWhole<int8_t>(value, place);
-      case JsonKind::Int16:
-        return ReadWhole<int16_t>(value, place);
-      case JsonKind::Int32:
-        return ReadWhole<int32_t>(value, place);
-      case JsonKind::Int64:
-        return ReadWhole<int64_t>(value, place);
-      case JsonKind::UInt8:
-        return ReadWhole<uint8_t>(value, place);
-      case JsonKind::UInt16:
-        return ReadWhole<uint16_t>(value, place);
-      case JsonKind::UInt32:
-        return ReadWhole<uint32_t>(value, place);
-      case JsonKind::UInt64:
-        return ReadWhole<uint64_t>(value, place);
+      case JsonKind::Whole:
+        return ReadWhole(value, *type.Info, place);
       case JsonKind::Float:
         return ReadFloat(value, *static_cast<float*>(place));
       case JsonKind::Double:
@@ -126,7 +112,10 @@ private:
       case json_type::array:
         return ForEachItem(value, [this](Value& item) { Skip(item); });
       case json_type::object:
-        return ForEachMember(value, [this](auto, Value& member) { Skip(member); });
+        return ForEachMember(value, [this](auto& field, Value& member) {
+          Good(field.unescaped_key());
+          Skip(member);
+        });
       case json_type::string:
         Good(value.get_string());
         return;
@@ -151,28 +140,28 @@ private:
     if (value.get_bool().get(place)) Skip(value);
   }
 
-  template <class T>
-  void ReadWhole(Value& value, void* place) {
+  void ReadWhole(Value& value, const TypeInfo& type, void* place) {
     int64_t number;
-    if (value.get_int64().get(number)) return ReadOddWhole(value, *static_cast<T*>(place));
-    if (std::in_range<T>(number)) *static_cast<T*>(place) = static_cast<T>(number);
-  }
-
-  // 18446744073709551615, 1.5e3 and what is no number
-  template <class T>
-  void ReadOddWhole(Value& value, T& place) {
     uint64_t large;
     double fraction;
-    if (!value.get_uint64().get(large)) {
-      if (std::in_range<T>(large)) place = static_cast<T>(large);
+    if (!value.get_int64().get(number)) {
+      StoreWhole(number, type, place);
+    } else if (!value.get_uint64().get(large)) {
+      if (type.Size == sizeof large && !type.IsSigned) std::memcpy(place, &large, sizeof large);
     } else if (!value.get_double().get(fraction)) {
-      constexpr double Limit = std::numeric_limits<T>::max() / 2 + 1;  // half of it is exact
-      double whole = std::trunc(fraction);
-      if (whole / 2 < Limit && whole >= static_cast<double>(std::numeric_limits<T>::min()))
-        place = static_cast<T>(whole);
+      constexpr double Limit = 1ull << 63;
+      if (std::fabs(fraction) < Limit) StoreWhole(static_cast<int64_t>(fraction), type, place);
     } else {
       Skip(value);
     }
+  }
+
+  static void StoreWhole(int64_t number, const TypeInfo& type, void* place) {
+    int bits = std::min<int>(type.Size * 8 - type.IsSigned, 63);
+    int64_t above = number >> bits;  // what the type has no room for
+    if (above != 0 && !(above == -1 && type.IsSigned)) return;
+    static_assert(std::endian::native == std::endian::little);
+    std::memcpy(place, &number, type.Size);
   }
 
   void ReadDouble(Value& value, double& place) {

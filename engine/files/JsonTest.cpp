@@ -6,6 +6,7 @@
 
 #include "engine/files/DateTime.h"
 #include "engine/stream/Subject.h"
+#include "engine/text/Pattern.h"
 
 using namespace engine;
 
@@ -138,17 +139,14 @@ TEST(Json, NumbersThatDoNotFitAreSkipped) {
   };
   for (auto& [number, expected] : {Case{"127", "127,127,127,127,127,127,127,127"}, Case{"-1", "-1,1,1,-1,1,-1,1,-1"},
                                    Case{"300", "1,1,300,300,300,300,300,300"}, Case{"2.9", "2,2,2,2,2,2,2,2.9"},
-                                   Case{"4294967295", "1,1,1,1,4294967295,4294967295,4294967295,4294967300"},
+                                   Case{"4294967295", "1,1,1,1,4294967295,4294967295,4294967295,4294967296"},
                                    Case{"18446744073709551615", "1,1,1,1,1,1,18446744073709551615,1.8446744e+19"},
                                    Case{"1e99", "1,1,1,1,1,1,1,1"}}) {
     std::string text;
     for (const char* name : {"Small", "Byte", "Short", "Whole", "Large", "Long", "Longest", "Fraction"}) {
       text += std::string(text.empty() ? "{" : ",") + "\"" + name + "\":" + number;
     }
-    std::string values;
-    for (auto& [name, value] : Json::Read<JsonValue>(Json::Write(Json::Read<Widths>(text + "}"))).Members()) {
-      values += (values.empty() ? "" : ",") + Json::Write(value);
-    }
+    std::string values = RegexReplace(Json::Write(Json::Read<Widths>(text + "}")), "[{}]|\"\\w+\":", "");
     EXPECT_EQ(values, expected) << number;
   }
   // Just above the middle between two floats: rounded to a double first, it would end on the lower one.

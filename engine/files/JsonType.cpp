@@ -16,10 +16,8 @@ JsonKind KindOf(const TypeInfo& info) {
   switch (info.Kind) {
     case ValueKind::Bool:
       return JsonKind::Bool;
-    case ValueKind::Int: {
-      int width = info.Size == 1 ? 0 : info.Size == 2 ? 1 : info.Size == 4 ? 2 : 3;
-      return static_cast<JsonKind>(static_cast<int>(info.IsSigned ? JsonKind::Int8 : JsonKind::UInt8) + width);
-    }
+    case ValueKind::Int:
+      return JsonKind::Whole;
     case ValueKind::Float:
       return JsonKind::Float;
     case ValueKind::Double:

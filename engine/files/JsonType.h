@@ -14,14 +14,7 @@ inline constexpr int MostJsonLevels = 200;
 enum class JsonKind : uint8_t {
   None,  // has no place in JSON
   Bool,
-  Int8,
-  Int16,
-  Int32,
-  Int64,
-  UInt8,
-  UInt16,
-  UInt32,
-  UInt64,
+  Whole,  // integers and enumerators of any width
   Float,
   Double,
   Text,

@@ -125,22 +125,8 @@ public:
         return _out.Put("null");
       case JsonKind::Bool:
         return _out.Put(As<bool>(value) ? "true" : "false");
-      case JsonKind::Int8:
-        return _out.PutNumber(static_cast<int>(As<int8_t>(value)));
-      case JsonKind::Int16:
-        return _out.PutNumber(As<int16_t>(value));
-      case JsonKind::Int32:
-        return _out.PutNumber(As<int32_t>(value));
-      case JsonKind::Int64:
-        return _out.PutNumber(As<int64_t>(value));
-      case JsonKind::UInt8:
-        return _out.PutNumber(static_cast<int>(As<uint8_t>(value)));
-      case JsonKind::UInt16:
-        return _out.PutNumber(As<uint16_t>(value));
-      case JsonKind::UInt32:
-        return _out.PutNumber(As<uint32_t>(value));
-      case JsonKind::UInt64:
-        return _out.PutNumber(As<uint64_t>(value));
+      case JsonKind::Whole:
+        return WriteWhole(*type.Info, value);
       case JsonKind::Float:
         return WriteFraction(As<float>(value));
       case JsonKind::Double:
@@ -168,6 +154,17 @@ private:
   template <class T>
   static const T& As(const void* value) {
     return *static_cast<const T*>(value);
+  }
+
+  void WriteWhole(const TypeInfo& type, const void* value) {
+    uint64_t bits = 0;
+    std::memcpy(&bits, value, type.Size);
+    int free = 64 - 8 * type.Size;
+    if (type.IsSigned) {
+      _out.PutNumber(static_cast<int64_t>(bits << free) >> free);
+    } else {
+      _out.PutNumber(bits);
+    }
   }
 
   template <class T>

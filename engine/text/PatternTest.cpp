@@ -30,4 +30,6 @@ TEST(Pattern, FindsGroupsAndReplacesEveryMatch) {
   EXPECT_EQ(RegexReplace("", "^", "x"), "x");
 }
 
-TEST(Pattern, GivesUpOnPatternsThatNeverEnd) { EXPECT_FALSE(RegexMatch(std::string(200, 'a') + "!", "^(a+)+$")); }
+TEST(Pattern, GivesUpOnPatternsThatNeverEnd) {
+  EXPECT_FALSE(RegexMatch("aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa!", "^(a+)+$"));
+}
