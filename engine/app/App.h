@@ -12,13 +12,13 @@ enum class SoundMode { None, Device, Loopback };
 struct AppOptions {
   GraphicsMode Graphics = GraphicsMode::None;
   SoundMode Sound = SoundMode::None;
-  bool ManualClock = false;  // Step drives every clock
-  uint64_t Seed = 0;         // 0 = from the system
-  std::string ContentPath;   // what the content build step wrote
-  std::string DataPath;      // writable
+  bool ManualClock = false;      // Step drives every clock
+  uint64_t Seed = 0;             // 0 = from the system
+  std::string ContentPath = {};  // what the content build step wrote
+  std::string DataPath = {};     // writable
   int Width = 1138;
   int Height = 640;
-  std::string Title;
+  std::string Title = {};
 };
 
 namespace App {
@@ -35,7 +35,8 @@ bool IsPlaying();
 bool IsDevelopment();
 void SetRunUnfocused(bool runs);
 bool RunsUnfocused();
-// Removes everything; Start may follow. Code that keeps something in a static resets it in OnShutdown.
+// Removes everything; Start may follow. Code that keeps something in a static resets it in OnShutdown: registered while
+// the app runs it counts for that run, before the start for all.
 void Shutdown();
 void OnShutdown(std::function<void()> reset);
 // Lives to the end: the owner for services that are no components.

@@ -38,6 +38,14 @@ struct Module {
 // Queues work for phase 3 of a later frame, in order of the calls. Callable on any thread.
 void Arrive(std::function<void()> arrival);
 
+// The window has gained or lost the focus, was hidden or shown: tells the components, and Run rests meanwhile.
+void ReportFocus(bool hasFocus);
+void ReportPause(bool isPaused);
+// The least time between two frames of Run; 0 where drawing waits for the screen.
+void SetFrameInterval(double seconds);
+// Restarts Time::SinceSceneLoad.
+void SceneWasLoaded();
+
 // While one lives, something asked of the outside is under way: with a manual clock phase 3 waits for it.
 class Pending {
 public:

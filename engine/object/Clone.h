@@ -4,15 +4,21 @@
 namespace engine {
 
 namespace detail {
-Component* CloneComponent(Component& source, Transform* parent, bool keepWorld);
-SceneObject* CloneObject(SceneObject& source, Transform* parent, bool keepWorld);
-void PlaceClone(SceneObject& copy, Vec3 position, Quat rotation, Transform* parent);
+struct Placement {
+  Transform* Parent = nullptr;
+  bool KeepsWorld = false;
+  const Vec3* Position = nullptr;  // in the world; with Rotation
+  const Quat* Rotation = nullptr;
+};
+Component* CloneComponent(Component& source, const Placement& placement);
+SceneObject* CloneObject(SceneObject& source, const Placement& placement);
+
 template <class T>
-SceneObject& ObjectOf(T& source) {
+Ref<T> CloneAt(T& source, const Placement& placement) {
   if constexpr (std::is_base_of_v<SceneObject, T>) {
-    return source;
+    return CloneObject(source, placement);
   } else {
-    return *source.SceneObject();
+    return static_cast<T*>(CloneComponent(source, placement));
   }
 }
 }  // namespace detail
@@ -23,18 +29,11 @@ SceneObject& ObjectOf(T& source) {
 // objects, OnActivate run inside.
 template <class T>
 Ref<T> Clone(const Ref<T>& source, const Ref<Transform>& parent = {}, bool keepWorld = false) {
-  T& original = *source;
-  if constexpr (std::is_base_of_v<SceneObject, T>) {
-    return detail::CloneObject(original, parent.Get(), keepWorld);
-  } else {
-    return static_cast<T*>(detail::CloneComponent(original, parent.Get(), keepWorld));
-  }
+  return detail::CloneAt(*source, {parent.Get(), keepWorld});
 }
 template <class T>
 Ref<T> Clone(const Ref<T>& source, Vec3 position, Quat rotation, const Ref<Transform>& parent = {}) {
-  Ref<T> copy = Clone(source, parent, false);
-  detail::PlaceClone(detail::ObjectOf(*copy), position, rotation, parent.Get());
-  return copy;
+  return detail::CloneAt(*source, {parent.Get(), false, &position, &rotation});
 }
 
 // Any record, list or Rec. Shares nothing with the source but engine objects, and keeps the sharing inside.

@@ -17,7 +17,8 @@ class Transform;
 namespace detail {
 class Link;
 class World;
-struct Cloner;
+class Cloner;
+std::shared_ptr<Component> Pin(Component& component);
 }  // namespace detail
 
 // A part of a scene object. Constructors only set defaults; engine calls are legal from OnCreate on.
@@ -61,17 +62,22 @@ protected:
 
 private:
   friend class engine::SceneObject;
+  friend class engine::Transform;
+  friend std::shared_ptr<Component> detail::Pin(Component&);
   friend class detail::World;
-  friend struct detail::Cloner;
+  friend class detail::Cloner;
 
   const ClassInfo* _class = nullptr;
   engine::SceneObject* _object = nullptr;
   std::vector<std::weak_ptr<detail::Link>> _bound;
   size_t _boundLimit = 8;
+  int _pins = 0;            // coroutines of this component that still live
+  bool _isReleased = false;  // removed for good; the last pin deletes it
   bool _enabled = true;
   bool _isActivated = false;
   bool _isCreated = false;
   bool _isStarted = false;
+  bool _isDestroyed = false;
 };
 
 }  // namespace engine

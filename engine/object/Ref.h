@@ -31,7 +31,8 @@ struct Handle {
   int References = 0;
   int Id;
   bool IsRemoved = false;
-  bool IsAsset = false;  // references keep an asset
+  bool IsAsset = false;    // references keep an asset
+  Object* Copy = nullptr;  // while its tree is being cloned
 };
 
 void Release(Handle* handle);

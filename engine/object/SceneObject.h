@@ -6,6 +6,7 @@
 
 #include "engine/object/Component.h"
 #include "engine/object/Transform.h"
+#include "engine/stream/Stream.h"
 
 namespace engine {
 
@@ -71,6 +72,7 @@ public:
 
   // For engine code that walks trees.
   engine::SceneObject* ParentObject() const;
+  bool IsDestroyed() const { return _isDestroyed; }
   const std::vector<std::unique_ptr<Component>>& Components() const { return _components; }
   engine::Transform* TransformPointer() const { return _transform; }
   engine::RectTransform* RectPointer() const { return _rectTransform; }
@@ -85,7 +87,7 @@ private:
   friend class engine::Component;
   friend class engine::Transform;
   friend class detail::World;
-  friend struct detail::Cloner;
+  friend class detail::Cloner;
 
   SceneObject() = default;
   template <class T>
@@ -108,7 +110,7 @@ private:
   bool _isActive = false;
   bool _isTemplate = false;
   bool _hasChanges = true;
-  bool _isDestroyed = false;
+  bool _isDestroyed = false;  // by itself or with a parent; gone at the end of the frame
 };
 
 // Searches see active objects of all loaded scenes and those kept across scenes.
@@ -135,6 +137,10 @@ Ref<T> FindFirst() {
 void KeepAcrossScenes(const Ref<SceneObject>& object);
 bool IsTemplate(const Ref<SceneObject>& object);
 bool IsTemplate(const Ref<Component>& component);
+
+Stream<> WhenRemoved(const Ref<Object>& object);
+Stream<> WhenActivated(const Ref<SceneObject>& object);
+Stream<> WhenDeactivated(const Ref<SceneObject>& object);
 
 // "Default" 0, "UI" 5, puppets 8, no post-effects 16.
 int LayerNumber(std::string_view name);

@@ -62,6 +62,7 @@ public:
   FIELDS(AS(LocalPosition, _position), AS(LocalRotation, _rotation), AS(LocalScale, _scale))
 
 protected:
+  virtual void Measure() const {}
   virtual Vec3 PlacedPosition() const { return _position; }
   virtual void Place(Vec3 localPosition) { _position = localPosition; }
   void MarkMoved();
@@ -73,7 +74,7 @@ protected:
 private:
   friend class engine::SceneObject;
   friend class detail::World;
-  friend struct detail::Cloner;
+  friend class detail::Cloner;
   void Attach(engine::Transform* parent, int index);
 
   engine::Transform* _parent = nullptr;
@@ -103,7 +104,10 @@ public:
   Vec2 OffsetMax() const;
   void SetOffsetMax(Vec2 offset);
   // The actual rectangle about its pivot, on templates too.
-  engine::Rect Rect() const;
+  const engine::Rect& Rect() const {
+    WorldMatrix();
+    return _rect;
+  }
 
   // Pixels from the bottom left of the screen onto the plane of the rectangle; no camera = the screen itself.
   std::optional<Vec2> ScreenToLocal(Vec2 pixels, const Ref<Camera>& camera) const;
@@ -113,6 +117,7 @@ public:
             AS(AnchorMin, _anchorMin), AS(AnchorMax, _anchorMax))
 
 protected:
+  void Measure() const override;
   Vec3 PlacedPosition() const override;
   void Place(Vec3 localPosition) override;
 
@@ -121,6 +126,7 @@ private:
   Vec2 AnchorPoint() const;
 
   Vec2 _anchoredPosition, _size{100, 100}, _pivot{0.5f, 0.5f}, _anchorMin{0.5f, 0.5f}, _anchorMax{0.5f, 0.5f};
+  mutable engine::Rect _rect;  // as current as the matrix
 };
 
 }  // namespace engine

@@ -81,22 +81,22 @@ public:
     EnterClass(TypeName<C>(), static_cast<char*>(static_cast<void*>(&self)) - _start);
     std::vector<std::string> split = detail::SplitNames(names);
     size_t i = 0;
-    (Add(std::move(split[i++]), members), ...);
+    (Add(self, std::move(split[i++]), members), ...);
   }
   void Finish();
 
 private:
-  template <class M>
-  void Add(std::string name, M& member) {
+  template <class Self, class M>
+  void Add(Self& self, std::string name, M& member) {
     if constexpr (detail::IsMethod<std::remove_const_t<M>>) {
-      AddMethod(std::move(name), member);
+      AddMethod(self, std::move(name), member);
     } else {
       AddField(std::move(name), &member, TypeOf<std::remove_const_t<M>>());
     }
   }
   template <class C>
-  void AddMethod(std::string name, const detail::Method<C>& method) {
-    MethodInfo info{std::move(name), nullptr, {}};
+  void AddMethod(C& self, std::string name, const detail::Method<C>& method) {
+    MethodInfo info{std::move(name), nullptr, static_cast<char*>(static_cast<void*>(&self)) - _start, {}};
     auto keep = [&](auto pointer) {
       static_assert(sizeof(pointer) <= sizeof(info.Function));
       std::memcpy(info.Function, &pointer, sizeof(pointer));
@@ -106,14 +106,14 @@ private:
       info.Call = [](void* object, const MethodInfo& m, const std::string&) {
         void (C::*pointer)();
         std::memcpy(&pointer, m.Function, sizeof(pointer));
-        (static_cast<C*>(object)->*pointer)();
+        (m.Self<C>(object)->*pointer)();
       };
     } else {
       keep(method.WithText);
       info.Call = [](void* object, const MethodInfo& m, const std::string& text) {
         void (C::*pointer)(const std::string&);
         std::memcpy(&pointer, m.Function, sizeof(pointer));
-        (static_cast<C*>(object)->*pointer)(text);
+        (m.Self<C>(object)->*pointer)(text);
       };
     }
     _info.Methods.push_back(std::move(info));
@@ -187,7 +187,11 @@ void FillType(TypeInfo& type, TypeTag<Rec<T>>) {
   };
   type.Edit = [](void* rec) -> void* { return &static_cast<Rec<T>*>(rec)->Edit(); };
   type.Reset = [](void* rec) { static_cast<Rec<T>*>(rec)->Reset(); };
-  type.Identity = [](const void* rec) { return static_cast<const Rec<T>*>(rec)->Identity(); };
+  type.Holder = [](const void* rec) -> std::shared_ptr<void> { return static_cast<const Rec<T>*>(rec)->Holder(); };
+  type.Adopt = [](void* rec, const std::shared_ptr<void>& record) {
+    static_cast<Rec<T>*>(rec)->Adopt(std::static_pointer_cast<T>(record));
+  };
+  type.Empty = []() -> const void* { return &*Rec<T>(); };
 }
 
 template <class T>

@@ -30,6 +30,8 @@ public:
   void Reset() { _record.reset(); }
   bool operator==(const Rec&) const = default;
   const void* Identity() const { return _record.get(); }
+  const std::shared_ptr<T>& Holder() const { return _record; }
+  void Adopt(std::shared_ptr<T> record) { _record = std::move(record); }
 
 private:
   static const T& Empty() {

@@ -2,6 +2,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <map>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -79,7 +80,11 @@ struct TypeInfo {
   const void* (*Read)(const void*) = nullptr;
   void* (*Edit)(void*) = nullptr;
   void (*Reset)(void*) = nullptr;
-  const void* (*Identity)(const void*) = nullptr;  // Rec
+
+  // Rec: the record as copies of it share it.
+  std::shared_ptr<void> (*Holder)(const void*) = nullptr;
+  void (*Adopt)(void*, const std::shared_ptr<void>&) = nullptr;
+  const void* (*Empty)() = nullptr;  // what an absent one reads as
 
   // Whether a Ref lies somewhere in such a value; Clone looks into those only.
   bool HoldsReferences() const;
@@ -97,7 +102,13 @@ struct FieldInfo {
 struct MethodInfo {
   std::string Name;
   void (*Call)(void* object, const MethodInfo& method, const std::string& text);
+  ptrdiff_t Offset;              // of the class that has it
   alignas(8) char Function[16];  // the pointer to the member
+
+  template <class C>
+  C* Self(void* object) const {
+    return reinterpret_cast<C*>(static_cast<char*>(object) + Offset);
+  }
 };
 
 struct BaseInfo {

@@ -1,0 +1,258 @@
+#include "engine/app/App.h"
+
+#include <chrono>
+#include <thread>
+
+#include "engine/app/Arrivals.h"
+#include "engine/app/Frame.h"
+#include "engine/app/Routines.h"
+#include "engine/app/Scheduler.h"
+#include "engine/app/Time.h"
+#include "engine/object/World.h"
+
+namespace engine {
+
+namespace {
+
+constexpr float FixedStep = 0.02f;
+constexpr double LongestFrame = 0.3;  // a suspended machine must not leap ahead
+
+struct ModuleEntry {
+  int Order;
+  void (*Start)(const AppOptions&);
+  void (*Shutdown)();
+};
+
+// Filled by static objects of the engine's parts.
+struct Hooks {
+  std::vector<void (*)()> Steps[static_cast<int>(detail::Moment::Count)];
+  std::vector<ModuleEntry> Modules;
+};
+Hooks& Registered() {
+  static Hooks hooks;
+  return hooks;
+}
+
+struct Clocks {
+  float Delta = 0;
+  float UnscaledDelta = 0;
+  double Now = 0;
+  double UnscaledNow = 0;
+  double SceneLoaded = 0;
+  int64_t Frame = 0;
+  float Scale = 1;
+  float NextScale = 1;
+  double FixedRest = 0;
+};
+
+struct State {
+  AppOptions Options;
+  Clocks Time;
+  bool IsStarted = false;
+  bool IsQuitting = false;
+  bool Settles = true;
+  bool RunsUnfocused = true;
+  bool HasFocus = true;
+  bool IsPaused = false;
+  double FrameInterval = 1.0 / 60;
+  std::vector<std::function<void()>> Resets;
+  Ref<Component> Owner;
+};
+State& Current() {
+  static State state;
+  return state;
+}
+
+// From static objects, which register once for all runs.
+std::vector<std::function<void()>>& LastingResets() {
+  static std::vector<std::function<void()>> resets;
+  return resets;
+}
+
+void RunHooks(detail::Moment moment) {
+  for (auto step : Registered().Steps[static_cast<int>(moment)]) {
+    try {
+      step();
+    } catch (...) {
+      detail::ReportException(nullptr);
+    }
+  }
+}
+
+void AdvanceClocks(float seconds) {
+  Clocks& time = Current().Time;
+  time.Frame++;
+  time.Scale = time.NextScale;
+  time.UnscaledDelta = seconds;
+  time.Delta = seconds * time.Scale;
+  time.UnscaledNow += time.UnscaledDelta;
+  time.Now += time.Delta;
+}
+
+void RunFixedSteps() {
+  Clocks& time = Current().Time;
+  float delta = time.Delta, unscaledDelta = time.UnscaledDelta;
+  constexpr double tolerance = 1e-6;
+  for (time.FixedRest += delta; time.FixedRest >= FixedStep - tolerance; time.FixedRest -= FixedStep) {
+    time.Delta = FixedStep;
+    time.UnscaledDelta = FixedStep / time.Scale;
+    detail::Scheduler::Get().Run(detail::Beat::FixedStep);
+    RunHooks(detail::Moment::Contacts);
+  }
+  time.Delta = delta;
+  time.UnscaledDelta = unscaledDelta;
+}
+
+class AppOwner : public Component {};
+
+}  // namespace
+
+namespace detail {
+
+FrameStep::FrameStep(Moment moment, void (*step)()) {
+  Registered().Steps[static_cast<int>(moment)].push_back(step);
+}
+
+Module::Module(int order, void (*start)(const AppOptions&), void (*shutdown)()) {
+  auto& modules = Registered().Modules;
+  auto place = std::upper_bound(modules.begin(), modules.end(), order,
+                                [](int value, const ModuleEntry& entry) { return value < entry.Order; });
+  modules.insert(place, {order, start, shutdown});
+}
+
+void ReportFocus(bool hasFocus) {
+  if (std::exchange(Current().HasFocus, hasFocus) != hasFocus) World::Get().ReportFocus(hasFocus);
+}
+
+void ReportPause(bool isPaused) {
+  if (std::exchange(Current().IsPaused, isPaused) != isPaused) World::Get().ReportPause(isPaused);
+}
+
+void SetFrameInterval(double seconds) { Current().FrameInterval = seconds; }
+void SceneWasLoaded() { Current().Time.SceneLoaded = Current().Time.Now; }
+
+}  // namespace detail
+
+namespace Time {
+
+float Delta() { return Current().Time.Delta; }
+float UnscaledDelta() { return Current().Time.UnscaledDelta; }
+float FixedDelta() { return FixedStep; }
+double UnscaledNow() { return Current().Time.UnscaledNow; }
+double Now() { return Current().Time.Now; }
+double SinceSceneLoad() { return Now() - Current().Time.SceneLoaded; }
+int64_t FrameCount() { return Current().Time.Frame; }
+float Scale() { return Current().Time.Scale; }
+void SetScale(float scale) { Current().Time.NextScale = std::max(scale, 0.0f); }
+
+}  // namespace Time
+
+namespace App {
+
+void Start(const AppOptions& options) {
+  if (Current().IsStarted) Shutdown();
+  Current() = {};
+  Current().IsStarted = true;
+  Current().Options = options;
+  for (auto& module : Registered().Modules) {
+    if (module.Start) module.Start(options);
+  }
+}
+
+const AppOptions& Options() { return Current().Options; }
+
+void Step(float seconds) {
+  using detail::Moment;
+  detail::World& world = detail::World::Get();
+  detail::Scheduler& scheduler = detail::Scheduler::Get();
+  AdvanceClocks(seconds);
+  RunHooks(Moment::Input);
+  RunHooks(Moment::Pointer);
+  detail::RunArrivals(Options().ManualClock && Current().Settles);
+  world.StartComponents();
+  RunFixedSteps();
+  world.UpdateComponents();
+  scheduler.Run(detail::Beat::Update);
+  detail::Routines::Get().Step(false);
+  world.StartComponents();  // nothing is drawn unstarted
+  for (Moment moment : {Moment::Directors, Moment::Clips, Moment::Animators, Moment::Skeletons, Moment::LookAt}) {
+    RunHooks(moment);
+  }
+  world.LateUpdateComponents();
+  scheduler.Run(detail::Beat::Late);
+  RunHooks(Moment::CameraBrains);
+  RunHooks(Moment::Layout);
+  RunHooks(Moment::Draw);
+  scheduler.Run(detail::Beat::EndOfFrame);
+  detail::Routines::Get().Step(true);
+  RunHooks(Moment::Present);
+  world.RemoveDestroyed();
+}
+
+void Run() {
+  using Clock = std::chrono::steady_clock;
+  auto last = Clock::now();
+  while (!IsQuitting()) {
+    bool rests = Current().IsPaused || (!Current().HasFocus && !Current().RunsUnfocused);
+    double interval = rests ? 0.05 : Current().FrameInterval;
+    std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(interval)));
+    auto now = Clock::now();
+    double passed = std::chrono::duration<double>(now - last).count();
+    last = now;
+    if (rests) {
+      RunHooks(detail::Moment::Input);  // so that the window can come back
+    } else {
+      Step(static_cast<float>(std::min(passed, LongestFrame)));
+    }
+  }
+}
+
+void Quit() { Current().IsQuitting = true; }
+bool IsQuitting() { return Current().IsQuitting; }
+bool IsPlaying() { return true; }
+bool IsDevelopment() {
+#ifdef DEVELOPMENT
+  return true;
+#else
+  return false;
+#endif
+}
+void SetRunUnfocused(bool runs) { Current().RunsUnfocused = runs; }
+bool RunsUnfocused() { return Current().RunsUnfocused; }
+void SetSettle(bool settles) { Current().Settles = settles; }
+void OnShutdown(std::function<void()> reset) {
+  (Current().IsStarted ? Current().Resets : LastingResets()).push_back(std::move(reset));
+}
+
+Component& Owner() {
+  if (!Current().Owner) {
+    detail::World& world = detail::World::Get();
+    SceneObject& object = world.MakeObject("app", false, nullptr);
+    world.MoveToScene(object, world.Kept());
+    world.MoveRoot(object, 0);
+    world.CreateComponents(object);
+    Current().Owner = object.Add<AppOwner>();
+  }
+  return *Current().Owner;
+}
+
+void Shutdown() {
+  if (!Current().IsStarted) return;
+  Current().IsQuitting = true;
+  detail::StopWorkers();
+  detail::ClearArrivals();
+  detail::World::Get().RemoveAll();
+  detail::Routines::Get().Clear();
+  detail::Scheduler::Get().Clear();
+  for (auto resets = std::exchange(Current().Resets, {}); auto& reset : resets) reset();
+  for (auto& reset : LastingResets()) reset();
+  auto& modules = Registered().Modules;
+  for (size_t i = modules.size(); i-- > 0;) {
+    if (modules[i].Shutdown) modules[i].Shutdown();
+  }
+  detail::ClearArrivals();
+  Current() = {};
+}
+
+}  // namespace App
+}  // namespace engine

@@ -1,0 +1,139 @@
+#include "engine/app/Arrivals.h"
+
+#include <chrono>
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "engine/app/Frame.h"
+#include "engine/stream/Sources.h"
+
+namespace engine::detail {
+
+namespace {
+
+struct Queue {
+  std::mutex Mutex;
+  std::condition_variable Changed;
+  std::vector<Action> Arrived;
+  int Pending = 0;
+};
+
+Queue& Shared() {
+  static Queue* queue = new Queue();  // threads may still speak while the process ends
+  return *queue;
+}
+
+class WorkerPool {
+ public:
+  void Add(Action work) {
+    std::lock_guard lock(_mutex);
+    if (_threads.empty()) {
+      _isStopping = false;
+      unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u);
+      for (unsigned i = 0; i < count; i++) _threads.emplace_back([this] { Work(); });
+    }
+    _jobs.push_back(std::move(work));
+    _changed.notify_one();
+  }
+  void Stop() {
+    std::vector<std::thread> threads;
+    {
+      std::lock_guard lock(_mutex);
+      _isStopping = true;
+      threads.swap(_threads);
+    }
+    _changed.notify_all();
+    for (auto& thread : threads) thread.join();
+  }
+
+ private:
+  void Work() {
+    while (true) {
+      Action job;
+      {
+        std::unique_lock lock(_mutex);
+        _changed.wait(lock, [this] { return _isStopping || !_jobs.empty(); });
+        if (_jobs.empty()) return;
+        job = std::move(_jobs.front());
+        _jobs.pop_front();
+      }
+      job();
+    }
+  }
+
+  std::mutex _mutex;
+  std::condition_variable _changed;
+  std::deque<Action> _jobs;
+  std::vector<std::thread> _threads;
+  bool _isStopping = false;
+};
+
+WorkerPool& Workers() {
+  static WorkerPool* pool = new WorkerPool();
+  return *pool;
+}
+
+void Count(int change) {
+  Queue& queue = Shared();
+  std::lock_guard lock(queue.Mutex);
+  queue.Pending += change;
+  queue.Changed.notify_all();
+}
+
+}  // namespace
+
+void Arrive(std::function<void()> arrival) {
+  Queue& queue = Shared();
+  std::lock_guard lock(queue.Mutex);
+  queue.Arrived.push_back(std::move(arrival));
+}
+
+Pending::Pending() { Count(1); }
+Pending::Pending(Pending&& other) noexcept : _isCounted(std::exchange(other._isCounted, false)) {}
+Pending& Pending::operator=(Pending&& other) noexcept {
+  std::swap(_isCounted, other._isCounted);
+  return *this;
+}
+Pending::~Pending() {
+  if (_isCounted) Count(-1);
+}
+
+void RunArrivals(bool settles) {
+  Queue& queue = Shared();
+  std::vector<Action> arrived;
+  {
+    std::unique_lock lock(queue.Mutex);
+    if (settles) queue.Changed.wait_for(lock, std::chrono::seconds(2), [&] { return queue.Pending == 0; });
+    arrived.swap(queue.Arrived);
+  }
+  for (auto& arrival : arrived) {
+    try {
+      arrival();
+    } catch (...) {
+      ReportException(nullptr);
+    }
+  }
+}
+
+void ClearArrivals() {
+  Queue& queue = Shared();
+  std::vector<Action> dropped;  // destroyed outside of the lock
+  std::lock_guard lock(queue.Mutex);
+  dropped.swap(queue.Arrived);
+}
+
+void OnPoolThread(Action work, Action arrived) {
+  auto pending = std::make_shared<Pending>();
+  Workers().Add([work = std::move(work), arrived = std::move(arrived), pending]() mutable {
+    work();
+    Arrive(std::move(arrived));
+    pending.reset();
+  });
+}
+
+void StopWorkers() { Workers().Stop(); }
+
+}  // namespace engine::detail
