@@ -138,8 +138,12 @@ template <class T>
 const RecordInfo& DescribeRecord();
 
 // A large family of records says EXTERN_RECORD(Name) behind its declarations and RECORD(Name) in one source file, both
-// outside of any namespace: the description is then built in that file only.
-#define EXTERN_RECORD(NAME) extern template const ::engine::RecordInfo& engine::DescribeRecord<NAME>()
-#define RECORD(NAME) template const ::engine::RecordInfo& engine::DescribeRecord<NAME>()
+// outside of any namespace: the descriptions of the record and of its Rec are then built in that file only.
+#define ENGINE_RECORD(PREFIX, NAME)                                           \
+  PREFIX template const ::engine::RecordInfo& engine::DescribeRecord<NAME>(); \
+  PREFIX template const ::engine::TypeInfo& engine::TypeOf<NAME>();           \
+  PREFIX template const ::engine::TypeInfo& engine::TypeOf<::engine::Rec<NAME>>()
+#define EXTERN_RECORD(NAME) ENGINE_RECORD(extern, NAME)
+#define RECORD(NAME) ENGINE_RECORD(, NAME)
 
 }  // namespace engine
