@@ -12,13 +12,13 @@ enum class SoundMode { None, Device, Loopback };
 struct AppOptions {
   GraphicsMode Graphics = GraphicsMode::None;
   SoundMode Sound = SoundMode::None;
-  bool ManualClock = false;  // Step drives every clock
-  uint64_t Seed = 0;         // 0 = from the system
-  std::string ContentPath;   // what the content build step wrote
-  std::string DataPath;      // writable
+  bool ManualClock = false;      // Step drives every clock
+  uint64_t Seed = 0;             // 0 = from the system
+  std::string ContentPath = {};  // what the content build step wrote
+  std::string DataPath = {};     // writable
   int Width = 1138;
   int Height = 640;
-  std::string Title;
+  std::string Title = {};
 };
 
 namespace App {

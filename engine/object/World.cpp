@@ -82,7 +82,7 @@ SceneObject& World::MakeObject(std::string name, bool isRect, Transform* parent,
 
 void World::Enter(SceneObject& object) {
   if (!object._transform->_parent) {
-    MoveToScene(object, Active());
+    if (!object._scene) MoveToScene(object, Active());
   } else if (object._transform->_parent->_object->_isDestroyed) {
     MarkDestroyed(object, true);
   }

@@ -13,6 +13,9 @@ struct ClassInfo {
   Object* (*Create)() = nullptr;  // none for abstract classes
   const RecordInfo& (*Record)() = nullptr;
   ptrdiff_t ObjectOffset = 0;  // from the start of the class to its Object
+  bool IsAsset = false;        // a data asset, no component
+  bool IsRectangular =
+      false;  // makes its object a rectangle: a class says `static constexpr bool IsRectangular = true`
   bool HasUpdate = true;
   bool HasLate = true;
   bool HasMouseOver = true;
@@ -73,6 +76,8 @@ const ClassInfo& ClassOf() {
     alignas(T) static char place[sizeof(T)];
     T* sample = reinterpret_cast<T*>(place);
     c.ObjectOffset = reinterpret_cast<char*>(static_cast<Object*>(sample)) - place;
+    c.IsAsset = std::is_base_of_v<Asset, T>;
+    c.IsRectangular = requires { requires T::IsRectangular; };
     c.HasUpdate = detail::OverridesUpdate<T>;
     c.HasLate = detail::OverridesLate<T>;
     c.HasMouseOver = detail::OverridesMouseOver<T>;

@@ -191,6 +191,7 @@ void FillType(TypeInfo& type, TypeTag<Rec<T>>) {
   type.Adopt = [](void* rec, const std::shared_ptr<void>& record) {
     static_cast<Rec<T>*>(rec)->Adopt(std::static_pointer_cast<T>(record));
   };
+  type.Empty = []() -> const void* { return &*Rec<T>(); };
 }
 
 template <class T>

@@ -84,6 +84,7 @@ struct TypeInfo {
   // Rec: the record as copies of it share it.
   std::shared_ptr<void> (*Holder)(const void*) = nullptr;
   void (*Adopt)(void*, const std::shared_ptr<void>&) = nullptr;
+  const void* (*Empty)() = nullptr;  // what an absent one reads as
 
   // Whether a Ref lies somewhere in such a value; Clone looks into those only.
   bool HoldsReferences() const;

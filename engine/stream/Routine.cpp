@@ -32,13 +32,13 @@ void RoutineBody::SetWait(std::function<bool()> isReady, Action cleanUp) {
 }
 
 void RoutineBody::SetWait(int frames, bool isAtEnd) {
-  SetWait({}, {});
+  SetWait(std::function<bool()>(), Action());
   _firstFrame = Time::FrameCount() + std::max(frames, 1);
   _waitsForEnd = isAtEnd;
 }
 
 void RoutineBody::SetWait(std::shared_ptr<RoutineBody> awaited) {
-  SetWait({}, {});
+  SetWait(std::function<bool()>(), Action());
   _awaited = std::move(awaited);
   _awaited->Step(false);  // its first stretch runs inside the call
 }

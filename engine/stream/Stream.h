@@ -140,6 +140,7 @@ template <class... T>
 requires(sizeof...(T) <= 1) class Stream {
 public:
   using Observer = detail::ObserverPtr<T...>;
+  using ValueHandler = Handler<T...>;
 
   Stream() = default;
   explicit Stream(std::shared_ptr<detail::Source<T...>> source) : _source(std::move(source)) {}
@@ -325,11 +326,12 @@ private:
 // The subscription of one thing that is replaced: the old one ends before the new one begins.
 class SubscriptionSlot {
 public:
-  template <class... T, class... H>
-  void Subscribe(const Stream<T...>& stream, Component& owner, H&&... handlers) {
+  template <class S>
+  void Subscribe(const S& stream, Component& owner, typename S::ValueHandler onValue, ErrorHandler onError = {},
+                 Action onEnd = {}) {
     Clear();
     int turn = _turn;
-    Subscription next = stream.Subscribe(owner, std::forward<H>(handlers)...);
+    Subscription next = stream.Subscribe(owner, std::move(onValue), std::move(onError), std::move(onEnd));
     // A handler that ran inside the call may have filled or cleared the slot: the newer wish stays.
     if (turn == _turn) {
       _current = next;

@@ -100,9 +100,33 @@ std::exception_ptr ErrorPointer(E error) {
 
 }  // namespace detail
 
+// What a source of its own has in common with a plain stream.
+template <class Self, class... T>
+class StreamMembers {
+public:
+  using ValueHandler = Handler<T...>;
+
+  operator Stream<T...>() const { return Whole(); }
+  Subscription Subscribe(Component& owner, Handler<T...> onValue, ErrorHandler onError = {}, Action onEnd = {}) const {
+    return Whole().Subscribe(owner, std::move(onValue), std::move(onError), std::move(onEnd));
+  }
+  template <class P>
+  Stream<T...> Where(P predicate) const {
+    return Whole().Where(std::move(predicate));
+  }
+  template <class F>
+  auto Select(F f) const {
+    return Whole().Select(std::move(f));
+  }
+  Stream<T...> First() const { return Whole().First(); }
+
+private:
+  Stream<T...> Whole() const { return static_cast<const Self*>(this)->AsStream(); }
+};
+
 // Copies share the subscribers. Late subscribers get nothing but the end.
 template <class... T>
-class Subject {
+class Subject : public StreamMembers<Subject<T...>, T...> {
 public:
   Subject() = default;
   Subject(const Subject& other) : _hub(other.Shared()) {}
@@ -125,11 +149,6 @@ public:
   bool HasSubscribers() const { return _hub && _hub->HasObservers(); }
 
   Stream<T...> AsStream() const { return Stream<T...>(Shared()); }
-  operator Stream<T...>() const { return AsStream(); }
-  template <class... H>
-  Subscription Subscribe(Component& owner, H&&... handlers) const {
-    return AsStream().Subscribe(owner, std::forward<H>(handlers)...);
-  }
 
 private:
   std::shared_ptr<detail::Hub<T...>> Keep() const { return _hub; }
@@ -227,7 +246,7 @@ constexpr bool IsSameValue(const T& a, const T& b) {
 
 // Replays its last value, then every Next, equal ones too.
 template <class T>
-class BehaviourSubject {
+class BehaviourSubject : public StreamMembers<BehaviourSubject<T>, T> {
 public:
   explicit BehaviourSubject(T value = {}) : _hub(std::make_shared<detail::ValueHub<T>>(std::move(value))) {}
 
@@ -247,11 +266,6 @@ public:
   bool HasSubscribers() const { return _hub->HasObservers(); }
 
   Stream<T> AsStream() const { return Stream<T>(_hub); }
-  operator Stream<T>() const { return AsStream(); }
-  template <class... H>
-  Subscription Subscribe(Component& owner, H&&... handlers) const {
-    return AsStream().Subscribe(owner, std::forward<H>(handlers)...);
-  }
 
 private:
   std::shared_ptr<detail::ValueHub<T>> _hub;
@@ -259,7 +273,7 @@ private:
 
 // One value, delivered with the end to those who listen now and to all who come later.
 template <class T>
-class ResultSubject {
+class ResultSubject : public StreamMembers<ResultSubject<T>, T> {
 public:
   ResultSubject() : _hub(std::make_shared<detail::ResultHub<T>>()) {}
 
@@ -277,11 +291,6 @@ public:
   bool HasValue() const { return _hub->Value.has_value(); }
 
   Stream<T> AsStream() const { return Stream<T>(_hub); }
-  operator Stream<T>() const { return AsStream(); }
-  template <class... H>
-  Subscription Subscribe(Component& owner, H&&... handlers) const {
-    return AsStream().Subscribe(owner, std::forward<H>(handlers)...);
-  }
 
 private:
   std::shared_ptr<detail::ResultHub<T>> _hub;
@@ -289,7 +298,7 @@ private:
 
 // A value that tells: the present one inside Subscribe, then changes only. A copy takes the value and no subscribers.
 template <class T>
-class Rx {
+class Rx : public StreamMembers<Rx<T>, T> {
 public:
   Rx() : Rx(T{}) {}
   explicit Rx(T value) : _hub(std::make_shared<detail::ReactiveHub<T>>(std::move(value))) {}
@@ -315,21 +324,8 @@ public:
   T& Edit() { return _hub->Value; }
 
   Stream<T> AsStream() const { return Stream<T>(_hub); }
-  operator Stream<T>() const { return AsStream(); }
   // Without the present value.
   Stream<T> Changes() const { return Stream<T>(std::make_shared<detail::ChangesSource<T>>(_hub)); }
-  template <class... H>
-  Subscription Subscribe(Component& owner, H&&... handlers) const {
-    return AsStream().Subscribe(owner, std::forward<H>(handlers)...);
-  }
-  template <class P>
-  Stream<T> Where(P predicate) const {
-    return AsStream().Where(std::move(predicate));
-  }
-  template <class F>
-  auto Select(F f) const {
-    return AsStream().Select(std::move(f));
-  }
 
 private:
   std::shared_ptr<detail::ReactiveHub<T>> _hub;

@@ -14,6 +14,8 @@ enum class CanvasMode { Screen, World, Overlay };
 // and particles, then by tree order within a canvas. A nested canvas with OwnOrder sorts by its own order.
 class Canvas : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   // Gone: drawn as overlay. Inactive: nothing is drawn, no touch taken.
   const Ref<engine::Camera>& Camera() const { return _camera; }
   void SetCamera(const Ref<engine::Camera>& camera);
@@ -64,6 +66,8 @@ private:
 // Alphas multiply down the tree.
 class CanvasGroup : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   float Alpha() const { return _alpha; }
   void SetAlpha(float alpha);
   bool Interactable() const { return _interactable; }

@@ -17,6 +17,8 @@ public:
 // Something visible on a canvas.
 class Graphic : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   engine::Color Color() const { return _color; }
   void SetColor(engine::Color color);
   // Keeps the colour.

@@ -1,0 +1,166 @@
+#include "engine/files/Resources.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <sstream>
+
+#include "engine/app/Frame.h"
+#include "engine/files/Log.h"
+#include "engine/layout/LayoutFile.h"
+
+namespace engine::detail {
+
+namespace {
+
+struct Loader {
+  std::string_view TypeName;
+  std::vector<std::string> Extensions;
+  AssetLoaderFunction Load;
+};
+
+std::vector<Loader>& Loaders() {
+  static std::vector<Loader> loaders;
+  return loaders;
+}
+
+using Key = std::pair<std::string, std::string>;  // type and path
+std::map<Key, Ref<Asset>>& Known() {
+  static auto* assets = new std::map<Key, Ref<Asset>>();
+  return *assets;
+}
+
+const Loader* LoaderOf(std::string_view typeName) {
+  for (auto& loader : Loaders()) {
+    if (loader.TypeName == typeName) return &loader;
+  }
+  return nullptr;
+}
+
+Ref<Asset> LoadFrom(const Loader& loader, const std::string& path) {
+  for (auto& extension : loader.Extensions) {
+    std::string file = extension.empty() ? "" : ContentFile("Resources/" + path + extension);
+    if (file.empty() && !extension.empty()) continue;
+    if (Ref<Asset> asset = loader.Load(path, file)) return asset;
+  }
+  return {};
+}
+
+Ref<Asset> LoadData(std::string_view typeName, const std::string& path) {
+  const LayoutFile* file = LoadLayout(path);
+  if (!file || !file->Data) return {};
+  const ClassInfo* type = FindClass(RootTag(ContentFile("Resources/" + path + ".xml")));
+  bool fits = typeName == TypeName<DataAsset>() || (type && type->FindBase(typeName));
+  return fits ? Ref<Asset>(file->Data) : Ref<Asset>();
+}
+
+bool IsInside(const std::string& name) {
+  if (name.empty() || name.front() == '/' || name.find('\\') != name.npos || name.find('\0') != name.npos) return false;
+  return ("/" + name + "/").find("/../") == std::string::npos;
+}
+
+Ref<Asset> LoadText(const std::string& path, const std::string& file) {
+  std::ifstream stream(file, std::ios::binary);
+  std::stringstream text;
+  text << stream.rdbuf();
+  auto* asset = new TextAsset(text.str());
+  asset->SetName(path.substr(path.rfind('/') + 1));
+  return asset;
+}
+
+const LoaderEntry textLoader = RegisterLoader<TextAsset>(".txt;.csv;.json;.html", LoadText);
+
+}  // namespace
+
+LoaderEntry::LoaderEntry(std::string_view typeName, std::string_view extensions, AssetLoaderFunction load) {
+  Loader loader{typeName, {}, load};
+  for (size_t from = 0; from <= extensions.size();) {
+    size_t to = std::min(extensions.find(';', from), extensions.size());
+    loader.Extensions.emplace_back(extensions.substr(from, to - from));
+    from = to + 1;
+  }
+  Loaders().push_back(std::move(loader));
+}
+
+std::string ContentFile(const std::string& name) {
+  if (!IsInside(name)) return "";
+  std::string file = App::Options().ContentPath + "/" + name;
+  std::error_code error;
+  return std::filesystem::is_regular_file(file, error) ? file : "";
+}
+
+std::vector<std::string> ContentPaths(const std::string& folder, std::string_view extension) {
+  std::vector<std::string> paths;
+  std::filesystem::path root = App::Options().ContentPath + "/" + folder;
+  std::error_code error;
+  for (auto it = std::filesystem::recursive_directory_iterator(root, error); it != decltype(it)();
+       it.increment(error)) {
+    if (error) break;
+    if (it->path().extension() != extension) continue;
+    paths.push_back(it->path().lexically_relative(root).replace_extension().generic_string());
+  }
+  std::sort(paths.begin(), paths.end());
+  return paths;
+}
+
+Ref<Asset> LoadAsset(std::string_view typeName, const std::string& path) {
+  Key key(typeName, path);
+  if (auto known = Known().find(key); known != Known().end()) {
+    if (known->second) return known->second;
+    Known().erase(known);  // destroyed by somebody
+  }
+  const Loader* loader = LoaderOf(typeName);
+  Ref<Asset> asset = loader ? LoadFrom(*loader, path) : LoadData(typeName, path);
+  if (asset) Known()[key] = asset;
+  return asset;
+}
+
+Ref<SceneObject> LoadTemplate(const std::string& path) {
+  const LayoutFile* file = LoadLayout(path);
+  return file ? Ref<SceneObject>(file->Root) : Ref<SceneObject>();
+}
+
+Ref<Component> LoadTemplateComponent(const std::string& path, std::string_view typeName) {
+  Ref<SceneObject> root = LoadTemplate(path);
+  if (!root) return {};
+  for (auto& component : root->Components()) {
+    if (typeName == TypeName<Component>() || component->Class().FindBase(typeName)) return component.get();
+  }
+  return {};
+}
+
+std::vector<Ref<Asset>> LoadAllAssets(std::string_view typeName) {
+  std::vector<Ref<Asset>> all;
+  const Loader* loader = LoaderOf(typeName);
+  for (auto& extension : loader ? loader->Extensions : std::vector<std::string>{".xml"}) {
+    for (auto& path : ContentPaths("Resources", extension)) {
+      if (!loader) {
+        const ClassInfo* type = FindClass(RootTag(ContentFile("Resources/" + path + ".xml")));
+        if (!type || !type->IsAsset || !type->FindBase(typeName)) continue;
+      }
+      if (Ref<Asset> asset = LoadAsset(typeName, path)) all.push_back(asset);
+    }
+  }
+  return all;
+}
+
+std::vector<Ref<SceneObject>> LoadAllTemplates(std::string_view typeName) {
+  std::vector<Ref<SceneObject>> all;
+  for (auto& path : ContentPaths("Resources", ".xml")) {
+    std::string tag = RootTag(ContentFile("Resources/" + path + ".xml"));
+    const ClassInfo* type = FindClass(tag);
+    if (tag != "Object" && tag != "Use" && (!type || type->IsAsset)) continue;
+    Ref<SceneObject> root = LoadTemplate(path);
+    if (root && (typeName == TypeName<SceneObject>() || LoadTemplateComponent(path, typeName))) all.push_back(root);
+  }
+  return all;
+}
+
+void LoadLater(std::function<void()> load) { Arrive(std::move(load)); }
+
+void ReleaseUnusedAssets() {
+  std::erase_if(Known(), [](auto& entry) { return !entry.second || entry.second.Raw().Link->References == 1; });
+}
+
+}  // namespace engine::detail

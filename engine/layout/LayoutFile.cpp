@@ -1,0 +1,582 @@
+#include "engine/layout/LayoutFile.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <pugixml.hpp>
+#include <set>
+#include <sstream>
+
+#include "engine/files/Log.h"
+#include "engine/layout/ValueText.h"
+#include "engine/object/Cloner.h"
+#include "engine/object/World.h"
+
+namespace engine::detail {
+
+namespace {
+
+// The attributes that belong to the object or to the format itself; all others are fields.
+const std::set<std::string_view> ownAttributes{"name",  "active", "layer",  "tag",   "pos",      "rot",
+                                               "scale", "rect",   "anchor", "pivot", "stretch",  "plain",
+                                               "here",  "id",     "key",    "at",    "template", "enabled"};
+const std::set<std::string_view> formatTags{"Record", "Value", "Template", "Set"};
+
+std::vector<std::string>& Problems() {
+  static std::vector<std::string> lines;
+  return lines;
+}
+
+Place PlaceOf(const SceneObject& root, const SceneObject& object, const Component* component) {
+  Place place;
+  for (const SceneObject* at = &object; at != &root; at = at->ParentObject()) {
+    place.Children.push_back(at->TransformPointer()->SiblingIndex());
+  }
+  std::reverse(place.Children.begin(), place.Children.end());
+  auto& all = object.Components();
+  for (size_t i = 0; component && i < all.size(); i++) {
+    if (all[i].get() == component) place.Component = static_cast<int>(i);
+  }
+  return place;
+}
+
+// Puts an object into a reference if it, its object or another component of its object is of the wanted class.
+bool Point(AnyRef& ref, std::string_view wanted, Object* target) {
+  auto* component = dynamic_cast<Component*>(target);
+  auto* object = component ? component->SceneObject().Get() : dynamic_cast<SceneObject*>(target);
+  if (wanted == TypeName<Object>()) {
+    ref = AnyRef(target, HandleOf(target));
+    return true;
+  }
+  if (wanted == TypeName<SceneObject>() && object) {
+    ref = AnyRef(object, HandleOf(object));
+    return true;
+  }
+  auto take = [&](Component* candidate) {
+    if (wanted == TypeName<Component>()) {
+      ref = AnyRef(candidate, HandleOf(candidate));
+      return true;
+    }
+    const BaseInfo* base = candidate->Class().FindBase(wanted);
+    if (base) ref = AnyRef(static_cast<char*>(candidate->Class().Start(candidate)) + base->Offset, HandleOf(candidate));
+    return base != nullptr;
+  };
+  if (component && take(component)) return true;
+  if (!object) return false;
+  return std::any_of(object->Components().begin(), object->Components().end(), [&](auto& c) { return take(c.get()); });
+}
+
+bool PointToResource(AnyRef& ref, std::string_view wanted, const std::string& path) {
+  if (auto component = LoadTemplateComponent(path, wanted)) return Point(ref, wanted, component.Get());
+  if (wanted == TypeName<SceneObject>()) {
+    auto object = LoadTemplate(path);
+    return object && Point(ref, wanted, object.Get());
+  }
+  Ref<Asset> asset = LoadAsset(wanted, path);
+  // Asset classes derive from Asset alone, so that the pointers are equal.
+  if (asset) ref = asset.Raw();
+  return asset != nullptr;
+}
+
+// What an id, a field path or an attribute can speak of.
+struct Target {
+  void* Start = nullptr;
+  const RecordInfo* Record = nullptr;
+  Component* Owner = nullptr;  // none for records and data assets
+};
+
+Target TargetOf(Component& component) {
+  return {component.Class().Start(&component), &component.Class().Record(), &component};
+}
+
+class Builder {
+public:
+  Builder(LayoutFile& file, const std::string& text) : _file(file), _text(text) {}
+
+  void Build(const pugi::xml_document& document, bool isScene);
+
+private:
+  struct Built {
+    SceneObject* Object = nullptr;
+    Component* Main = nullptr;
+    const LayoutFile* Template = nullptr;  // of a <Use>
+  };
+  struct Scope {
+    Target Self;
+    SceneObject* Object = nullptr;  // its other components count too
+    const Scope* Outer = nullptr;
+  };
+
+  void Problem(const pugi::xml_node& node, const std::string& text);
+
+  // First the objects and their components …
+  Built Make(const pugi::xml_node& node, Transform* parent);
+  Built MakeUsed(const pugi::xml_node& node, Transform* parent);
+  void MakeChildren(const pugi::xml_node& node, SceneObject& object);
+  bool IsRectangle(const pugi::xml_node& node, const ClassInfo* type, const Transform* parent);
+  void PlaceObject(const pugi::xml_node& node, SceneObject& object);
+  void KeepKey(const pugi::xml_node& node, const Built& built);
+
+  // … then the fields, when all that they can refer to exists.
+  void Fill(const pugi::xml_node& node, const Scope* outer);
+  void FillChildren(const pugi::xml_node& node, const Scope* scope);
+  void FillRecord(const pugi::xml_node& node, const Scope* outer);
+  void FillValue(const pugi::xml_node& node, const Scope* outer);
+  void SetPart(const pugi::xml_node& node, const Built& used);
+  void SetFields(const pugi::xml_node& node, const Target& target);
+  void SetField(const pugi::xml_node& node, const Target& target, const std::string& name, const std::string& text);
+  void SetReference(const pugi::xml_node& node, AnyRef& ref, const TypeInfo& type, const std::string& text);
+  void StoreId(const pugi::xml_node& node, Object* object, const Scope* outer);
+  // The field of the nearest scope that lists it; a list gets a new entry.
+  void* FindField(const pugi::xml_node& node, const Scope* outer, const TypeInfo*& type);
+  Object* FindKey(std::string_view key);
+  Target FollowPath(const Target& from, std::string_view path);
+
+  LayoutFile& _file;
+  const std::string& _text;
+  SceneObject* _root = nullptr;
+  std::map<size_t, Built> _built;  // by the element's place in the file
+  std::map<std::string, Built, std::less<>> _keys;
+};
+
+void Builder::Problem(const pugi::xml_node& node, const std::string& text) {
+  ptrdiff_t at = std::clamp<ptrdiff_t>(node.offset_debug(), 0, _text.size());
+  auto line = 1 + std::count(_text.begin(), _text.begin() + at, '\n');
+  Problems().push_back(_file.Path + ":" + std::to_string(line) + ": " + text);
+  Log::Error(Problems().back(), "layout");
+}
+
+void Builder::Build(const pugi::xml_document& document, bool isScene) {
+  pugi::xml_node first = document.first_child();
+  while (first && first.type() != pugi::node_element) first = first.next_sibling();
+  if (!first) return;
+  const ClassInfo* type = FindClass(first.name());
+  if (type && type->IsAsset && !isScene) {
+    _file.Data = static_cast<DataAsset*>(type->Create());
+    Scope self{{type->Start(_file.Data.Get()), &type->Record()}};
+    SetFields(first, self.Self);
+    FillChildren(first, &self);
+    return _file.Data->OnLoaded();
+  }
+  if (isScene) {
+    _root = &World::Get().MakeObject(_file.Path, false, nullptr, true);
+    for (auto& node : std::string_view(first.name()) == "Scene" ? first.children() : document.children()) {
+      if (node.type() == pugi::node_element) Make(node, _root->TransformPointer());
+    }
+    FillChildren(std::string_view(first.name()) == "Scene" ? first : document.root(), nullptr);
+  } else {
+    Built built = Make(first, nullptr);
+    _root = built.Object;
+    if (!_root) return;
+    std::string name = _file.Path.substr(_file.Path.rfind('/') + 1);
+    if (!first.attribute("name")) _root->SetName(name);
+    Fill(first, nullptr);
+    _file.Main = PlaceOf(*_root, *built.Object, built.Main);
+  }
+  for (auto& [key, built] : _keys) {
+    bool isInside = built.Object == _root || built.Object->TransformPointer()->IsBelow(*_root->TransformPointer());
+    if (!isInside) continue;  // a prototype of its own
+    Place place = PlaceOf(*_root, *built.Object, built.Main);
+    _file.Keys[key] = place;
+    if (built.Template) _file.Used[key] = {PlaceOf(*_root, *built.Object, nullptr), built.Template};
+  }
+  _file.Root = _root;
+}
+
+bool Builder::IsRectangle(const pugi::xml_node& node, const ClassInfo* type, const Transform* parent) {
+  if (node.attribute("plain").as_bool()) return false;
+  for (auto name : {"rect", "anchor", "pivot", "stretch"}) {
+    if (node.attribute(name)) return true;
+  }
+  if ((type && type->IsRectangular) || dynamic_cast<const RectTransform*>(parent)) return true;
+  for (auto& child : node.children()) {
+    const ClassInfo* here = child.attribute("here").as_bool() ? FindClass(child.name()) : nullptr;
+    if (here && here->IsRectangular) return true;
+  }
+  return false;
+}
+
+Builder::Built Builder::Make(const pugi::xml_node& node, Transform* parent) {
+  std::string tag = node.name();
+  Built built;
+  if (tag == "Use") {
+    built = MakeUsed(node, parent);
+    if (!built.Object) return built;
+  } else {
+    const ClassInfo* type = tag == "Object" ? nullptr : FindClass(tag);
+    if (!type && tag != "Object") Problem(node, "unknown tag " + tag);
+    if (node.attribute("here").as_bool() && parent) {
+      built.Object = parent->SceneObject().Get();
+    } else {
+      built.Object = &World::Get().MakeObject(tag, IsRectangle(node, type, parent), parent, true);
+    }
+    if (type) built.Main = &built.Object->AddComponent(*type);
+  }
+  if (!node.attribute("here").as_bool()) PlaceObject(node, *built.Object);
+  if (auto enabled = node.attribute("enabled"); enabled && built.Main) built.Main->SetEnabled(enabled.as_bool());
+  _built[node.offset_debug()] = built;
+  KeepKey(node, built);
+  MakeChildren(node, *built.Object);
+  return built;
+}
+
+void Builder::MakeChildren(const pugi::xml_node& node, SceneObject& object) {
+  for (auto& child : node.children()) {
+    if (child.type() != pugi::node_element) continue;
+    std::string_view tag = child.name();
+    if (tag == "Template") {
+      pugi::xml_node prototype = child.first_child();
+      if (prototype) Make(prototype, nullptr);
+    } else if (tag == "Record") {
+      MakeChildren(child, object);
+    } else if (!formatTags.contains(tag)) {
+      Make(child, object.TransformPointer());
+    }
+  }
+}
+
+Builder::Built Builder::MakeUsed(const pugi::xml_node& node, Transform* parent) {
+  std::string path = node.attribute("template").value();
+  const LayoutFile* used = LoadLayout(path);
+  if (!used || !used->Root) {
+    Problem(node, "no template " + path);
+    return {};
+  }
+  Cloner cloner;
+  SceneObject& copy = cloner.Add(*used->Root, parent, true);
+  cloner.Finish();
+  return {&copy, dynamic_cast<Component*>(used->Main.In(copy)), used};
+}
+
+void Builder::KeepKey(const pugi::xml_node& node, const Built& built) {
+  std::string key = node.attribute("key").value();
+  if (key.empty()) return;
+  if (!_keys.try_emplace(key, built).second) Problem(node, "the key " + key + " is taken");
+}
+
+void Builder::PlaceObject(const pugi::xml_node& node, SceneObject& object) {
+  auto numbers = [&](const char* name, size_t count) {
+    auto attribute = node.attribute(name);
+    std::vector<float> values = ParseNumbers(attribute.value());
+    if (attribute && values.size() != count)
+      Problem(node, std::string(name) + " takes " + std::to_string(count) + " numbers");
+    if (values.size() != count) values.clear();
+    return values;
+  };
+  if (auto name = node.attribute("name")) object.SetName(name.value());
+  if (auto active = node.attribute("active")) object.SetActive(active.as_bool());
+  if (auto tag = node.attribute("tag")) object.SetTag(tag.value());
+  if (auto layer = node.attribute("layer")) {
+    int number = LayerNumber(layer.value());
+    object.SetLayer(number < 0 ? layer.as_int() : number);
+  }
+  Transform& transform = *object.TransformPointer();
+  if (auto v = numbers("rot", 3); !v.empty()) transform.SetLocalEuler({v[0], v[1], v[2]});
+  if (auto v = numbers("scale", 3); !v.empty()) transform.SetLocalScale({v[0], v[1], v[2]});
+  if (RectTransform* rect = object.RectPointer()) {
+    if (auto v = numbers("anchor", 4); !v.empty()) {
+      rect->SetAnchorMin({v[0], v[1]});
+      rect->SetAnchorMax({v[2], v[3]});
+    }
+    if (auto v = numbers("pivot", 2); !v.empty()) rect->SetPivot({v[0], v[1]});
+    if (auto v = numbers("rect", 4); !v.empty()) {
+      rect->SetAnchoredPosition({v[0], v[1]});
+      rect->SetSize({v[2], v[3]});
+    }
+    if (auto v = numbers("stretch", 4); !v.empty()) {
+      rect->SetAnchorMin({0, 0});
+      rect->SetAnchorMax({1, 1});
+      rect->SetOffsetMin({v[0], v[1]});
+      rect->SetOffsetMax({-v[2], -v[3]});
+    }
+  }
+  if (auto v = numbers("pos", 3); !v.empty()) transform.SetLocalPosition({v[0], v[1], v[2]});
+}
+
+void Builder::Fill(const pugi::xml_node& node, const Scope* outer) {
+  auto found = _built.find(node.offset_debug());
+  if (found == _built.end() || !found->second.Object) return;
+  const Built& built = found->second;
+  StoreId(node, built.Main ? static_cast<Object*>(built.Main) : built.Object, outer);
+  Scope self{{}, built.Object, outer};
+  if (built.Main) self.Self = TargetOf(*built.Main);
+  SetFields(node, self.Self);
+  for (auto& child : node.children()) {
+    if (std::string_view(child.name()) == "Set") SetPart(child, built);
+  }
+  FillChildren(node, &self);
+  if (built.Main) built.Main->OnFieldsSet();
+}
+
+void Builder::FillChildren(const pugi::xml_node& node, const Scope* scope) {
+  for (auto& child : node.children()) {
+    if (child.type() != pugi::node_element) continue;
+    std::string_view tag = child.name();
+    if (tag == "Record") {
+      FillRecord(child, scope);
+    } else if (tag == "Value") {
+      FillValue(child, scope);
+    } else if (tag == "Template") {
+      pugi::xml_node prototype = child.first_child();
+      auto built = _built.find(prototype.offset_debug());
+      if (!prototype || built == _built.end() || !built->second.Object) continue;
+      Component* main = built->second.Main;
+      StoreId(child, main ? static_cast<Object*>(main) : built->second.Object, scope);
+      Fill(prototype, nullptr);
+    } else if (tag != "Set") {
+      Fill(child, scope);
+    }
+  }
+}
+
+void Builder::FillRecord(const pugi::xml_node& node, const Scope* outer) {
+  const TypeInfo* type = nullptr;
+  void* value = FindField(node, outer, type);
+  if (!value) return;
+  if (type->Kind == ValueKind::Shared || type->Kind == ValueKind::Optional) {
+    value = type->Edit(value);
+    type = &type->Element();
+  }
+  if (type->Kind != ValueKind::Record)
+    return Problem(node, std::string(node.attribute("id").value()) + " holds no record");
+  Scope self{{value, &type->Record()}, nullptr, outer};
+  SetFields(node, self.Self);
+  FillChildren(node, &self);
+}
+
+void Builder::FillValue(const pugi::xml_node& node, const Scope* outer) {
+  const TypeInfo* type = nullptr;
+  void* value = FindField(node, outer, type);
+  if (!value) return;
+  std::string text = node.text().get();
+  if (type->Kind == ValueKind::Ref) return SetReference(node, *static_cast<AnyRef*>(value), *type, text);
+  if (!ParseValue(*type, value, text)) Problem(node, "\"" + text + "\" is no " + std::string(type->Name));
+}
+
+void* Builder::FindField(const pugi::xml_node& node, const Scope* outer, const TypeInfo*& type) {
+  std::string id = node.attribute("id").value();
+  bool isEntry = id.ends_with("[]");
+  std::string name = isEntry ? id.substr(0, id.size() - 2) : id;
+  auto look = [&](const Target& target) -> void* {
+    const FieldInfo* field = target.Record ? target.Record->Find(name) : nullptr;
+    if (!field) return nullptr;
+    void* value = field->In(target.Start);
+    type = field->Type;
+    if (isEntry && type->Kind == ValueKind::List) {
+      value = type->Append(value);
+      type = &type->Element();
+    }
+    return value;
+  };
+  for (const Scope* scope = outer; scope; scope = scope->Outer) {
+    if (void* value = look(scope->Self)) return value;
+    if (!scope->Object) continue;
+    for (auto& component : scope->Object->Components()) {
+      if (component.get() == scope->Self.Owner) continue;
+      if (void* value = look(TargetOf(*component))) return value;
+    }
+  }
+  Problem(node, "no field " + name + " around this element");
+  return nullptr;
+}
+
+void Builder::StoreId(const pugi::xml_node& node, Object* object, const Scope* outer) {
+  if (!node.attribute("id")) return;
+  const TypeInfo* type = nullptr;
+  void* value = FindField(node, outer, type);
+  if (!value) return;
+  if (type->Kind != ValueKind::Ref || !Point(*static_cast<AnyRef*>(value), type->Element().Name, object)) {
+    Problem(node, std::string(node.attribute("id").value()) + " takes no " + node.name());
+  }
+}
+
+void Builder::SetFields(const pugi::xml_node& node, const Target& target) {
+  for (auto& attribute : node.attributes()) {
+    if (!ownAttributes.contains(attribute.name())) SetField(node, target, attribute.name(), attribute.value());
+  }
+}
+
+void Builder::SetField(const pugi::xml_node& node, const Target& target, const std::string& name,
+                       const std::string& text) {
+  const FieldInfo* field = target.Record ? target.Record->Find(name) : nullptr;
+  if (!field) return Problem(node, std::string(node.name()) + " has no field " + name);
+  void* value = field->In(target.Start);
+  if (field->Type->Kind == ValueKind::Ref) {
+    SetReference(node, *static_cast<AnyRef*>(value), *field->Type, text);
+  } else if (!ParseValue(*field->Type, value, text)) {
+    Problem(node, name + " takes no \"" + text + "\"");
+  }
+}
+
+void Builder::SetReference(const pugi::xml_node& node, AnyRef& ref, const TypeInfo& type, const std::string& text) {
+  std::string_view wanted = type.Element().Name;
+  if (text.empty()) {
+    ref = {};
+  } else if (text.starts_with('#')) {
+    Object* object = FindKey(std::string_view(text).substr(1));
+    if (!object) return Problem(node, "no key " + text.substr(1));
+    if (!Point(ref, wanted, object)) Problem(node, text + " is no " + std::string(wanted));
+  } else if (!PointToResource(ref, wanted, text)) {
+    Problem(node, "no " + std::string(wanted) + " at " + text);
+  }
+}
+
+// "ok", or "ok/label" for a key of the template that the element "ok" uses.
+Object* Builder::FindKey(std::string_view key) {
+  size_t slash = key.find('/');
+  auto found = _keys.find(key.substr(0, slash));
+  if (found == _keys.end()) return nullptr;
+  const Built& built = found->second;
+  if (slash == key.npos) return built.Main ? static_cast<Object*>(built.Main) : built.Object;
+  SceneObject* root = built.Object;
+  const LayoutFile* file = built.Template;
+  key.remove_prefix(slash + 1);
+  for (slash = key.find('/'); file && slash != key.npos; slash = key.find('/')) {
+    auto used = file->Used.find(key.substr(0, slash));
+    if (used == file->Used.end()) return nullptr;
+    root = dynamic_cast<SceneObject*>(used->second.first.In(*root));
+    file = used->second.second;
+    key.remove_prefix(slash + 1);
+  }
+  if (!file || !root) return nullptr;
+  auto inner = file->Keys.find(key);
+  return inner == file->Keys.end() ? nullptr : inner->second.In(*root);
+}
+
+// "_icon._label", "_cells[2]": through references and records.
+Target Builder::FollowPath(const Target& from, std::string_view path) {
+  Target at = from;
+  while (!path.empty() && at.Record) {
+    size_t end = std::min(path.find('.'), path.size());
+    std::string_view step = path.substr(0, end);
+    path.remove_prefix(std::min(end + 1, path.size()));
+    size_t bracket = std::min(step.find('['), step.size());
+    const FieldInfo* field = at.Record->Find(step.substr(0, bracket));
+    if (!field) return {};
+    void* value = field->In(at.Start);
+    const TypeInfo* type = field->Type;
+    if (bracket < step.size()) {
+      std::vector<float> index = ParseNumbers(step.substr(bracket + 1, step.size() - bracket - 2));
+      if (type->Kind != ValueKind::List || index.empty() || index[0] < 0 || index[0] >= type->Count(value)) return {};
+      value = type->At(value, static_cast<size_t>(index[0]));
+      type = &type->Element();
+    }
+    if (type->Kind == ValueKind::Ref) {
+      auto* component = dynamic_cast<Component*>(static_cast<AnyRef*>(value)->Target());
+      if (!component) return {};
+      at = TargetOf(*component);
+    } else if (type->Kind == ValueKind::Record) {
+      at = {value, &type->Record()};
+    } else {
+      return {};
+    }
+  }
+  return at;
+}
+
+void Builder::SetPart(const pugi::xml_node& node, const Built& used) {
+  std::string path = node.attribute("at").value();
+  Target part;
+  if (path.starts_with('/') && used.Template) {
+    auto key = used.Template->Keys.find(std::string_view(path).substr(1));
+    Object* object = key == used.Template->Keys.end() ? nullptr : key->second.In(*used.Object);
+    if (auto* component = dynamic_cast<Component*>(object)) {
+      part = TargetOf(*component);
+    } else if (auto* sceneObject = dynamic_cast<SceneObject*>(object)) {
+      part = TargetOf(*sceneObject->TransformPointer());
+    }
+  } else if (used.Main) {
+    part = FollowPath(TargetOf(*used.Main), path);
+  }
+  if (!part.Record) return Problem(node, "no part " + path);
+  SetFields(node, part);
+  if (part.Owner) {
+    PlaceObject(node, *part.Owner->SceneObject());
+    part.Owner->OnFieldsSet();
+  }
+}
+
+std::string ReadFile(const std::string& file) {
+  std::ifstream stream(file, std::ios::binary);
+  std::stringstream text;
+  text << stream.rdbuf();
+  return text.str();
+}
+
+std::map<std::string, std::unique_ptr<LayoutFile>>& Loaded() {
+  static auto* files = new std::map<std::string, std::unique_ptr<LayoutFile>>();
+  return *files;
+}
+
+const LayoutFile* Load(const std::string& path, bool isScene) {
+  std::string key = (isScene ? "Scenes/" : "Resources/") + path;
+  if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
+  std::string file = ContentFile(key + ".xml");
+  if (file.empty()) return nullptr;
+  Loaded()[key] = nullptr;  // a template that uses itself finds nothing
+  const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
+  if (!layout) Loaded().erase(key);
+  return layout;
+}
+
+}  // namespace
+
+Object* Place::In(SceneObject& root) const {
+  SceneObject* object = &root;
+  for (int child : Children) {
+    auto& children = object->TransformPointer()->Children();
+    if (child >= static_cast<int>(children.size())) return nullptr;
+    object = children[child]->SceneObject().Get();
+  }
+  if (Component < 0) return object;
+  return Component < static_cast<int>(object->Components().size()) ? object->Components()[Component].get() : nullptr;
+}
+
+const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, bool isScene) {
+  auto file = std::make_unique<LayoutFile>();
+  file->Path = path;
+  pugi::xml_document document;
+  pugi::xml_parse_result result =
+      document.load_buffer(xml.data(), xml.size(), pugi::parse_default | pugi::parse_fragment);
+  if (!result) {
+    auto line = 1 + std::count(xml.begin(), xml.begin() + std::clamp<ptrdiff_t>(result.offset, 0, xml.size()), '\n');
+    Problems().push_back(path + ":" + std::to_string(line) + ": " + result.description());
+    Log::Error(Problems().back(), "layout");
+    return nullptr;
+  }
+  Builder(*file, xml).Build(document, isScene);
+  auto& kept = Loaded()[(isScene ? "Scenes/" : "Resources/") + path];
+  kept = std::move(file);
+  return kept.get();
+}
+
+const LayoutFile* LoadLayout(const std::string& path) { return Load(path, false); }
+const LayoutFile* LoadSceneLayout(const std::string& name) { return Load(name, true); }
+
+std::string RootTag(const std::string& file) {
+  std::string text = ReadFile(file);
+  size_t at = 0;
+  while ((at = text.find('<', at)) != text.npos && at + 1 < text.size() &&
+         (text[at + 1] == '!' || text[at + 1] == '?')) {
+    at = text.compare(at, 4, "<!--") == 0 ? std::min(text.find("-->", at), text.size()) : at + 1;
+  }
+  if (at == text.npos) return "";
+  return text.substr(at + 1, text.find_first_of(" \t\r\n/>", at) - at - 1);
+}
+
+}  // namespace engine::detail
+
+namespace engine {
+
+std::vector<std::string> CheckLayouts() {
+  using namespace detail;
+  Problems().clear();
+  for (auto& path : ContentPaths("Resources", ".xml")) {
+    bool isBesidePicture = !FindClass(RootTag(ContentFile("Resources/" + path + ".xml")));
+    if (!isBesidePicture) LoadLayout(path);
+  }
+  for (auto& name : ContentPaths("Scenes", ".xml")) LoadSceneLayout(name);
+  return Problems();
+}
+
+}  // namespace engine

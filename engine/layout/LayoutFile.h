@@ -1,0 +1,48 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/files/Resources.h"
+
+// Layout files: XML, loaded once into a prototype tree, then cloned.
+namespace engine::detail {
+
+// Where an element lies in a tree, in words that hold for every copy of it.
+struct Place {
+  std::vector<int> Children;  // from the root, child by child
+  int Component = -1;         // on its object; -1 = the object itself
+
+  Object* In(SceneObject& root) const;
+};
+
+// What a file has become.
+struct LayoutFile {
+  std::string Path;
+  SceneObject* Root = nullptr;  // of a scene: an object that holds the roots
+  Place Main;                   // the component of the root tag
+  std::map<std::string, Place, std::less<>> Keys;
+  // Keys of the templates used inside, by the key of the element that uses them.
+  std::map<std::string, std::pair<Place, const LayoutFile*>, std::less<>> Used;
+  Ref<DataAsset> Data;  // for files whose root tag is a data asset
+};
+
+// None when the file is missing or can't be read at all. Everything else that is wrong in it is logged with file and
+// line and left out. Loaded files stay for the life of the process.
+const LayoutFile* LoadLayout(const std::string& path);
+const LayoutFile* LoadSceneLayout(const std::string& name);
+// The tag of the root, without loading the file.
+std::string RootTag(const std::string& file);
+
+// For tests: a layout from its text.
+const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, bool isScene = false);
+
+}  // namespace engine::detail
+
+namespace engine {
+
+// Loads every layout, data asset and scene and returns the lines of what is wrong in them.
+std::vector<std::string> CheckLayouts();
+
+}  // namespace engine
