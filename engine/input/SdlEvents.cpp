@@ -14,6 +14,7 @@ namespace {
 
 std::map<SDL_FingerID, int> fingers;  // the lowest free number for each
 std::string ownClipboard;
+bool isTextInputStopped = false;
 
 bool HasWindow() { return App::Options().Graphics == GraphicsMode::Window && SDL_WasInit(SDL_INIT_VIDEO); }
 
@@ -132,12 +133,16 @@ const Module module(
       SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
       SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     },
-    [] { fingers.clear(); });
+    [] {
+      fingers.clear();
+      isTextInputStopped = false;
+    });
 
 }  // namespace
 
 void PollSdlEvents() {
   if (!HasWindow()) return;
+  if (!std::exchange(isTextInputStopped, true)) SDL_StopTextInput();  // the library begins with it
   SDL_Event event;
   while (SDL_PollEvent(&event)) {
     HandleSdlEvent(event);

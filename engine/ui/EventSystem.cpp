@@ -33,13 +33,14 @@ Watchers& Watch(const Ref<SceneObject>& object) {
   return place->second;
 }
 
-template <class T, class... A>
-void Tell(const Ref<Component>& component, void (T::*handler)(A...), const PointerEvent& event) {
-  if (!component || !component->IsLive()) return;
+template <class T, class R>
+R Tell(const Ref<Component>& component, R (T::*handler)(const PointerEvent*), const PointerEvent& event) {
+  if (!component || !component->IsLive()) return R();
   try {
-    (dynamic_cast<T&>(*component).*handler)(&event);
+    return (dynamic_cast<T&>(*component).*handler)(&event);
   } catch (...) {
     detail::ReportException(component.Get());
+    return R();
   }
 }
 
@@ -84,11 +85,11 @@ public:
     Hold& hold = _holds[button] = {};
     hold.From = position;
     hold.IsDown = true;
-    hold.Pressed = NearestTargets<PointerTarget>(_hit);
-    hold.PressedObject = ObjectOf(hold.Pressed);
     auto draggable = NearestTargets<DragTarget>(_hit);
     if (!draggable.empty()) hold.Dragged = draggable.front();
-    Tell(hold.Dragged, &DragTarget::OnDragReady, Event(button));
+    if (Tell(hold.Dragged, &DragTarget::OnDragReady, Event(button))) return;
+    hold.Pressed = NearestTargets<PointerTarget>(_hit);
+    hold.PressedObject = ObjectOf(hold.Pressed);
     for (auto& target : std::vector(hold.Pressed)) Tell(target, &PointerTarget::OnPointerDown, Event(button));
   }
 

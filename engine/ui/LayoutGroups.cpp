@@ -1,7 +1,7 @@
 #include "engine/ui/LayoutGroups.h"
 
 #include "engine/app/Frame.h"
-#include "engine/text/Label.h"
+#include "engine/text/TextGraphic.h"
 #include "engine/ui/ScrollView.h"
 
 namespace engine {
@@ -33,7 +33,7 @@ const detail::FrameStep layouts(detail::Moment::Layout, RefreshLayouts);
 // What an object would take by itself.
 std::optional<Vec2> NaturalSize(const SceneObject& object) {
   if (auto group = object.Get<LayoutGroup>()) return group->ContentSize();
-  if (auto label = object.Get<Label>()) return Vec2{label->PreferredWidth(), label->PreferredHeight()};
+  if (auto text = object.Get<TextGraphic>()) return Vec2{text->PreferredWidth(), text->PreferredHeight()};
   auto view = object.Get<ScrollView>();
   if (view && view->Content()) return view->Content()->Rect().Size();
   return {};
@@ -109,7 +109,8 @@ bool LayoutGroup::Refresh() {
   Vec2 room = Inside();
   std::vector<float> now{room.x, room.y};
   for (Item& item : items) {
-    for (float value : {static_cast<float>(item.Rectangle->InstanceId()), item.Size.x, item.Size.y}) now.push_back(value);
+    for (float value : {static_cast<float>(item.Rectangle->InstanceId()), item.Size.x, item.Size.y})
+      now.push_back(value);
   }
   if (now == std::exchange(_last, now) && !std::exchange(_isStale, false)) return false;
   _isStale = false;

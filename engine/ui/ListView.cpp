@@ -25,6 +25,16 @@ float Ease(ListTween tween, float t) {
   }
 }
 
+// Set while it lives.
+class Flag {
+public:
+  explicit Flag(bool& flag) : _flag(flag) { _flag = true; }
+  ~Flag() { _flag = false; }
+
+private:
+  bool& _flag;
+};
+
 }  // namespace
 
 // Counts a running tween, whichever way it ends.
@@ -108,11 +118,13 @@ void ListView::CatchUp() {
   if (_reload == ReloadKind::None || !IsLive() || !_scrollView || _isFilling) return;
   for (auto& cell : std::exchange(_shown, {})) HideCell(cell);
   Resize();
-  _reload = ReloadKind::None;
   ShowCells();
 }
 
+// Asks for all sizes and takes the wished place; the cells come after.
 void ListView::Resize() {
+  Flag filling(_isFilling);
+  ReloadKind kind = std::exchange(_reload, ReloadKind::None);
   _ends.clear();
   int count = _source ? _source->GetNumberOfCells(*this) : 0;
   for (int i = 0; i < count; i++) _ends.push_back(StartOf(i) + _source->GetCellViewSize(*this, i));
@@ -120,7 +132,7 @@ void ListView::Resize() {
   float position = ScrollPosition();
   content->SetPivot({0, 1});
   Place(*content, 0, _ends.empty() ? 0 : _ends.back());
-  SetScrollPosition(_reload == ReloadKind::ToShare ? _reloadShare * ScrollSize() : position);
+  SetScrollPosition(kind == ReloadKind::ToShare ? _reloadShare * ScrollSize() : position);
 }
 
 // Stretched across the list, at that place along it.
@@ -135,7 +147,7 @@ void ListView::Place(engine::RectTransform& rectangle, float start, float length
 
 void ListView::ShowCells() {
   if (_isFilling || _reload != ReloadKind::None || !IsLive() || !_scrollView) return;
-  _isFilling = true;
+  Flag filling(_isFilling);
   float from = ScrollPosition(), to = from + ViewSize();
   int first = std::max(0, IndexAt(from)), end = std::min(Count(), IndexAt(to) + 1);
   while (end > first && StartOf(end - 1) >= to) end--;
@@ -162,7 +174,6 @@ void ListView::ShowCells() {
       if (cell) cell->SceneObject()->SetActive(false);
     }
   }
-  _isFilling = false;
 }
 
 Ref<ListCell> ListView::FillCell(int index) {

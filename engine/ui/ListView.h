@@ -64,8 +64,8 @@ public:
   // An idle cell of that template, or a new one.
   Ref<ListCell> TakeCell(const Ref<ListCell>& cellTemplate);
 
-  // Asks for all cells again and stands at that share of the scroll size. An inactive list does it once, when it becomes
-  // active.
+  // Asks for all cells again and stands at that share of the scroll size. An inactive list does it once, when it
+  // becomes active.
   void ReloadData(float factor = 0);
   // The same with the present place kept.
   void Rebuild();
@@ -74,8 +74,8 @@ public:
   // Removes all cells.
   void ClearAll();
 
-  // Brings the place `cellOffset` of the cell (0 its start, 1 its end) to the place `scrollerOffset` of the view, as far
-  // as the list reaches. `done` always comes, unless a newer jump replaces this one.
+  // Brings the place `cellOffset` of the cell (0 its start, 1 its end) to the place `scrollerOffset` of the view, as
+  // far as the list reaches. `done` always comes, unless a newer jump replaces this one.
   void JumpToDataIndex(int dataIndex, float scrollerOffset = 0, float cellOffset = 0, bool useSpacing = true,
                        ListTween tween = ListTween::Immediate, float seconds = 0, Callback done = {},
                        LoopDirection direction = LoopDirection::Closest);

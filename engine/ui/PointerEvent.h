@@ -33,8 +33,8 @@ public:
   virtual ~DragTarget() = default;
   // Pixels between the press and the begin of a drag.
   virtual float DragDistance() const { return 10; }
-  // The press that may become a drag.
-  virtual void OnDragReady(const PointerEvent*) {}
+  // The press that may become a drag. True keeps it from all other targets.
+  virtual bool OnDragReady(const PointerEvent*) { return false; }
   virtual void OnDragBegin(const PointerEvent*) {}
   virtual void OnDrag(const PointerEvent*) {}
   virtual void OnDragEnd(const PointerEvent*) {}

@@ -10,11 +10,13 @@ REGISTER(ScrollView);
 
 namespace {
 
-constexpr float Friction = 2;         // a fling keeps 13 % of its speed after a second
-constexpr float Stiffness = 14;       // of the spring beyond the ends, 1/s, critically damped
-constexpr float Resistance = 0.55f;   // against a finger that pulls beyond the ends
-constexpr float SlowestFling = 5;     // units a second
+constexpr float Friction = 2;        // a fling keeps 13 % of its speed after a second
+constexpr float Stiffness = 14;      // of the spring beyond the ends, 1/s, critically damped
+constexpr float Resistance = 0.55f;  // against a finger that pulls beyond the ends
+constexpr float SlowestFling = 5;    // units a second
+constexpr float FastFling = 200;
 constexpr double FlingMemory = 0.1;   // seconds of the drag that make the speed of its fling
+constexpr double LongestRest = 0.06;  // seconds without movement after which there is no fling
 
 // How far the content follows a pull beyond its end, never further than the window is long, and back.
 float Resist(float pull, float window) { return window * (1 - 1 / (pull * Resistance / window + 1)); }
@@ -130,11 +132,12 @@ float ScrollView::Coast(float Vec2::*axis, float seconds) {
   return next - excess;
 }
 
-void ScrollView::OnDragReady(const PointerEvent* event) {
-  if (!event || event->Button != 0) return;
-  _velocity = {};  // a touch holds what is still moving
+// A touch holds what is still moving; the one that stops a fast fling is no tap on what flew by.
+bool ScrollView::OnDragReady(const PointerEvent* event) {
+  if (!event || event->Button != 0) return false;
   _path = {{Time::UnscaledNow(), {}}};
   _travel = {};
+  return Length(std::exchange(_velocity, {})) > FastFling;
 }
 
 void ScrollView::OnDragBegin(const PointerEvent* event) {
@@ -161,18 +164,24 @@ void ScrollView::OnDrag(const PointerEvent* event) {
     }
   }
   _travel += movement;
+  while (_path.size() > 2 && _path[1].Time < Time::UnscaledNow() - 2 * FlingMemory) _path.erase(_path.begin());
   _path.push_back({Time::UnscaledNow(), _travel});
   Move(movement);
 }
 
 void ScrollView::OnDragEnd(const PointerEvent* event) {
   if ((event && event->Button != 0) || !std::exchange(_isDragging, false)) return;
-  double now = Time::UnscaledNow();
-  while (!_path.empty() && _path.front().Time < now - FlingMemory) _path.pop_front();
-  if (!_path.empty() && now > _path.front().Time) {
-    _velocity = (_travel - _path.front().Travel) / static_cast<float>(now - _path.front().Time);
-  }
+  _velocity = SpeedOfDrag();
   _onDragEnded.Next();
+}
+
+Vec2 ScrollView::SpeedOfDrag() const {
+  if (_path.empty()) return {};
+  const Sample& last = _path.back();
+  double rest = Time::UnscaledNow() - last.Time, frame = Time::UnscaledDelta();
+  auto first = std::find_if(_path.begin(), _path.end(), [&](auto& s) { return s.Time >= last.Time - FlingMemory; });
+  if (first->Time >= last.Time || rest > std::max(LongestRest, frame * 1.5)) return {};
+  return (last.Travel - first->Travel) / static_cast<float>(last.Time - first->Time);
 }
 
 void ScrollView::OnScroll(const PointerEvent* event) {

@@ -1,5 +1,5 @@
 #pragma once
-#include <deque>
+#include <vector>
 
 #include "engine/reflect/Enum.h"
 #include "engine/stream/Subject.h"
@@ -54,7 +54,7 @@ public:
   void OnCreate() override;
   void OnUpdate() override;
   void OnDeactivate() override;
-  void OnDragReady(const PointerEvent* event) override;
+  bool OnDragReady(const PointerEvent* event) override;
   void OnDragBegin(const PointerEvent* event) override;
   void OnDrag(const PointerEvent* event) override;
   void OnDragEnd(const PointerEvent* event) override;
@@ -80,7 +80,9 @@ private:
   void SetPosition(float Vec2::*axis, float share);
   float Coast(float Vec2::*axis, float seconds);
   void Move(Vec2 movement);
+  Vec2 SpeedOfDrag() const;
   void TellMoved();
+  void ShowInBars();
 
   Subject<Vec2> _onMoved;
   Subject<> _onDragEnded;
@@ -97,9 +99,9 @@ private:
   engine::Rect _told;  // the content, when OnMoved last spoke
   bool _isDragging = false;
   bool _isShowingBars = false;
-  Vec2 _finger;              // in the viewport, at the last drag event
-  Vec2 _travel;              // of the content by this drag
-  std::deque<Sample> _path;  // its last moments
+  Vec2 _finger;  // in the viewport, at the last drag event
+  Vec2 _travel;  // of the content by this drag
+  std::vector<Sample> _path;
 };
 
 }  // namespace engine
