@@ -112,6 +112,7 @@ void Transform::Attach(engine::Transform* parent, int index) {
   if (parent) {
     auto& siblings = parent->_children;
     siblings.insert(siblings.begin() + std::min<size_t>(index, siblings.size()), this);
+    parent->_object->MarkChanged();
   }
   // Whatever matrix a descendant holds was made below the old parent.
   _isWorldCurrent = true;
