@@ -126,7 +126,8 @@ void Transform::DetachChildren() {
 }
 
 int Transform::SiblingIndex() const {
-  const auto& siblings = _parent ? _parent->_children : std::vector<engine::Transform*>();
+  if (!_parent) return 0;
+  const auto& siblings = _parent->_children;
   return static_cast<int>(std::find(siblings.begin(), siblings.end(), this) - siblings.begin());
 }
 

@@ -23,7 +23,8 @@ void Camera::OnDeactivate() { std::erase(liveCameras, this); }
 std::vector<Camera*> detail::CamerasInOrder() {
   std::vector<Camera*> cameras = liveCameras;
   std::sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) {
-    return std::tuple(!a->Target(), a->Depth(), a->InstanceId()) < std::tuple(!b->Target(), b->Depth(), b->InstanceId());
+    return std::tuple(!a->Target(), a->Depth(), a->InstanceId()) <
+           std::tuple(!b->Target(), b->Depth(), b->InstanceId());
   });
   return cameras;
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/render/RenderTexture.h"
 
-// The graphics library and the window. Players and tests take one path: all is drawn into a picture of our own, which is
-// copied to the window or saved.
+// The graphics library and the window. Players and tests take one path: all is drawn into a picture of our own, which
+// is copied to the window or saved.
 namespace engine::detail::Graphics {
 
 bool IsOn();

@@ -41,7 +41,7 @@ struct ShaderSource {
   std::vector<ShaderProperty> Properties;
   std::string Paint;
   detail::Blend Blend = detail::Blend::Alpha;
-  std::vector<std::string> Globals;  // what SetGlobalFloat sets
+  std::vector<std::string> Globals{};  // what SetGlobalFloat sets
 };
 
 // A static one in a source file makes a shader known; it is compiled when something is first drawn with it.

@@ -8,6 +8,7 @@
 #include <unordered_map>
 
 #include "engine/files/Log.h"
+#include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
 
 namespace engine::detail {
@@ -212,6 +213,30 @@ void ShaderProgram::SetProperties(const Material& material) {
 }
 
 void SetGlobal(int property, float value) { Globals()[property] = value; }
+
+namespace {
+
+const ShaderEntry plain(ShaderSource{"Sprite", {}, " return texture(_MainTex, Uv) * Color; "});
+
+void SetBlend(Blend blend) {
+  if (blend == Blend::None) return glDisable(GL_BLEND);
+  glEnable(GL_BLEND);
+  glBlendFunc(blend == Blend::Multiply ? GL_DST_COLOR : GL_ONE, blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+}
+
+}  // namespace
+
+bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
+                 const std::vector<ShapedMask>& masks) {
+  static const Ref<Shader> sprite = FindShader("Sprite");
+  Ref<Shader> shader = material && material->Shader() ? material->Shader() : sprite;
+  ShaderProgram* program = shader->Program(masks.size());
+  if (!program) return false;
+  if (!texture && material && material->MainTexture()) texture = material->MainTexture()->GraphicsId();
+  program->Use(view.Projection, material.Get(), texture ? texture : WhiteTexture(), masks);
+  SetBlend(shader->Source().Blend);
+  return true;
+}
 
 unsigned WhiteTexture() {
   static Ref<Texture> white;

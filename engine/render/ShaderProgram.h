@@ -26,7 +26,8 @@ public:
   bool IsOfThisSession() const;
 
   // Makes it the one that draws, with all that it reads.
-  void Use(const Mat4& projection, const Material* material, unsigned mainTexture, const std::vector<ShapedMask>& masks);
+  void Use(const Mat4& projection, const Material* material, unsigned mainTexture,
+           const std::vector<ShapedMask>& masks);
 
 private:
   struct MaskPlaces {
@@ -45,6 +46,11 @@ private:
 };
 
 void SetGlobal(int property, float value);
+
+struct View;
+// Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.
+bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
+                 const std::vector<ShapedMask>& masks = {});
 // A white pixel for what has no texture.
 unsigned WhiteTexture();
 

@@ -25,7 +25,8 @@ const detail::FrameStep placing(detail::Moment::CameraBrains, [] {
 });
 
 Vec3 AxisLengths(const Mat4& matrix) {
-  return {Length(matrix.Direction({1, 0, 0})), Length(matrix.Direction({0, 1, 0})), Length(matrix.Direction({0, 0, 1}))};
+  return {Length(matrix.Direction({1, 0, 0})), Length(matrix.Direction({0, 1, 0})),
+          Length(matrix.Direction({0, 0, 1}))};
 }
 
 bool IsNear(Vec3 a, Vec3 b) { return Length(a - b) <= 1e-6f * (1 + Length(b)); }
@@ -107,8 +108,8 @@ float Canvas::Scale() const {
   const Canvas& root = Root();
   if (root._mode != CanvasMode::World) {
     auto scaler = root.SceneObject() ? root.SceneObject()->Get<CanvasScaler>() : Ref<CanvasScaler>();
-    Vec2 pixels = root.IsOverlay() ? Vec2{float(Screen::Width()), float(Screen::Height())}
-                                   : root._camera->PixelRect().Size();
+    Vec2 pixels =
+        root.IsOverlay() ? Vec2{float(Screen::Width()), float(Screen::Height())} : root._camera->PixelRect().Size();
     return scaler && scaler->Enabled() ? scaler->ScaleFor(pixels) : 1;
   }
   Ref<engine::Camera> camera = root._camera ? root._camera : engine::Camera::Main();

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/math/PlaneFrame.h"
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Sprites.h"
@@ -100,6 +101,20 @@ struct CanvasPainter::Piece {
   bool Rests;
 };
 
+void CanvasPainter::NoteChanges() {
+  for (SceneObject* root : detail::AllRoots()) NoteChanges(*root, nullptr);
+}
+
+void CanvasPainter::NoteChanges(SceneObject& object, CanvasPainter* painter) {
+  if (!object.HasChanges()) return;
+  // What changes a nested canvas itself may change whether it belongs to the one above.
+  if (object.IsChanged() && painter) painter->_isStale = true;
+  if (auto* canvas = Find<Canvas>(object, IsCanvas); canvas && canvas->IsEntry()) painter = &canvas->Painter();
+  if (object.IsChanged() && painter) painter->_isStale = true;
+  object.ClearChanges();
+  for (engine::Transform* child : object.TransformPointer()->Children()) NoteChanges(*child->ObjectPointer(), painter);
+}
+
 void CanvasPainter::Draw(const detail::View& view) {
   const Canvas& root = _canvas.Root();
   float scale = root.Scale();
@@ -154,7 +169,8 @@ CanvasPainter::Inherited CanvasPainter::FromAbove() const {
 CanvasPainter::Inherited CanvasPainter::Below(SceneObject& object, const Inherited& above) {
   Inherited inherited = above;
   auto* group = Find<CanvasGroup>(object, IsGroup);
-  if (group && group->Enabled()) inherited.Alpha = group->IgnoresParents() ? group->Alpha() : above.Alpha * group->Alpha();
+  if (group && group->Enabled())
+    inherited.Alpha = group->IgnoresParents() ? group->Alpha() : above.Alpha * group->Alpha();
   auto* mask = Find<Mask>(object, IsMask);
   if (mask && mask->Enabled() && object.RectPointer()) {
     inherited.Area.Limit(*object.RectPointer());
@@ -185,13 +201,13 @@ void CanvasPainter::Walk(SceneObject& object, const Inherited& above) {
     }
   }
   for (engine::Transform* child : object.TransformPointer()->Children()) {
-    SceneObject* next = child->Object();
+    SceneObject* next = child->ObjectPointer();
     if (next->IsActiveSelf()) Walk(*next, below);
   }
 }
 
 void CanvasPainter::PaintGraphic(Graphic& graphic, const Inherited& above) {
-  const RectTransform* place = graphic.Object()->RectPointer();
+  const RectTransform* place = graphic.ObjectPointer()->RectPointer();
   if (!place || graphic._tint.A <= 0) return;
   const Rect& rect = place->Rect();
   if (graphic._isMeshDirty || graphic._meshRect != rect || graphic._meshScale != _scale) {
@@ -204,7 +220,7 @@ void CanvasPainter::PaintGraphic(Graphic& graphic, const Inherited& above) {
   if (graphic._isMaterialDirty) {
     graphic._isMaterialDirty = false;
     graphic._shownMaterial = graphic._material;
-    for (auto& component : graphic.Object()->Components()) {
+    for (auto& component : graphic.ObjectPointer()->Components()) {
       auto* modifier = dynamic_cast<MaterialModifier*>(component.get());
       if (modifier) graphic._shownMaterial = modifier->GetModifiedMaterial(graphic._shownMaterial);
     }
@@ -219,7 +235,8 @@ void CanvasPainter::PaintGraphic(Graphic& graphic, const Inherited& above) {
     size_t end = i + 1 < mesh.Parts.size() ? mesh.Parts[i + 1].First : mesh.Vertices.size();
     bool isGone = part.Texture.Raw().Link && !part.Texture;
     if (end <= part.First || isGone) continue;
-    Piece piece{matrix, above, graphic._shownMaterial, part.Texture, part.Kind, rect, {graphic._tint, above.Alpha}, rests};
+    Piece piece{matrix,    above, graphic._shownMaterial,       part.Texture,
+                part.Kind, rect,  {graphic._tint, above.Alpha}, rests};
     PaintPart(piece, &mesh.Vertices[part.First], end - part.First);
   }
 }
@@ -302,7 +319,8 @@ void CanvasPainter::Append(const Piece& piece, size_t first) {
   };
   measure();
   const detail::PaintArea& area = piece.Above.Area;
-  bool isInside = area.IsUpright && min.x >= area.Min.x && min.y >= area.Min.y && max.x <= area.Max.x && max.y <= area.Max.y;
+  bool isInside =
+      area.IsUpright && min.x >= area.Min.x && min.y >= area.Min.y && max.x <= area.Max.x && max.y <= area.Max.y;
   if (area.IsLimited() && !isInside) {
     area.Cut(_vertices, first);
     if (_vertices.size() == first) return;

@@ -18,8 +18,8 @@ class CanvasPainter {
 public:
   explicit CanvasPainter(Canvas& canvas) : _canvas(canvas) {}
 
-  // Something on the canvas has changed.
-  void MarkStale() { _isStale = true; }
+  // Finds the canvases on which something has changed since the last call.
+  static void NoteChanges();
   void Draw(const detail::View& view);
   size_t DrawCount() const { return _batches.size(); }
 
@@ -43,12 +43,16 @@ private:
     size_t First = 0, Count = 0;
   };
 
+  static void NoteChanges(SceneObject& object, CanvasPainter* painter);
   void Paint();
   void Walk(SceneObject& object, const Inherited& above);
   static Inherited Below(SceneObject& object, const Inherited& above);
   Inherited FromAbove() const;
   void PaintGraphic(Graphic& graphic, const Inherited& above);
   void PaintPart(const Piece& piece, const UiVertex* vertices, size_t count);
+  enum class Layer { Picture, Outlines, Letters };
+  void PaintLayer(Piece piece, const UiVertex* vertices, size_t count, Layer layer);
+  void AlignGlyphs(const Piece& piece, size_t first);
   void Append(const Piece& piece, size_t first);
   void Fill();
 

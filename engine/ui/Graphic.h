@@ -59,7 +59,9 @@ private:
   // Kept by the painter.
   UiMesh _mesh;
   engine::Rect _meshRect;
+  float _meshScale = 0;
   Vec2 _paintedAt;
+  bool _wasPainted = false;
   Ref<engine::Material> _shownMaterial;
   bool _isMeshDirty = true;
   bool _isMaterialDirty = true;

@@ -3,8 +3,8 @@
 
 namespace engine {
 
-// Shows the children only inside its rectangle or, when an image with a sprite lies beside it, where that is opaque; the
-// image's colour doesn't count. Touches outside of the rectangle miss them too.
+// Shows the children only inside its rectangle or, when an image with a sprite lies beside it, where that is opaque;
+// the image's colour doesn't count. Touches outside of the rectangle miss them too.
 class Mask : public Component {
 public:
   static constexpr bool IsRectangular = true;

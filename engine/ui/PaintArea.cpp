@@ -37,7 +37,8 @@ bool IsUprightQuad(const QuadVertex* v) {
 bool Shorten(QuadVertex& a1, QuadVertex& b1, QuadVertex& a2, QuadVertex& b2, float Vec3::*axis, float min, float max) {
   float from = a1.Position.*axis, to = b1.Position.*axis;
   if (from == to) return false;
-  float start = (std::clamp(from, min, max) - from) / (to - from), end = (std::clamp(to, min, max) - from) / (to - from);
+  float start = (std::clamp(from, min, max) - from) / (to - from),
+        end = (std::clamp(to, min, max) - from) / (to - from);
   if (start == end) return false;
   for (auto [a, b] : {std::pair(&a1, &b1), std::pair(&a2, &b2)}) {
     QuadVertex first = Mix(*a, *b, start), last = Mix(*a, *b, end);
