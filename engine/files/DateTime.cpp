@@ -14,15 +14,15 @@ namespace {
 
 using namespace std::chrono;
 
-constexpr sys_days Start = sys_days(year(1) / January / 1);
-constexpr TimeSpan End =
-    TimeSpan::FromMicroseconds(duration_cast<microseconds>(sys_days(year(10000) / January / 1) - Start).count() - 1);
+constexpr sys_days FirstDay = sys_days(year(1) / January / 1);
+constexpr TimeSpan LastMoment =
+    TimeSpan::FromMicroseconds(duration_cast<microseconds>(sys_days(year(10000) / January / 1) - FirstDay).count() - 1);
 constexpr TimeSpan UnixStart =
-    TimeSpan::FromMicroseconds(duration_cast<microseconds>(sys_days(year(1970) / January / 1) - Start).count());
+    TimeSpan::FromMicroseconds(duration_cast<microseconds>(sys_days(year(1970) / January / 1) - FirstDay).count());
 
 std::atomic<detail::ClockSource> clockSource = nullptr;
 
-year_month_day DateOf(TimeSpan sinceStart) { return Start + days(sinceStart.Days()); }
+year_month_day DateOf(TimeSpan sinceStart) { return FirstDay + days(sinceStart.Days()); }
 
 // What the device's clock is ahead of UTC at a moment of UTC.
 TimeSpan LocalOffset(TimeSpan sinceStart) {
@@ -35,7 +35,7 @@ TimeSpan LocalOffset(TimeSpan sinceStart) {
 std::optional<TimeSpan> MakeTime(int year, int month, int day, TimeSpan time) {
   year_month_day date{std::chrono::year(year), std::chrono::month(month), std::chrono::day(day)};
   if (year < 1 || year > 9999 || month < 1 || day < 1 || !date.ok()) return std::nullopt;
-  return TimeSpan((sys_days(date) - Start).count(), 0, 0, 0) + time;
+  return TimeSpan((sys_days(date) - FirstDay).count(), 0, 0, 0) + time;
 }
 
 TimeSpan CheckedTime(int year, int month, int day, int hour, int minute, int second, int millisecond) {
@@ -121,7 +121,7 @@ std::optional<TimeSpan> ReadZone(DateReader& reader) {
 void detail::SetClockSource(ClockSource source) { clockSource = source; }
 
 DateTime::DateTime(TimeSpan sinceStart, bool isUtc)
-    : _sinceStart(std::clamp(sinceStart, TimeSpan(), End)), _isUtc(isUtc) {}
+    : _sinceStart(std::clamp(sinceStart, TimeSpan(), LastMoment)), _isUtc(isUtc) {}
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second, int millisecond)
     : _sinceStart(CheckedTime(year, month, day, hour, minute, second, millisecond)) {}
@@ -199,12 +199,12 @@ std::string DateTime::Format(std::string_view pattern) const {
 int DateTime::Year() const { return static_cast<int>(DateOf(_sinceStart).year()); }
 int DateTime::Month() const { return static_cast<int>(static_cast<unsigned>(DateOf(_sinceStart).month())); }
 int DateTime::Day() const { return static_cast<int>(static_cast<unsigned>(DateOf(_sinceStart).day())); }
-int DateTime::DayOfWeek() const { return static_cast<int>(weekday(Start + days(_sinceStart.Days())).c_encoding()); }
+int DateTime::DayOfWeek() const { return static_cast<int>(weekday(FirstDay + days(_sinceStart.Days())).c_encoding()); }
 TimeSpan DateTime::TimeOfDay() const { return _sinceStart - TimeSpan(_sinceStart.Days(), 0, 0, 0); }
 
 DateTime DateTime::operator+(TimeSpan span) const {
   // The span may be as long as 64 bits allow.
-  TimeSpan room = span < TimeSpan() ? -_sinceStart : End - _sinceStart;
+  TimeSpan room = span < TimeSpan() ? -_sinceStart : LastMoment - _sinceStart;
   return DateTime(_sinceStart + (span < TimeSpan() ? std::max(span, room) : std::min(span, room)), _isUtc);
 }
 

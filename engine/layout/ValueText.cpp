@@ -3,6 +3,10 @@
 #include <charconv>
 #include <cstring>
 
+#include "engine/files/DateTime.h"
+#include "engine/math/Curve.h"
+#include "engine/math/Gradient.h"
+
 namespace engine::detail {
 
 namespace {
@@ -44,6 +48,43 @@ std::string Unescape(std::string_view text) {
   return plain;
 }
 
+// Calls take(entry) for each "a b c" between semicolons until one is refused.
+template <class F>
+bool ForEachEntry(std::string_view text, F take) {
+  while (!text.empty()) {
+    size_t end = std::min(text.find(';'), text.size());
+    std::string_view entry = Trim(text.substr(0, end));
+    if (!entry.empty() && !take(entry)) return false;
+    text.remove_prefix(std::min(end + 1, text.size()));
+  }
+  return true;
+}
+
+// "time value [in out]; …"; without slopes the curve is smooth there.
+bool ReadCurve(Curve& curve, std::string_view text) {
+  curve = {};
+  return ForEachEntry(text, [&](std::string_view entry) {
+    std::vector<float> key = ParseNumbers(entry);
+    if (key.size() == 2) curve.AddKey(key[0], key[1]);
+    if (key.size() == 4) curve.AddKey({key[0], key[1], key[2], key[3]});
+    return key.size() == 2 || key.size() == 4;
+  });
+}
+
+// "time colour; …"
+bool ReadGradient(Gradient& gradient, std::string_view text) {
+  std::vector<Gradient::Key> keys;
+  bool isGood = ForEachEntry(text, [&](std::string_view entry) {
+    size_t blank = std::min(entry.find(' '), entry.size());
+    Gradient::Key& key = keys.emplace_back();
+    auto color = ParseColor(Trim(entry.substr(blank)));
+    if (color) key.Color = *color;
+    return color && ParseNumber(entry.substr(0, blank), key.Time);
+  });
+  if (isGood) gradient = Gradient(keys);
+  return isGood;
+}
+
 template <class V, size_t N>
 bool WriteNumbers(void* value, std::string_view text) {
   std::vector<float> numbers = ParseNumbers(text);
@@ -69,6 +110,7 @@ std::vector<float> ParseNumbers(std::string_view text) {
 }
 
 bool ParseValue(const TypeInfo& type, void* value, std::string_view text) {
+  if (type.FromText) return type.FromText(value, text);
   switch (type.Kind) {
     case ValueKind::Bool: {
       std::string_view word = Trim(text);
@@ -103,6 +145,15 @@ bool ParseValue(const TypeInfo& type, void* value, std::string_view text) {
       auto color = ParseColor(Trim(text));
       if (color) *static_cast<Color*>(value) = *color;
       return color.has_value();
+    }
+    case ValueKind::Curve:
+      return ReadCurve(*static_cast<Curve*>(value), text);
+    case ValueKind::Gradient:
+      return ReadGradient(*static_cast<Gradient*>(value), text);
+    case ValueKind::DateTime: {
+      auto time = DateTime::Parse(text);
+      if (time) *static_cast<DateTime*>(value) = *time;
+      return time.has_value();
     }
     case ValueKind::Optional:
     case ValueKind::Reactive:

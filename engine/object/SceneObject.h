@@ -38,6 +38,9 @@ public:
   void SetActive(bool active);
   // A prototype lies outside all scenes: no hooks, never found by searches.
   bool IsTemplate() const { return _isTemplate; }
+  // The layout file that its tree was copied from, "" below the root of one and without one.
+  std::string_view TemplatePath() const { return _templatePath; }
+  void SetTemplatePath(const std::string& path);
   bool IsRemoved() const;
 
   template <class T>
@@ -81,7 +84,9 @@ public:
   // it.
   void MarkChanged();
   bool HasChanges() const { return _hasChanges; }
-  void ClearChanges() { _hasChanges = false; }
+  // On this object itself.
+  bool IsChanged() const { return _isChanged; }
+  void ClearChanges() { _hasChanges = _isChanged = false; }
 
 private:
   friend class engine::Component;
@@ -101,6 +106,7 @@ private:
 
   std::string _name;
   std::string _tag;
+  std::string_view _templatePath;
   std::vector<std::unique_ptr<Component>> _components;  // the transform first
   engine::Transform* _transform = nullptr;
   engine::RectTransform* _rectTransform = nullptr;
@@ -110,6 +116,7 @@ private:
   bool _isActive = false;
   bool _isTemplate = false;
   bool _hasChanges = true;
+  bool _isChanged = true;
   bool _isDestroyed = false;  // by itself or with a parent; gone at the end of the frame
 };
 

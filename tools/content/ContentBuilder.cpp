@@ -1,0 +1,264 @@
+#include "tools/content/ContentBuilder.h"
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <algorithm>
+#include <atomic>
+#include <cstring>
+#include <fstream>
+#include <functional>
+#include <future>
+#include <map>
+#include <pugixml.hpp>
+#include <sstream>
+#include <stdexcept>
+#include <thread>
+#include <tuple>
+
+namespace fs = std::filesystem;
+
+namespace content {
+namespace {
+
+constexpr char FormatVersion[] = "1";  // another one makes every picture anew
+constexpr int LargestInAtlas = 1024;   // pixels
+
+std::string ReadFile(const fs::path& path) {
+  std::ifstream file(path, std::ios::binary);
+  std::ostringstream text;
+  text << file.rdbuf();
+  return text.str();
+}
+
+void WriteFile(const fs::path& path, std::string_view text) {
+  std::ofstream file(path, std::ios::binary);
+  file << text;
+  if (!file.flush()) throw std::runtime_error("cannot write " + path.string());
+}
+
+std::string HashOf(std::string_view text) {
+  uint64_t hash = 0xcbf29ce484222325;
+  for (unsigned char c : text) hash = (hash ^ c) * 0x100000001b3;
+  std::ostringstream name;
+  name << std::hex << hash;
+  return name.str();
+}
+
+// The part between the outermost <defs> tags.
+std::string DefinitionsOf(const std::string& svg) {
+  size_t from = svg.find("<defs>"), to = svg.rfind("</defs>");
+  return from == std::string::npos || to == std::string::npos ? "" : svg.substr(from, to + 7 - from);
+}
+
+std::string WithDefinitions(const std::string& svg, const std::string& definitions) {
+  size_t tag = svg.find("<svg");
+  size_t end = tag == std::string::npos ? tag : svg.find('>', tag);
+  return end == std::string::npos ? svg : svg.substr(0, end + 1) + definitions + svg.substr(end + 1);
+}
+
+void Draw(const std::string& svg, const fs::path& png) {
+  fs::path input = png.string() + ".svg", drawn = png.string() + ".part", complaints = png.string() + ".log";
+  WriteFile(input, svg);
+  std::string zoom = std::to_string(PixelsPerUnit);
+  const char* arguments[] = {"rsvg-convert", "--zoom", zoom.c_str(), "--output", drawn.c_str(), input.c_str(), nullptr};
+  posix_spawn_file_actions_t actions;
+  posix_spawn_file_actions_init(&actions);
+  posix_spawn_file_actions_addopen(&actions, 2, complaints.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
+  pid_t process = 0;
+  int status = posix_spawnp(&process, arguments[0], &actions, nullptr, const_cast<char**>(arguments), environ);
+  posix_spawn_file_actions_destroy(&actions);
+  if (status != 0) throw std::runtime_error(std::string("rsvg-convert does not start: ") + std::strerror(status));
+  waitpid(process, &status, 0);
+  std::string fault = ReadFile(complaints);
+  fs::remove(complaints);
+  fs::remove(input);
+  if (status != 0) {
+    fs::remove(drawn);
+    throw std::runtime_error(fault.empty() ? "cannot be drawn" : fault.substr(0, fault.find('\n')));
+  }
+  Picture picture = ReadPng(drawn);
+  SpreadColors(picture);
+  WritePng(drawn, picture);
+  fs::rename(drawn, png);
+}
+
+void InParallel(size_t count, const std::function<void(size_t)>& work) {
+  std::vector<std::future<void>> workers(std::min<size_t>(count, std::thread::hardware_concurrency()));
+  std::atomic<size_t> next = 0;
+  for (std::future<void>& worker : workers) {
+    worker = std::async(std::launch::async, [&] {
+      for (size_t i = next++; i < count; i = next++) work(i);
+    });
+  }
+  for (std::future<void>& worker : workers) worker.get();
+}
+
+std::string PageName(size_t index) { return "Atlas/page" + std::to_string(index) + ".png"; }
+
+template <size_t N>
+void ReadNumbers(pugi::xml_attribute attribute, std::array<float, N>& numbers) {
+  if (!attribute) return;
+  std::istringstream text(attribute.value());
+  for (float& number : numbers) {
+    if (!(text >> number))
+      throw std::runtime_error(std::string(attribute.name()) + " needs " + std::to_string(N) + " numbers");
+  }
+}
+
+}  // namespace
+
+ContentBuilder::ContentBuilder(fs::path source, fs::path target)
+    : _source(std::move(source)), _target(std::move(target)), _cache(_target.string() + "-cache") {}
+
+std::vector<std::string> ContentBuilder::Build() {
+  fs::create_directories(_target / "Atlas");
+  fs::create_directories(_cache);
+  _sharedParts = DefinitionsOf(ReadFile(_source / "look.svg"));
+  std::vector<fs::path> files;
+  for (const auto& entry : fs::recursive_directory_iterator(_source)) {
+    if (entry.is_regular_file()) files.push_back(entry.path());
+  }
+  std::sort(files.begin(), files.end());
+  for (const fs::path& file : files) {
+    fs::path name = fs::relative(file, _source);
+    if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
+    if (file.extension() == ".svg") {
+      ReadDrawing(file);
+    } else if (!(file.extension() == ".xml" && fs::exists(fs::path(file).replace_extension(".svg")))) {
+      CopyFile(file, name);
+    }
+  }
+  DrawMissing();
+  MakeAtlas();
+  RemoveOld();
+  return _faults;
+}
+
+void ContentBuilder::ReadDrawing(const fs::path& file) {
+  Drawing drawing;
+  drawing.File = file;
+  drawing.Text = WithDefinitions(ReadFile(file), _sharedParts);
+  drawing.Sprite.Name = fs::relative(file, _source / "Resources").replace_extension().generic_string();
+  drawing.Sprite.Drawn = _cache / (HashOf(FormatVersion + drawing.Text) + ".png");
+  fs::path settingsFile = fs::path(file).replace_extension(".xml");
+  try {
+    if (fs::exists(settingsFile)) {
+      pugi::xml_document document;
+      pugi::xml_parse_result result = document.load_file(settingsFile.c_str());
+      if (!result) throw std::runtime_error(result.description());
+      pugi::xml_node settings = document.child("Sprite");
+      ReadNumbers(settings.attribute("Border"), drawing.Sprite.Border);
+      ReadNumbers(settings.attribute("Pivot"), drawing.Sprite.Pivot);
+      drawing.IsSingle = settings.attribute("Single").as_bool();
+    }
+    _drawings.push_back(std::move(drawing));
+  } catch (const std::exception& e) {
+    Report(settingsFile, e.what());
+  }
+}
+
+void ContentBuilder::DrawMissing() {
+  std::map<fs::path, Drawing*> missing;  // equal drawings share a picture
+  for (Drawing& drawing : _drawings) {
+    if (!fs::exists(drawing.Sprite.Drawn)) missing.emplace(drawing.Sprite.Drawn, &drawing);
+  }
+  std::vector<Drawing*> work;
+  for (auto& [drawn, drawing] : missing) work.push_back(drawing);
+  InParallel(work.size(), [&](size_t i) {
+    try {
+      Draw(work[i]->Text, work[i]->Sprite.Drawn);
+    } catch (const std::exception& e) {
+      work[i]->Fault = e.what();
+    }
+  });
+  for (const Drawing* drawing : work) {
+    if (!drawing->Fault.empty()) Report(drawing->File, drawing->Fault);
+  }
+  std::erase_if(_drawings, [](const Drawing& drawing) { return !fs::exists(drawing.Sprite.Drawn); });
+}
+
+void ContentBuilder::MakeAtlas() {
+  std::vector<AtlasSprite> sprites;
+  for (Drawing& drawing : _drawings) {
+    std::tie(drawing.Sprite.Width, drawing.Sprite.Height) = SizeOfPng(drawing.Sprite.Drawn);
+    if (std::max(drawing.Sprite.Width, drawing.Sprite.Height) > LargestInAtlas) drawing.IsSingle = true;
+    if (drawing.IsSingle) {
+      PlaceSingle(drawing);
+    } else {
+      sprites.push_back(drawing.Sprite);
+    }
+  }
+  std::vector<int> heights = Arrange(sprites);
+  MakePages(sprites, heights);
+  WriteChanged("Atlas/pages.json", Table(sprites, heights.size()));
+}
+
+void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights) {
+  InParallel(heights.size(), [&](size_t index) {
+    std::ostringstream key;  // the page is still right when this has not changed
+    key << FormatVersion;
+    for (const AtlasSprite& sprite : sprites) {
+      if (sprite.Page == static_cast<int>(index)) {
+        key << ' ' << sprite.Drawn.stem().string() << ' ' << sprite.X << ' ' << sprite.Y;
+      }
+    }
+    fs::path page = _target / PageName(index), keyFile = _cache / (page.stem().string() + ".key");
+    if (fs::exists(page) && ReadFile(keyFile) == key.str()) return;
+    Picture picture(PageSize, heights[index]);
+    for (const AtlasSprite& sprite : sprites) {
+      if (sprite.Page == static_cast<int>(index)) Place(ReadPng(sprite.Drawn), picture, sprite.X, sprite.Y, Padding);
+    }
+    WritePng(page, picture);
+    WriteFile(keyFile, key.str());
+  });
+  for (size_t i = 0; i < heights.size(); i++) _made.insert(PageName(i));
+}
+
+void ContentBuilder::PlaceSingle(const Drawing& drawing) {
+  const AtlasSprite& sprite = drawing.Sprite;
+  fs::path name = "Resources/" + sprite.Name;
+  CopyFile(sprite.Drawn, name.string() + ".png");
+  std::ostringstream settings;
+  settings << "<Sprite Scale=\"" << PixelsPerUnit << "\" Pivot=\"" << sprite.Pivot[0] << ' ' << sprite.Pivot[1]
+           << "\" Border=\"" << sprite.Border[0] << ' ' << sprite.Border[1] << ' ' << sprite.Border[2] << ' '
+           << sprite.Border[3] << "\"/>\n";
+  WriteChanged(name.string() + ".xml", settings.str());
+}
+
+void ContentBuilder::CopyFile(const fs::path& from, const fs::path& name) {
+  fs::path to = _target / name;
+  _made.insert(name);
+  fs::file_time_type time = fs::last_write_time(from);
+  if (fs::exists(to) && fs::file_size(to) == fs::file_size(from) && fs::last_write_time(to) == time) return;
+  fs::create_directories(to.parent_path());
+  fs::copy_file(from, to, fs::copy_options::overwrite_existing);
+  fs::last_write_time(to, time);
+}
+
+void ContentBuilder::WriteChanged(const fs::path& name, const std::string& text) {
+  _made.insert(name);
+  if (ReadFile(_target / name) == text) return;
+  fs::create_directories((_target / name).parent_path());
+  WriteFile(_target / name, text);
+}
+
+void ContentBuilder::RemoveOld() {
+  std::vector<fs::path> old;
+  for (const auto& entry : fs::recursive_directory_iterator(_target)) {
+    if (entry.is_regular_file() && !_made.contains(fs::relative(entry.path(), _target))) old.push_back(entry.path());
+  }
+  std::set<fs::path> used;
+  for (const Drawing& drawing : _drawings) used.insert(drawing.Sprite.Drawn);
+  for (const auto& entry : fs::directory_iterator(_cache)) {
+    if (entry.path().extension() == ".png" && !used.contains(entry.path())) old.push_back(entry.path());
+  }
+  for (const fs::path& file : old) fs::remove(file);
+}
+
+void ContentBuilder::Report(const fs::path& file, const std::string& fault) {
+  _faults.push_back(file.string() + ": " + fault);
+}
+
+}  // namespace content

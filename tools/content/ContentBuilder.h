@@ -1,0 +1,48 @@
+#pragma once
+#include <filesystem>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "tools/content/Atlas.h"
+
+namespace content {
+
+// Makes what the client loads from the folder that people edit. SVG pictures below Resources are drawn at two pixels a
+// unit and packed into atlas pages, or stay pictures of their own when they are large; all other files are copied.
+// Only what has changed is made again.
+class ContentBuilder {
+public:
+  ContentBuilder(std::filesystem::path source, std::filesystem::path target);
+
+  // A line for each file that could not be used; the others are in place.
+  std::vector<std::string> Build();
+
+private:
+  struct Drawing {
+    std::filesystem::path File;
+    std::string Text;
+    AtlasSprite Sprite;
+    bool IsSingle = false;
+    std::string Fault;
+  };
+
+  void ReadDrawing(const std::filesystem::path& file);
+  void DrawMissing();
+  void MakeAtlas();
+  void MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights);
+  void PlaceSingle(const Drawing& drawing);
+  void CopyFile(const std::filesystem::path& from, const std::filesystem::path& name);
+  void WriteChanged(const std::filesystem::path& name, const std::string& text);
+  void RemoveOld();
+  void Report(const std::filesystem::path& file, const std::string& fault);
+
+  std::filesystem::path _source, _target;
+  std::filesystem::path _cache;  // drawn pictures, each named after a hash of all that decides how it looks
+  std::string _sharedParts;      // gradients and shapes that every drawing may use
+  std::vector<Drawing> _drawings;
+  std::set<std::filesystem::path> _made;  // relative to the target
+  std::vector<std::string> _faults;
+};
+
+}  // namespace content

@@ -1,0 +1,34 @@
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <exception>
+
+#include "tools/content/ContentBuilder.h"
+
+// Two builds of one project may run side by side and share the target.
+static void WaitForOthers(const std::filesystem::path& target) {
+  std::filesystem::create_directories(target.parent_path());
+  int file = open((target.string() + ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  if (file >= 0) flock(file, LOCK_EX);  // until the process ends
+}
+
+int main(int count, char** arguments) {
+  if (count != 3) {
+    std::fprintf(stderr, "content_builder SOURCE TARGET\n");
+    return 2;
+  }
+  try {
+    std::filesystem::path target = std::filesystem::absolute(arguments[2]);
+    WaitForOthers(target);
+    // A broken file is left out and the game starts without it, so this is no reason to end the build.
+    for (const std::string& fault : content::ContentBuilder(arguments[1], target).Build()) {
+      std::fprintf(stderr, "error: %s\n", fault.c_str());
+    }
+    return 0;
+  } catch (const std::exception& e) {
+    std::fprintf(stderr, "error: the content was not built: %s\n", e.what());
+    return 1;
+  }
+}
