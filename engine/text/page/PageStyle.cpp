@@ -53,4 +53,6 @@ table[border], table[border] td, table[border] th { border: 1px solid #D4CDEB; }
 table[border="0"], table[border="0"] td, table[border="0"] th { border: 0; }
 )";
 
+const char* const FailedPage = "<p style='text-align:center'>ページを表示できませんでした。</p>";
+
 }  // namespace engine::detail
