@@ -27,8 +27,7 @@ Ref<Font>& KeptDefault() {
   static Ref<Font> font;
   return font;
 }
-const detail::Module fonts(
-    0, [](const AppOptions&) {}, [] { KeptDefault() = {}; });
+const detail::Module fonts(0, nullptr, [] { KeptDefault() = {}; });
 
 }  // namespace
 
