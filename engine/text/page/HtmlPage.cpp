@@ -67,13 +67,14 @@ std::string NumberOf(const litehtml::list_marker& marker) {
   return (isLetter ? FromUtf16(found->second.substr(marker.index - 1, 1)) : std::to_string(marker.index)) + ".";
 }
 
-// A table keeps a record for each column that one of its cells claims.
+// A table keeps a record for each column that one of its cells claims, and writes before them for a negative count.
 class Cell : public litehtml::el_td {
 public:
   using el_td::el_td;
   void set_attr(const char* name, const char* value) override {
     bool isSpan = std::string_view(name).ends_with("span");
-    el_td::set_attr(name, isSpan && std::atoi(value) > MostSpanned ? "1" : value);
+    int count = std::atoi(value);
+    el_td::set_attr(name, isSpan && (count < 1 || count > MostSpanned) ? "1" : value);
   }
 };
 

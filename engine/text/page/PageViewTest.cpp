@@ -1,5 +1,12 @@
 #include "engine/text/page/PageView.h"
 
+#include <httplib.h>
+
+#include <filesystem>
+#include <thread>
+
+#include "engine/files/Files.h"
+#include "engine/render/Png.h"
 #include "engine/services/Recorder.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/UiTest.h"
@@ -54,6 +61,35 @@ TEST_F(PageViewTest, ReadsNoLocalFiles) {
   }
 }
 
+TEST_F(PageViewTest, FetchesPagesAndTheirPictures) {
+  std::string file = testing::TempDir() + "page-view.png";
+  detail::WritePng(file, {10, 500, std::vector<uint8_t>(10 * 500 * 4, 255)});
+  httplib::Server server;
+  server.set_keep_alive_max_count(1);  // else it waits for the client when it stops
+  server.Get("/news/page", [](auto&, auto& answer) { answer.set_content("<img src='a.png'><img src='bad.jpg'>", ""); });
+  server.Get("/news/a.png", [&](auto&, auto& answer) { answer.set_content(*ReadBytes(file), "image/png"); });
+  server.Get("/news/bad.jpg", [](auto&, auto& answer) { answer.set_content("\xFF\xD8 no picture", "image/jpeg"); });
+  std::string root = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1")) + "/news/";
+  std::thread thread([&] { server.listen_after_bind(); });
+
+  PageView& page = Make();
+  page.Show();
+  page.LoadUrl(root + "page");
+  Steps(5);
+  page.LoadUrl(root + "missing");
+  float height = page.SceneObject()->GetBelow<ScrollView>().front()->Content()->Rect().Height;
+  Steps(5);
+  server.stop();
+  thread.join();
+  std::filesystem::remove(file);
+  EXPECT_GT(height, 500);
+  ASSERT_EQ(Results.size(), 2u);
+  EXPECT_EQ(Results[0].Status, 200);
+  EXPECT_EQ(Results[1].Status, 404);
+  _expectedLines = Log::Lines();
+  EXPECT_EQ(_expectedLines.size(), 2u);
+}
+
 TEST_F(PageViewTest, OpensLinksInTheBrowser) {
   PageView& page = Make();
   page.SetOpenLinksInExternalBrowser(true);
@@ -66,6 +102,7 @@ TEST_F(PageViewTest, OpensLinksInTheBrowser) {
   Steps(2);
   for (float y : {125, 75, 25, -100}) Tap(At(-150, y));
   EXPECT_EQ(Recorder::Calls("browser"), std::vector<std::string>{"Open(https://example.com/a?b=1)"});
+  _expectedLines = {"info browser: Open(***)"};
 }
 
 TEST_F(PageViewTest, ScrollsAndTakesTouchesWhileItIsShown) {
