@@ -90,7 +90,7 @@ public:
     if (Tell(hold.Dragged, &DragTarget::OnDragReady, Event(button))) return;
     hold.Pressed = NearestTargets<PointerTarget>(_hit);
     hold.PressedObject = ObjectOf(hold.Pressed);
-    for (auto& target : std::vector(hold.Pressed)) Tell(target, &PointerTarget::OnPointerDown, Event(button));
+    for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerDown, Event(button));
   }
 
   void Release(int button) {
