@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/fwd.h"
 #include "game/audio/fwd.h"
 #include "game/data/fwd.h"
 #include "game/framework/fwd.h"
@@ -31,7 +32,7 @@ MasterManager& Master();
 // The main canvas of the present scene, else a new one. Ask HasMainCanvas where none is to be made.
 ::MainCanvas& MainCanvas();
 bool HasMainCanvas();
-void SetMainCanvas(::MainCanvas& canvas);
+void SetMainCanvas(const engine::Ref<::MainCanvas>& canvas);
 TransitionManager& Transition();
 VexaApiManager& VexaApi();
 PlayerPrefsManager& PlayerPrefs();

@@ -87,7 +87,7 @@ public:
   template <class T>
   engine::Ref<T> CloneCorvaneBehaviour(const engine::Ref<T>& component, const engine::Ref<engine::Transform>& parent) {
     engine::Ref<T> copy = engine::Clone(component, parent);
-    ForgetInitialization(*copy->SceneObject());
+    ForgetInitialization(*copy);
     return Own(copy, component->SceneObject()->Name());
   }
 
@@ -98,7 +98,7 @@ private:
     copy->Initialization();
     return copy;
   }
-  static void ForgetInitialization(engine::SceneObject& object);
+  static void ForgetInitialization(CorvaneBehaviour& copy);
 
   bool _disable = false;
   bool _isShow = false;  // as last asked for

@@ -12,8 +12,6 @@ namespace TemplateUtility {
 engine::Ref<engine::SceneObject> LoadTemplate(const std::string& path, const std::string& name);
 engine::Ref<engine::SceneObject> LoadTemplate(const std::string& path, const std::string& name, engine::Vec3 position,
                                               engine::Quat rotation);
-// The same, but it keeps the name that copies have.
-engine::Ref<engine::SceneObject> LoadObject(const std::string& path, const std::string& name);
 
 // The asset itself, none when it is missing or of another kind.
 template <class T>
