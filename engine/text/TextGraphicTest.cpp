@@ -1,6 +1,12 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
 
 #include "engine/app/App.h"
+#include "engine/files/Files.h"
+#include "engine/layout/LayoutFile.h"
+#include "engine/object/Clone.h"
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Outline.h"
@@ -13,11 +19,18 @@ namespace {
 class TextGraphicTest : public testing::Test {
 protected:
   void SetUp() override {
+    Log::ClearLines();
     AppOptions options;
     options.ManualClock = true;
+    options.ContentPath = ContentPath;
     App::Start(options);
   }
-  void TearDown() override { App::Shutdown(); }
+  void TearDown() override {
+    App::Shutdown();
+    std::filesystem::remove_all(ContentPath);
+  }
+
+  const std::string ContentPath = testing::TempDir() + "text-graphic-" + std::to_string(getpid());
 
   template <class T>
   T& Make(std::string_view text, float width = 200) {
@@ -132,6 +145,18 @@ TEST_F(TextGraphicTest, RichTextBlendsItsCornerColours) {
   EXPECT_GT(mesh.Vertices[0].Color & 0xff, 0xd0u);
   EXPECT_LT(mesh.Vertices[2].Color & 0xff, 0x30u);
   EXPECT_FALSE(As<Label>(Ref<Component>(text)));
+}
+
+TEST_F(TextGraphicTest, LayoutsNameFontsAndColours) {
+  WriteText(ContentPath + "/Resources/Font/title.xml", R"(<Font Family="opentype/mplus/Mplus1" Weight="Black"/>)");
+  detail::ParseLayout("Prefab/title", R"(<RichText Text="札\n山" Font="Font/title" FontSize="30" Align="LowerRight"
+      HasGradient="true" TopLeftColor="#ff8800" Bold="true" OutlineWidth="0.5"/>)");
+  Ref<RichText> text = Clone(Resources::Load<RichText>("Prefab/title"));
+  EXPECT_EQ(Log::Lines(), std::vector<std::string>());
+  EXPECT_EQ(text->Text(), "札\n山");
+  EXPECT_EQ(text->Font()->Weight(), "Black");
+  EXPECT_EQ(text->Align(), TextAlign::LowerRight);
+  EXPECT_EQ(ColorHex(text->Gradient().TopLeft), "FF8800FF");
 }
 
 TEST_F(TextGraphicTest, AFontWithoutFileDrawsAsTheDefault) {
