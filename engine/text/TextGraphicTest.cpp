@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "engine/layout/LayoutFile.h"
 #include "engine/object/Clone.h"
+#include "engine/render/Material.h"
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Outline.h"
@@ -145,6 +146,19 @@ TEST_F(TextGraphicTest, RichTextBlendsItsCornerColours) {
   EXPECT_GT(mesh.Vertices[0].Color & 0xff, 0xd0u);
   EXPECT_LT(mesh.Vertices[2].Color & 0xff, 0x30u);
   EXPECT_FALSE(As<Label>(Ref<Component>(text)));
+}
+
+TEST_F(TextGraphicTest, RichTextsShareAMaterialUntilTheyAskForTheirOwn) {
+  RichText &text = Make<RichText>("札"), &other = Make<RichText>("札");
+  EXPECT_EQ(text.SharedMaterial(), other.SharedMaterial());
+  Ref<Material> own = text.OwnMaterial();
+  EXPECT_NE(own, other.SharedMaterial());
+  EXPECT_EQ(own, text.OwnMaterial());
+  own->SetFloat("_OutlineWidth", 1);
+  own->SetColor("_OutlineColor", {1, 0, 0});
+  text.RefreshMargins();
+  EXPECT_EQ(MeshOf(text).Vertices[0].Outline, PackColor({1, 0, 0}));
+  EXPECT_EQ(MeshOf(other).Vertices[0].Outline, 0u);
 }
 
 TEST_F(TextGraphicTest, LayoutsNameFontsAndColours) {
