@@ -180,6 +180,7 @@ TEST_F(TextGraphicTest, AFontWithoutFileDrawsAsTheDefault) {
   EXPECT_EQ(font->Advance(U'札', 16), 16);
   EXPECT_EQ(font->Advance(U'→', 16), 16);  // only the complete font has it
   EXPECT_GT(font->Advance(U'\U0001F44D', 16), 0);
+  EXPECT_EQ(font->Advance(U'\n', 16), 0);
 }
 
 }  // namespace
