@@ -17,7 +17,7 @@ struct Call {
   const std::string& Address;    // of this server
   const std::string& SessionId;  // as the client sent it
   engine::DateTime Now;
-  server::Player* Player = nullptr;       // null before the login
+  server::Player* Player = nullptr;      // null before the login
   CorvaneServer::CommonResponse Common;  // goes out beside the answer: mission progress, unlocked contents …
 
   // Refuses who is not logged in.

@@ -23,9 +23,7 @@ std::string_view WithoutSessionId(std::string_view text, std::string_view sessio
 }  // namespace
 
 Dispatcher::Dispatcher(const Options& options)
-    : _content(options.ContentPath),
-      _crypto(options.SecretKeyHex),
-      _players(options.PlayersPath, _content.Newcomer) {}
+    : _content(options.ContentPath), _crypto(options.SecretKeyHex), _players(options.PlayersPath, _content.Newcomer) {}
 
 Dispatcher::Reply Dispatcher::Answer(const std::string& path, const std::string& sessionId, std::string_view body) {
   std::lock_guard lock(_mutex);
@@ -89,7 +87,8 @@ Response Dispatcher::Refuse(Call& call, const Refusal& refusal) const {
   ErrorResponse& error = answer.ErrorResponse.Edit();
   error.ErrorCode = refusal.Code;
   auto message = _content.ErrorMessages.find(refusal.Code);
-  error.Message = refusal.Message.empty() && message != _content.ErrorMessages.end() ? message->second : refusal.Message;
+  error.Message =
+      refusal.Message.empty() && message != _content.ErrorMessages.end() ? message->second : refusal.Message;
   return answer;
 }
 

@@ -19,8 +19,8 @@ std::string Encrypt(std::string_view text) {
 }
 
 std::string Decrypt(std::string_view text) {
-  std::string plain = engine::AesDecrypt(std::string(AesKey), std::string(AesIv), engine::Base64Decode(text),
-                                         engine::AesPadding::Zero);
+  std::string plain =
+      engine::AesDecrypt(std::string(AesKey), std::string(AesIv), engine::Base64Decode(text), engine::AesPadding::Zero);
   plain.resize(plain.find_last_not_of('\0') + 1);
   return plain;
 }

@@ -16,9 +16,7 @@ GuideGetListResponse GetGuides(Call& call) {
   return guides;
 }
 
-void ReadGuide(Call& call, const GuideReadRequest& request) {
-  call.State().ReadGuides[request.TransitionCode] = true;
-}
+void ReadGuide(Call& call, const GuideReadRequest& request) { call.State().ReadGuides[request.TransitionCode] = true; }
 
 const ActionTable table{
     {Define::Api::LoadingAction::GetTipsList, GetTips},
