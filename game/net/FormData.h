@@ -6,10 +6,11 @@
 
 namespace Corvane::Framework {
 
-// The fields of a form by name.
+// Names and values of a form.
 class FormData : public engine::OrderedMap<std::string, std::string> {
 public:
-  // "?a=1&b=2". Nothing is escaped.
+  using OrderedMap::OrderedMap;
+  // "?a=1&b=2", nothing escaped; "" when empty.
   std::string ToString() const;
 };
 
