@@ -12,6 +12,7 @@
 #include "engine/files/Log.h"
 #include "game/core/define/Api.h"
 #include "game/net/ApiCrypto.h"
+#include "game/net/ApiResult.h"
 #include "game/net/records/Account.h"
 #include "game/net/records/Arena.h"
 #include "game/net/records/CommonResponse.h"
@@ -29,10 +30,6 @@ namespace fs = std::filesystem;
 using namespace CorvaneServer;
 using Corvane::Framework::ApiCrypto;
 
-struct Nothing {
-  FIELDS()
-};
-
 // Speaks to the server as the game does.
 class Client {
 public:
@@ -48,7 +45,7 @@ public:
     return _http.Post("/" + path, headers, ApiCrypto().Encrypt(text), "application/json");
   }
 
-  template <class T = Nothing>
+  template <class T = EmptyRequest>
   Response Post(const std::string& path, const T& request = {}) {
     auto result = Send(path, SessionId + engine::Json::Write(request));
     if (!result || result->status != 200) return ADD_FAILURE() << path << " got no answer", Response();

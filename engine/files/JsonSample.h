@@ -196,7 +196,7 @@ inline void WriteByHand(rapidjson::StringBuffer& buffer, const Answer& answer) {
   out.EndObject();
 }
 
-inline double Seconds(const std::function<void()>& work) {
+inline double MeasureSeconds(const std::function<void()>& work) {
   auto start = std::chrono::steady_clock::now();
   work();
   return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
@@ -211,8 +211,8 @@ inline double Median(std::vector<double>& values) {
 inline void Compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& limit) {
   std::vector<double> times, limits;
   for (auto _ : state) {
-    limits.push_back(Seconds(limit));
-    times.push_back(Seconds(ours));
+    limits.push_back(MeasureSeconds(limit));
+    times.push_back(MeasureSeconds(ours));
     state.SetIterationTime(times.back());
   }
   state.counters["limit_ms"] = Median(limits) * 1000;
