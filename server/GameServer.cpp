@@ -76,8 +76,12 @@ private:
       int yes = 1;
       setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
     });
-    if (port == 0) return _http.bind_to_any_port(Host);
-    if (!_http.bind_to_port(Host, port)) throw std::runtime_error("port " + std::to_string(port) + " is taken");
+    if (port == 0) {
+      port = _http.bind_to_any_port(Host);
+    } else if (!_http.bind_to_port(Host, port)) {
+      port = -1;
+    }
+    if (port < 0) throw std::runtime_error("the port is taken");
     return port;
   }
 
