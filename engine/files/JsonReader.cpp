@@ -183,8 +183,11 @@ private:
 
   void ReadText(Value& value, std::string& place) {
     std::string_view text;
-    if (!value.get_string().get(text)) {
+    auto error = value.get_string().get(text);
+    if (!error) {
       place.assign(text);
+    } else if (error != simdjson::INCORRECT_TYPE) {
+      Refuse();  // a wrong escape
     } else if (SkipNull(value)) {
       place.clear();
     } else {
@@ -245,17 +248,17 @@ private:
     ForEachMember(value, [&](auto& field, Value& member) {
       // Members usually come in the order of their declaration.
       const JsonMember* found = expected;
-      if (expected == end || !field.key().unsafe_is_equal(expected->Name))
-        found = type.Find(Good(field.unescaped_key()));
+      bool isExpected = expected != end && field.key().unsafe_is_equal(expected->Name);
+      if (!isExpected) found = type.Find(Good(field.unescaped_key()));
       if (!found) return Skip(member);
       expected = found + 1;
       Read(member, *found->Type, static_cast<char*>(record) + found->Offset);
     });
   }
 
-  // Before a value is made for it: an absent record stays absent beside a value of the wrong kind.
   void ReadHeld(Value& value, const JsonType& type, void* holder) {
     if (SkipNull(value)) return type.Info->Reset(holder);
+    // Asked before Edit makes the record: it stays absent beside a value of the wrong kind.
     if (type.Element->Kind == JsonKind::Record && Good(value.type()) != json_type::object) return Skip(value);
     Read(value, *type.Element, type.Info->Edit(holder));
   }
@@ -295,7 +298,7 @@ private:
   int _levels = 0;
 };
 
-// What the library works in; it stays for the next text of the thread.
+// What the library works in.
 struct Workplace {
   simdjson::ondemand::parser Parser;
   std::unique_ptr<char[]> Text;
@@ -320,9 +323,10 @@ simdjson::padded_string_view Enclose(std::string_view text, Workplace& place) {
 }  // namespace
 
 void detail::ReadJson(const TypeInfo& type, void* value, std::string_view text) {
-  thread_local Workplace place;
   constexpr size_t MostKept = 4 << 20;
-  if (place.Capacity > MostKept) place = Workplace();
+  thread_local Workplace kept;  // for the next text of the thread
+  Workplace once;
+  Workplace& place = text.size() > MostKept ? once : kept;
 
   simdjson::ondemand::document document;
   if (place.Parser.iterate(Enclose(text, place)).get(document)) Refuse();

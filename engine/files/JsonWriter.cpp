@@ -41,10 +41,10 @@ public:
   size_t Size() const { return _end - _start.get(); }
   char& operator[](size_t place) { return _start[place]; }
   std::string_view Text() const { return {_start.get(), Size()}; }
-  void Clear() {
-    constexpr size_t MostKept = 4 << 20;
-    if (static_cast<size_t>(_limit - _start.get()) > MostKept) *this = JsonBuffer();
-    _end = _start.get();
+  void Clear() { _end = _start.get(); }
+  void DropIfLarge() {
+    constexpr ptrdiff_t MostKept = 4 << 20;
+    if (_limit - _start.get() > MostKept) *this = JsonBuffer();
   }
 
 private:
@@ -173,8 +173,7 @@ private:
   }
 
   void WriteRecord(const JsonType& type, const void* record) {
-    Enter();
-    size_t start = _out.Size();
+    size_t start = Open();
     for (const JsonMember& member : type.Members) {
       const void* value = static_cast<const char*>(record) + member.Offset;
       if (member.Type->Kind == JsonKind::None || IsLeftOut(*member.Type, value)) continue;
@@ -183,15 +182,20 @@ private:
       Write(*member.Type, value);
     }
     Close(start, '{', '}');
-    _depth--;
   }
 
   bool IsLeftOut(const JsonType& type, const void* value) const {
     return _absent == Absent::LeaveOut && type.Kind == JsonKind::Holder && !type.Info->Read(value);
   }
 
+  size_t Open() {
+    // Records that hold each other would be written for ever.
+    if (++_levels > detail::MostJsonLevels) throw std::length_error("JSON of too many levels");
+    return _out.Size();
+  }
   // Every element was written with a comma before it; the first one becomes the bracket.
   void Close(size_t start, char open, char close) {
+    _levels--;
     _out.Reserve(2);
     if (_out.Size() == start) _out.Put(open);
     _out[start] = open;
@@ -208,7 +212,7 @@ private:
   }
 
   void WriteList(const JsonType& type, const void* list) {
-    size_t start = _out.Size(), count = type.Info->Count(list);
+    size_t start = Open(), count = type.Info->Count(list);
     for (size_t i = 0; i < count; i++) {
       WriteComma();
       Write(*type.Element, type.Info->At(const_cast<void*>(list), i));
@@ -221,7 +225,7 @@ private:
       JsonWriter& Writer;
       const JsonType& Element;
     } context{*this, *type.Element};
-    size_t start = _out.Size();
+    size_t start = Open();
     type.Info->ForEach(map, &context, [](void* c, const std::string& key, const void* value) {
       auto& [writer, element] = *static_cast<Context*>(c);
       writer.WriteKey(key);
@@ -242,7 +246,7 @@ private:
   void Write(double value) { WriteFraction(value); }
   void Write(const std::string& text) { _out.PutText(text); }
   void Write(const std::vector<JsonValue>& items) {
-    size_t start = _out.Size();
+    size_t start = Open();
     for (const JsonValue& item : items) {
       WriteComma();
       WriteFree(item);
@@ -250,7 +254,7 @@ private:
     Close(start, '[', ']');
   }
   void Write(const std::vector<JsonValue::Member>& members) {
-    size_t start = _out.Size();
+    size_t start = Open();
     for (auto& [name, value] : members) {
       WriteKey(name);
       WriteFree(value);
@@ -258,9 +262,8 @@ private:
     Close(start, '{', '}');
   }
   void WriteFree(const JsonValue& value) {
-    Enter();
+    _out.Reserve(0);
     value.Visit([this](const auto& content) { Write(content); });
-    _depth--;
   }
 
   void WriteComma() {
@@ -268,15 +271,9 @@ private:
     _out.Put(',');
   }
 
-  // Records that hold each other would be written for ever.
-  void Enter() {
-    _out.Reserve(0);
-    if (++_depth > detail::MostJsonLevels) throw std::length_error("JSON of too many levels");
-  }
-
   JsonBuffer& _out;
   Absent _absent;
-  int _depth = 0;
+  int _levels = 0;
   std::vector<const JsonType*> _defaults;  // of absent records that are being written
 };
 
@@ -286,8 +283,10 @@ std::string detail::WriteJson(const TypeInfo& type, const void* value, Absent ab
   thread_local JsonBuffer buffer;
   buffer.Clear();
   JsonWriter(buffer, absent).Write(JsonTypeOf(type), value);
-  std::string_view text = buffer.Text();
-  return simdjson::validate_utf8(text) ? std::string(text) : WithoutWrongBytes(text);
+  std::string text(buffer.Text());
+  buffer.DropIfLarge();
+  if (!simdjson::validate_utf8(text)) text = WithoutWrongBytes(text);
+  return text;
 }
 
 }  // namespace engine
