@@ -170,6 +170,7 @@ void Builder::Build(const pugi::xml_document& document, bool isScene) {
     if (!_root) return;
     std::string name = _file.Path.substr(_file.Path.rfind('/') + 1);
     if (!first.attribute("name")) _root->SetName(name);
+    _root->SetTemplatePath(_file.Path);
     Fill(first, nullptr);
     _file.Main = PlaceOf(*_root, *built.Object, built.Main);
   }
@@ -572,7 +573,7 @@ std::vector<std::string> CheckLayouts() {
   using namespace detail;
   Problems().clear();
   for (auto& path : ContentPaths("Resources", ".xml")) {
-    bool isBesidePicture = !FindClass(RootTag(ContentFile("Resources/" + path + ".xml")));
+    bool isBesidePicture = RootTag(ContentFile("Resources/" + path + ".xml")) == "Sprite";
     if (!isBesidePicture) LoadLayout(path);
   }
   for (auto& name : ContentPaths("Scenes", ".xml")) LoadSceneLayout(name);

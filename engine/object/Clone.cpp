@@ -68,6 +68,7 @@ void Redirect(const TypeInfo& type, void* value) {
 SceneObject& Cloner::Add(SceneObject& source, Transform* parent, bool isTemplate) {
   SceneObject& copy = World::Get().MakeObject(source._name, source._rectTransform != nullptr, parent, isTemplate);
   copy._tag = source._tag;
+  copy._templatePath = source._templatePath;
   copy._layer = source._layer;
   copy._isActiveSelf = source._isActiveSelf;
   Pair(source, copy);

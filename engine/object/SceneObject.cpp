@@ -1,6 +1,7 @@
 #include "engine/object/SceneObject.h"
 
 #include <array>
+#include <set>
 
 #include "engine/object/World.h"
 
@@ -21,6 +22,11 @@ Ref<SceneObject> SceneObject::NewRect(std::string name, const Ref<engine::Transf
 }
 
 SceneObject::~SceneObject() = default;
+
+void SceneObject::SetTemplatePath(const std::string& path) {
+  static auto* paths = new std::set<std::string>();  // few, and shared by all copies
+  _templatePath = *paths->insert(path).first;
+}
 
 void SceneObject::SetLayer(int layer) {
   _layer = layer;

@@ -38,6 +38,9 @@ public:
   void SetActive(bool active);
   // A prototype lies outside all scenes: no hooks, never found by searches.
   bool IsTemplate() const { return _isTemplate; }
+  // The layout file that its tree was copied from, "" below the root of one and without one.
+  std::string_view TemplatePath() const { return _templatePath; }
+  void SetTemplatePath(const std::string& path);
   bool IsRemoved() const;
 
   template <class T>
@@ -103,6 +106,7 @@ private:
 
   std::string _name;
   std::string _tag;
+  std::string_view _templatePath;
   std::vector<std::unique_ptr<Component>> _components;  // the transform first
   engine::Transform* _transform = nullptr;
   engine::RectTransform* _rectTransform = nullptr;
