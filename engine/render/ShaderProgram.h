@@ -33,7 +33,7 @@ private:
   struct MaskPlaces {
     int Unit, X, Y, Uv, Inner, Source;
   };
-  void SetProperties(const Material& material);
+  void SetProperties(const Material& material, const PropertyBlock* block);
 
   unsigned _id = 0;
   int _session = 0;
@@ -50,7 +50,7 @@ void SetGlobal(int property, float value);
 struct View;
 // Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
-                 const std::vector<ShapedMask>& masks = {});
+                 const std::vector<ShapedMask>& masks = {}, const PropertyBlock* block = nullptr);
 // A white pixel for what has no texture.
 unsigned WhiteTexture();
 

@@ -35,7 +35,8 @@ public:
     Ref<SceneObject> canvas = SceneObject::NewRect("canvas");
     canvas->Add<Canvas>().SetMode(CanvasMode::Overlay);
     Ref<Texture> page = MakePage();
-    const char* words[] = {"攻撃力が上昇", "山札から一枚引く", "炎の召喚士", "手札に戻す", "星屑の竜騎兵", "防御の構え"};
+    const char* words[] = {"攻撃力が上昇", "山札から一枚引く", "炎の召喚士",
+                           "手札に戻す",   "星屑の竜騎兵",     "防御の構え"};
     for (int i = 0; i < Pictures + Labels; i++) {
       Ref<SceneObject> object = SceneObject::NewRect("item", canvas->Transform());
       object->RectTransform()->SetSize({31, 31});
@@ -105,7 +106,8 @@ private:
       glAttachShader(_program, shader);
     };
     add(GL_VERTEX_SHADER,
-        "#version 330\nlayout(location=0) in vec4 a; out vec2 uv; void main(){ uv = a.zw; gl_Position = vec4(a.xy, 0, 1); }");
+        "#version 330\nlayout(location=0) in vec4 a; out vec2 uv; void main(){ uv = a.zw; gl_Position = vec4(a.xy, 0, "
+        "1); }");
     add(GL_FRAGMENT_SHADER,
         "#version 330\nin vec2 uv; uniform sampler2D t; out vec4 c; void main(){ c = texture(t, uv); }");
     glLinkProgram(_program);

@@ -147,7 +147,14 @@ void CanvasPainter::Paint() {
   _batches.clear();
   _vertices.clear();
   _isStale = _isMoving = false;
-  Walk(*_canvas.SceneObject(), _above);
+  Inherited visible = _above;
+  if (_grid.IsUpright && root.Mode() != CanvasMode::World) {
+    // Software drivers fill a whole draw at half the speed when a part of it reaches out of the picture.
+    constexpr float edge = 1.0f / 128;
+    visible.Area.Min = _grid.ToWorld({edge, edge});
+    visible.Area.Max = _grid.ToWorld(_grid.Size - Vec2{edge, edge});
+  }
+  Walk(*_canvas.SceneObject(), visible);
   Fill();
   // Texts that moved are drawn once more, on whole pixels, when they rest.
   _isStale = _isMoving;
@@ -318,16 +325,16 @@ void CanvasPainter::Append(const Piece& piece, size_t first) {
     }
   };
   measure();
-  const detail::PaintArea& area = piece.Above.Area;
-  bool isInside =
-      area.IsUpright && min.x >= area.Min.x && min.y >= area.Min.y && max.x <= area.Max.x && max.y <= area.Max.y;
-  if (area.IsLimited() && !isInside) {
-    area.Cut(_vertices, first);
-    if (_vertices.size() == first) return;
-  }
   // What leaves the canvas's plane may be shown elsewhere than it lies.
   const Mat4& m = piece.Matrix;
   bool isFlat = m.M[2] == 0 && m.M[6] == 0 && m.M[14] == _grid.Plane;
+  const detail::PaintArea& area = piece.Above.Area;
+  if (!area.Holds(min, max)) {
+    bool isHidden = isFlat && area.Misses(min, max);
+    if (isHidden) _vertices.resize(first);
+    area.Cut(_vertices, first);
+    if (_vertices.size() == first) return;
+  }
   detail::Coverage::Fields fields = isFlat ? detail::Coverage::Of(_grid, min, max) : detail::Coverage::Fields();
 
   // A draw takes in what comes later as long as nothing drawn in between lies under it.
