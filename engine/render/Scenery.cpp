@@ -56,8 +56,11 @@ void DrawAll(const View& view, const DrawList& list) {
 }
 
 const FrameStep draw(Moment::Draw, [] {
-  CanvasPainter::NoteChanges();
-  if (Graphics::DrawsEachFrame()) DrawFrame();
+  if (Graphics::DrawsEachFrame()) {
+    DrawFrame();
+  } else {
+    CanvasPainter::NoteChanges();
+  }
 });
 
 }  // namespace
@@ -90,6 +93,7 @@ void DrawCamera(Camera& camera) {
   for (Canvas* canvas : std::vector(Canvas::Live())) {
     if (canvas->Camera() == &camera) canvas->Place();
   }
+  CanvasPainter::NoteChanges();
   View view = ViewOf(camera);
   DrawList list = CollectDrawList(view);
   bool needsDepth = std::any_of(list.begin(), list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; });
@@ -115,7 +119,10 @@ void DrawFrame() {
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
   for (Camera* camera : CamerasInOrder()) DrawCamera(*camera);
-  for (Canvas* canvas : std::vector(Canvas::Live())) canvas->Place();
+  for (Canvas* canvas : std::vector(Canvas::Live())) {
+    if (canvas->IsOverlay()) canvas->Place();
+  }
+  CanvasPainter::NoteChanges();
   picture.Bind(false);
   glViewport(0, 0, picture.Width(), picture.Height());
   View view = OverlayView();

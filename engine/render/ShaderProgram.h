@@ -26,7 +26,7 @@ public:
   bool IsOfThisSession() const;
 
   // Makes it the one that draws, with all that it reads.
-  void Use(const Mat4& projection, const Material* material, unsigned mainTexture,
+  void Use(const Mat4& projection, const Material* material, const PropertyBlock* block, unsigned mainTexture,
            const std::vector<ShapedMask>& masks);
 
 private:
