@@ -1,8 +1,7 @@
-#include <fstream>
 #include <pugixml.hpp>
-#include <sstream>
 
 #include "engine/app/Frame.h"
+#include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/Log.h"
 #include "engine/files/Resources.h"
@@ -44,12 +43,6 @@ struct PageTable {
   std::vector<PageSprite> Sprites;
   FIELDS(Pages, Sprites)
 };
-
-std::string ReadFile(const std::string& file) {
-  std::ostringstream text;
-  text << std::ifstream(file, std::ios::binary).rdbuf();
-  return text.str();
-}
 
 Vec4 ToBorder(const std::vector<float>& values) {
   return values.size() == 4 ? Vec4{values[0], values[1], values[2], values[3]} : Vec4();
@@ -100,7 +93,7 @@ private:
     std::string file = ContentFile("Atlas/pages.json");
     if (file.empty()) return _entries;
     try {
-      PageTable table = Json::Read<PageTable>(ReadFile(file));
+      PageTable table = Json::Read<PageTable>(ReadText(file).value_or(""));
       for (PageSprite& sprite : table.Sprites) _entries[sprite.Name] = sprite;
       _names = std::move(table.Pages);
       _pages.resize(_names.size());
