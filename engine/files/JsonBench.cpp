@@ -1,5 +1,4 @@
 // Json against what it cannot beat: simdjson code written by hand for the same records, and RapidJSON's bare writer.
-#include <benchmark/benchmark.h>
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 #include <simdjson.h>
@@ -8,6 +7,7 @@
 #include <chrono>
 #include <functional>
 
+#include "engine/app/Comparison.h"
 #include "engine/files/Json.h"
 
 namespace {
@@ -194,35 +194,12 @@ void WriteByHand(rapidjson::StringBuffer& buffer, const Answer& answer) {
   out.EndObject();
 }
 
-double Seconds(const std::function<void()>& work) {
-  auto start = std::chrono::steady_clock::now();
-  work();
-  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-}
-
-double Median(std::vector<double>& values) {
-  std::nth_element(values.begin(), values.begin() + values.size() / 2, values.end());
-  return values[values.size() / 2];
-}
-
-// Both take turns, so that they see the same noise. "ratio" is our time to that of the limit.
-void Compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& limit) {
-  std::vector<double> times, limits;
-  for (auto _ : state) {
-    limits.push_back(Seconds(limit));
-    times.push_back(Seconds(ours));
-    state.SetIterationTime(times.back());
-  }
-  state.counters["limit_ms"] = Median(limits) * 1000;
-  state.counters["ratio"] = Median(times) / Median(limits);
-}
-
 void ReadJson(benchmark::State& state) {
   const std::string text = engine::Json::Write(MakeAnswer());
   simdjson::ondemand::parser parser;
   simdjson::padded_string padded(text);
   if (engine::Json::Write(ReadByHand(parser, padded)) != text) return state.SkipWithError("the two ways differ");
-  Compare(
+  engine::Compare(
       state, [&] { engine::Json::Read<Answer>(text); }, [&] { ReadByHand(parser, padded); });
 }
 
@@ -237,7 +214,7 @@ void WriteJson(benchmark::State& state) {
   if (engine::Json::Write(engine::Json::Read<Answer>(buffer.GetString())) != engine::Json::Write(answer)) {
     return state.SkipWithError("the two ways differ");
   }
-  Compare(
+  engine::Compare(
       state, [&] { engine::Json::Write(answer); }, writeByHand);
 }
 

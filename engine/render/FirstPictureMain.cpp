@@ -9,8 +9,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 
-// What a player waits for at least: starts, shows a window of the game's look with a text, and ends. With "bare" it only
-// opens a window of the graphics library, the limit that it is measured against.
+// What a player waits for at least: starts, shows a window of the game's look with a text, and ends. With "bare" it
+// only opens a window of the graphics library, the limit that it is measured against.
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "engine/files/Log.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/ValueText.h"
+#include "engine/render/DrawList.h"
 
 namespace engine {
 
@@ -31,6 +32,7 @@ void Material::SetShader(const Ref<engine::Shader>& shader) {
   }
   _shader = shader;
   _values = std::move(values);
+  _version++;
 }
 
 const Material::Value* Material::Find(Property property) const {
@@ -38,7 +40,18 @@ const Material::Value* Material::Find(Property property) const {
   return index >= 0 ? &_values[index] : nullptr;
 }
 
-Material::Value* Material::Edit(Property property) { return const_cast<Value*>(Find(property)); }
+Material::Value* Material::Edit(Property property) {
+  _version++;
+  return const_cast<Value*>(Find(property));
+}
+
+void Material::AddTo(detail::Look& look) const {
+  look.Add(InstanceId());
+  look.Add(_version);
+  for (const Value& value : _values) {
+    if (value.Texture) look.Add(value.Texture->Version());
+  }
+}
 
 namespace detail {
 

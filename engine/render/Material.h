@@ -3,6 +3,10 @@
 
 namespace engine {
 
+namespace detail {
+class Look;
+}
+
 // A shader with values for its properties. Setting a property that the shader lacks does nothing.
 class Material : public Asset, public PropertyValues {
 public:
@@ -21,6 +25,8 @@ public:
   void SetMainTexture(const Ref<Texture>& texture) { SetTexture("_MainTex", texture); }
 
   const Value* Find(Property property) const override;
+  // Adds all that decides how it is drawn.
+  void AddTo(detail::Look& look) const;
   // For drawing code; in the order of the shader's properties.
   const std::vector<Value>& Values() const { return _values; }
 
@@ -32,6 +38,7 @@ private:
 
   Ref<engine::Shader> _shader;
   std::vector<Value> _values;
+  int _version = 0;
 };
 
 }  // namespace engine

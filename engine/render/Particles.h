@@ -52,14 +52,12 @@ public:
   // Moves on by that time and rests there; `restart` from the beginning.
   void Simulate(float seconds, bool children = true, bool restart = true, bool fixedSteps = true);
 
+  void Draw(const detail::View&, const detail::DrawEntry&) override {}
   void OnActivate() override;
   void OnDeactivate() override;
   FIELDS_ON(Renderer, AS(Duration, _duration), AS(Lifetime, _lifetime), AS(SimulationSpeed, _simulationSpeed),
             AS(Loop, _loop), AS(PlayOnStart, _playOnStart), AS(AutoSeed, _autoSeed), AS(Seed, _seed),
             AS(StopAction, _stopAction), AS(StartColor, _startColor), AS(StartSize, _startSize), AS(Rate, _rate))
-
-protected:
-  void Draw(const detail::View&) override {}
 
 private:
   enum class State { Stopped, Playing, Paused, Ending };

@@ -13,6 +13,15 @@ namespace engine {
 
 namespace {
 
+struct CountingSprite : WorldSprite {
+  void Draw(const detail::View& view, const detail::DrawEntry& entry) override {
+    Count++;
+    WorldSprite::Draw(view, entry);
+  }
+  int Count = 0;
+  FIELDS_ON(WorldSprite)
+};
+
 class RenderTest : public PictureTest {
 protected:
   // A file below the content, which is a folder of the test's own.
@@ -82,7 +91,8 @@ TEST_F(RenderTest, MaterialsHoldWhatTheirShaderDeclares) {
 }
 
 TEST_F(RenderTest, ImageEffects) {
-  Show(R"(<Image name="back" rect="0 0 400 400" Color="#00ff00"/><Image name="cover" rect="0 0 200 200" Color="#ff0000"/>)");
+  Show(
+      R"(<Image name="back" rect="0 0 400 400" Color="#00ff00"/><Image name="cover" rect="0 0 200 200" Color="#ff0000"/>)");
   auto cover = Get<Image>("cover");
   // Dark on the left.
   Ref<Texture> ramp = Texture::New(2, 1, {0, 0, 0, 255, 255, 255, 255, 255});
@@ -126,8 +136,8 @@ TEST_F(RenderTest, RenderersShareOrOwnTheirMaterials) {
   EXPECT_EQ(second->SharedMaterials()[0], shared);
   EXPECT_EQ(shared->GetFloat("_Whiteout"), 0);
 
-  second->SetSprite(Sprite::New(Texture::New(2, 2, {255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255}),
-                                {0, 0, 2, 2}));
+  second->SetSprite(
+      Sprite::New(Texture::New(2, 2, {255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255, 255, 0, 0, 255}), {0, 0, 2, 2}));
   auto& camera = SceneObject::New("camera")->Add<Camera>();
   camera.Transform()->SetPosition({0, 0, -1});
   Draw();
@@ -139,6 +149,43 @@ TEST_F(RenderTest, RenderersShareOrOwnTheirMaterials) {
   Draw();
   EXPECT_EQ(Pixel(0, 0), White);
   EXPECT_EQ(second->Bounds().Extents, Vec3(1, 1, 0));
+}
+
+TEST_F(RenderTest, DrawsAgainOnlyWhatLooksDifferent) {
+  Ref<SceneObject> label = Show(R"(<Image name="image" rect="300 0 10 10"/>)");
+  auto& camera = SceneObject::New("camera")->Add<Camera>();
+  auto& sprite = SceneObject::New("sprite")->Add<CountingSprite>();
+  Ref<Texture> texture = Texture::New(1, 1, {255, 0, 0, 255});
+  Ref<Material> material = Material::New(FindShader("Corvane/Ui/Whiteout"));
+  sprite.SetSprite(Sprite::New(texture, {0, 0, 1, 1}));
+  sprite.SetSharedMaterials({material});
+  sprite.Transform()->SetPosition({0, 0, 1});
+  Draw();
+  Steps(3);
+  Draw();
+  EXPECT_EQ(sprite.Count, 1);
+  const std::vector<std::function<void()>> changes{
+      [&] { material->SetFloat("_Whiteout", 1); },
+      [&] {
+        texture->Write(0, 0, 1, 1, std::array<uint8_t, 4>{0, 0, 255, 255}.data());
+      },
+      [&] { camera.SetFieldOfView(50); },
+      [&] { camera.SetBackground(Color::White()); },
+      [&] {
+        sprite.Transform()->SetLocalScale({2, 2, 2});
+      },
+      [&] {
+        sprite.SetColor({1, 1, 1, 0.5f});
+      },
+      [&] { Get<Image>("image")->SetAlpha(0.5f); },
+      [&] { SetGlobalFloat("_GameTime", 1); },
+      [&] { Screen::SetResolution(500, 500); },
+  };
+  for (size_t i = 0; i < changes.size(); i++) {
+    changes[i]();
+    Draw();
+    EXPECT_EQ(sprite.Count, 2 + i) << "change " << i;
+  }
 }
 
 TEST_F(RenderTest, PicturesComeFromPagesOrFiles) {
@@ -173,7 +220,8 @@ TEST_F(RenderTest, PicturesComeFromPagesOrFiles) {
 TEST_F(RenderTest, MaterialsComeFromFiles) {
   UseFolder();
   WritePicture("Resources/rule.png", 4, 4);
-  Write("Resources/cover.xml", R"(<Material Shader="Ui/MaskTransition" _Color="#ff0000" _MaskTex="rule" _Range="0.5" _Old="1"/>)");
+  Write("Resources/cover.xml",
+        R"(<Material Shader="Ui/MaskTransition" _Color="#ff0000" _MaskTex="rule" _Range="0.5" _Old="1"/>)");
   Write("Resources/lost.xml", R"(<Material Shader="Lost"/>)");
   Ref<Material> cover = Resources::Load<Material>("cover");
   ASSERT_TRUE(cover);
@@ -193,7 +241,8 @@ TEST_F(RenderTest, BrokenPicturesAreRefused) {
   Random::SetSeed(1);
   for (int round = 0; round < 500; round++) {
     std::string bad = good;
-    for (int i = 0; i < 3; i++) bad[Random::Int(8, static_cast<int>(bad.size()))] = static_cast<char>(Random::Int(0, 256));
+    for (int i = 0; i < 3; i++)
+      bad[Random::Int(8, static_cast<int>(bad.size()))] = static_cast<char>(Random::Int(0, 256));
     if (round % 2) bad.resize(Random::Int(0, static_cast<int>(bad.size())));
     Write("bad.png", bad);
     detail::Pixels pixels = detail::ReadPng(_folder / "bad.png").value_or(detail::Pixels());
@@ -202,7 +251,8 @@ TEST_F(RenderTest, BrokenPicturesAreRefused) {
 }
 
 TEST_F(RenderTest, ScreenAndPicturesOfIt) {
-  Show(R"(<Image Sprite="ui/frame" rect="0 0 300 200" rot="0 0 10"/><RichText Text="同じ絵" rect="0 0 200 60" FontSize="30"/>)");
+  Show(
+      R"(<Image Sprite="ui/frame" rect="0 0 300 200" rot="0 0 10"/><RichText Text="同じ絵" rect="0 0 200 60" FontSize="30"/>)");
   EXPECT_EQ(Screen::Width(), 1138);
   EXPECT_EQ(Screen::SafeArea(), Rect(0, 0, 1138, 640));
   Draw();

@@ -37,13 +37,22 @@ Bounds Renderer::Bounds() const { return {Transform()->Position(), {}}; }
 void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
   if (!view.Camera || !(view.Mask >> ObjectPointer()->Layer() & 1)) return;
   detail::DrawEntry entry;
+  entry.Source = this;
   entry.Layer = _sortingLayer;
   entry.Order = _order;
   entry.Distance = Dot(Transform()->Position() - view.Position, view.Forward);
   entry.Place = InstanceId();
   entry.NeedsDepth = IsSolid();
-  entry.Draw = [this](const detail::View& seen) { Draw(seen); };
-  list.push_back(std::move(entry));
+  list.push_back(entry);
+}
+
+void Renderer::Prepare(const detail::DrawEntry&, detail::Look& look) {
+  look.Add(InstanceId());
+  look.Add(Transform()->WorldMatrix());
+  look.Add(_propertiesVersion);
+  for (auto& material : _materials) {
+    if (material) material->AddTo(look);
+  }
 }
 
 namespace {

@@ -31,15 +31,18 @@ public:
   // What this renderer shows otherwise than its materials say.
   bool HasProperties() const { return !_properties.IsEmpty(); }
   const PropertyBlock& Properties() const { return _properties; }
-  void SetProperties(PropertyBlock block) { _properties = std::move(block); }
+  void SetProperties(PropertyBlock block) {
+    _properties = std::move(block);
+    _propertiesVersion++;
+  }
 
   void Collect(const detail::View& view, detail::DrawList& list) override;
+  void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void OnActivate() override { EnterScenery(); }
   void OnDeactivate() override { LeaveScenery(); }
   FIELDS(AS(SharedMaterials, _materials), AS(SortingLayer, _sortingLayer), AS(Order, _order))
 
 protected:
-  virtual void Draw(const detail::View& view) = 0;
   // Whether it is drawn with the depth of what is before and behind it.
   virtual bool IsSolid() const { return false; }
 
@@ -49,6 +52,7 @@ private:
   int _sortingLayer = 0;
   int _order = 0;
   PropertyBlock _properties;
+  int _propertiesVersion = 0;
 };
 
 // "Default" is 0. An unknown name gives 0, an unknown number "".

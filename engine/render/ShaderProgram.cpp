@@ -214,7 +214,14 @@ void ShaderProgram::SetProperties(const Material& material, const PropertyBlock*
   }
 }
 
-void SetGlobal(int property, float value) { Globals()[property] = value; }
+namespace {
+int globalsVersion = 0;
+}
+
+void SetGlobal(int property, float value) {
+  if (std::exchange(Globals()[property], value) != value) globalsVersion++;
+}
+int GlobalsVersion() { return globalsVersion; }
 
 namespace {
 

@@ -46,6 +46,8 @@ private:
 };
 
 void SetGlobal(int property, float value);
+// Counts their changes.
+int GlobalsVersion();
 
 struct View;
 // Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.

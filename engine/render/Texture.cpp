@@ -50,6 +50,7 @@ Texture::~Texture() {
 
 void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels) {
   if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > _width || y + height > _height) return;
+  CountChange();
   if (_graphicsId && _session == detail::Graphics::Session()) return Send(x, y, width, height, pixels, width);
   if (_pixels.empty()) return;
   for (int row = 0; row < height; row++) {

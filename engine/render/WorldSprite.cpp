@@ -22,7 +22,14 @@ Bounds WorldSprite::Bounds() const {
   return {matrix.Point(Vec3(rect.Center())), extents};
 }
 
-void WorldSprite::Draw(const detail::View& view) {
+void WorldSprite::Prepare(const detail::DrawEntry& entry, detail::Look& look) {
+  Renderer::Prepare(entry, look);
+  look.Add(_sprite);
+  look.Add(_color);
+  if (_sprite && _sprite->Texture()) look.Add(_sprite->Texture()->Version());
+}
+
+void WorldSprite::Draw(const detail::View& view, const detail::DrawEntry&) {
   if (!_sprite || !_sprite->Texture()) return;
   const Mat4& matrix = Transform()->WorldMatrix();
   engine::Rect rect = Rect(), uv = _sprite->Uv();

@@ -13,10 +13,10 @@ public:
   void SetColor(engine::Color color) { _color = color; }
 
   engine::Bounds Bounds() const override;
-  FIELDS_ON(Renderer, AS(Sprite, _sprite), AS(Color, _color))
 
-protected:
-  void Draw(const detail::View& view) override;
+  void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
+  void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
+  FIELDS_ON(Renderer, AS(Sprite, _sprite), AS(Color, _color))
 
 private:
   // About its own place.

@@ -1,12 +1,11 @@
-#include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
-#include <chrono>
-
+#include "engine/app/Comparison.h"
 #include "engine/engine.h"
 #include "engine/math/Random.h"
-#include "engine/render/Camera.h"
-#include "engine/render/Graphics.h"
+#include "engine/render/RenderTexture.h"
+#include "engine/render/Screen.h"
+#include "engine/render/Shader.h"
 #include "engine/text/Label.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -64,7 +63,8 @@ public:
 
   // The same quads as one drawing of one texture.
   void DrawReady() {
-    detail::Graphics::ScreenPicture().Bind(false);
+    _picture->Bind(false);
+    glViewport(0, 0, _picture->Width(), _picture->Height());
     glClear(GL_COLOR_BUFFER_BIT);
     glUseProgram(_program);
     glBindVertexArray(_layout);
@@ -117,42 +117,34 @@ private:
   std::vector<Vec2> _places;
   unsigned _program = 0, _layout = 0, _texture = 0;
   int _count = 0;
+  Ref<RenderTexture> _picture = RenderTexture::New(Screen::Width(), Screen::Height());
 };
 
-double Seconds(const std::function<void()>& work) {
-  auto start = std::chrono::steady_clock::now();
-  work();
-  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-}
-double Median(std::vector<double>& values) {
-  std::nth_element(values.begin(), values.begin() + values.size() / 2, values.end());
-  return values[values.size() / 2];
-}
+enum class Change { AllMove, AnotherThing, Nothing };
 
-void Measure(benchmark::State& state, bool moves) {
+void Measure(benchmark::State& state, Change change) {
   App::Start({.Graphics = GraphicsMode::Offscreen, .Seed = 1});
   {
     Scene scene;
-    std::vector<double> times, limits;
     int frame = 0;
-    for (auto _ : state) {
-      limits.push_back(Seconds([&] { scene.DrawReady(); }));
-      times.push_back(Seconds([&] {
-        if (moves) scene.Move(++frame);
-        App::Step();
-        glFinish();
-      }));
-      state.SetIterationTime(times.back());
-    }
-    state.counters["limit_ms"] = Median(limits) * 1000;
-    state.counters["ratio"] = Median(times) / Median(limits);
+    auto show = [&] {
+      frame++;
+      if (change == Change::AllMove) scene.Move(frame);
+      if (change == Change::AnotherThing) SetGlobalFloat("_GameTime", static_cast<float>(frame));
+      App::Step();
+      glFinish();
+    };
+    Compare(state, show, [&] { scene.DrawReady(); });
   }
   App::Shutdown();
 }
 
-void CanvasMoving(benchmark::State& state) { Measure(state, true); }
-void CanvasStill(benchmark::State& state) { Measure(state, false); }
+// All move; all stand still while something else changes; nothing changes, so that the last picture serves.
+void CanvasMoving(benchmark::State& state) { Measure(state, Change::AllMove); }
+void CanvasStill(benchmark::State& state) { Measure(state, Change::AnotherThing); }
+void CanvasAtRest(benchmark::State& state) { Measure(state, Change::Nothing); }
 BENCHMARK(CanvasMoving)->UseManualTime()->Unit(benchmark::kMillisecond);
 BENCHMARK(CanvasStill)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(CanvasAtRest)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 }  // namespace

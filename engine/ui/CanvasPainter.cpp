@@ -115,7 +115,7 @@ void CanvasPainter::NoteChanges(SceneObject& object, CanvasPainter* painter) {
   for (engine::Transform* child : object.TransformPointer()->Children()) NoteChanges(*child->ObjectPointer(), painter);
 }
 
-void CanvasPainter::Draw(const detail::View& view) {
+void CanvasPainter::Prepare(detail::Look& look) {
   const Canvas& root = _canvas.Root();
   float scale = root.Scale();
   Inherited above = FromAbove();
@@ -126,6 +126,16 @@ void CanvasPainter::Draw(const detail::View& view) {
     _session = detail::Graphics::Session();
     Paint();
   }
+  look.Add(_canvas.InstanceId());
+  look.Add(_paintCount);
+  for (const Batch& batch : _batches) {
+    look.Add(batch.Texture ? batch.Texture->Version() : -1);
+    if (batch.Material) batch.Material->AddTo(look);
+    for (const detail::ShapedMask& mask : batch.Masks) look.Add(mask.Texture ? mask.Texture->Version() : -1);
+  }
+}
+
+void CanvasPainter::Draw(const detail::View& view) {
   for (const Batch& batch : _batches) {
     if (batch.Texture.Raw().Link && !batch.Texture) continue;  // destroyed
     bool isGlyphs = batch.Kind == UiMeshKind::Glyphs;
@@ -135,6 +145,7 @@ void CanvasPainter::Draw(const detail::View& view) {
 }
 
 void CanvasPainter::Paint() {
+  _paintCount++;
   const Canvas& root = _canvas.Root();
   const RectTransform& place = *root.RectTransform();
   const Mat4& matrix = place.WorldMatrix();

@@ -184,9 +184,10 @@ TEST_F(CanvasTest, RebuildsOnlyWhatChanged) {
 TEST_F(CanvasTest, DrawsPicturesAndTextsAtOneGoEach) {
   std::string rows;
   for (int i = 0; i < 12; i++) {
-    rows += "<Image Sprite=\"ui/paper\" rect=\"0 " + std::to_string(280 - i * 50) +
-            " 400 44\"><Label stretch=\"60 4 4 4\" Text=\"受け取る\" Color=\"#2b2550\"/>" +
-            "<Image Sprite=\"icon/gift\" rect=\"-170 0 32 32\"/><Image rect=\"170 0 20 20\" Color=\"#ff8800\"/></Image>";
+    rows +=
+        "<Image Sprite=\"ui/paper\" rect=\"0 " + std::to_string(280 - i * 50) +
+        " 400 44\"><Label stretch=\"60 4 4 4\" Text=\"受け取る\" Color=\"#2b2550\"/>" +
+        "<Image Sprite=\"icon/gift\" rect=\"-170 0 32 32\"/><Image rect=\"170 0 20 20\" Color=\"#ff8800\"/></Image>";
   }
   Ref<SceneObject> canvas = Show(rows);
   Draw();
