@@ -41,7 +41,7 @@ protected:
 
 private:
   unsigned Upload(bool asGlyphs) const;
-  void Send(int x, int y, int width, int height, const uint8_t* pixels, int stride) const;
+  void Send(int x, int y, int width, int height, const uint8_t* pixels) const;
 
   mutable std::vector<uint8_t> _pixels;  // until they are on the graphics side
   mutable bool _isGlyphs = false;
