@@ -1,11 +1,10 @@
-#include <malloc.h>
-
 #include <cstdio>
 #include <exception>
 #include <filesystem>
 #include <string>
 
 #include "engine/app/App.h"
+#include "engine/app/Memory.h"
 #include "engine/object/Scene.h"
 
 namespace {
@@ -56,10 +55,7 @@ void Start(const StartOptions& options) {
 }  // namespace
 
 int main(int count, char** arguments) {
-  // The software driver's buffers: without the first they go back to the system after every frame, without the second
-  // fresh ones are slow.
-  mallopt(M_TRIM_THRESHOLD, 1 << 30);
-  mallopt(M_MMAP_THRESHOLD, 32 << 20);
+  engine::TuneMemory();
 
   StartOptions options;
   if (!ReadOptions(count, arguments, options)) {

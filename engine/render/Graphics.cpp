@@ -140,7 +140,7 @@ void ScreenState::Apply() const {
     KeepsAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
   }
   // A little early where the display sets the pace, so that no frame misses its turn.
-  constexpr double early = 0.8;
+  constexpr double early = 0.97;
   SetFrameInterval(FrameRate > 0 ? (waits ? early : 1) / FrameRate : 0);
 }
 
