@@ -15,7 +15,8 @@ constexpr size_t BlockSize = 16;
 
 const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
 
-std::string Convert(bool encrypts, std::string_view key, std::string_view iv, std::string_view bytes, bool hasPadding) {
+std::string RunCipher(bool encrypts, std::string_view key, std::string_view iv, std::string_view bytes,
+                      bool hasPadding) {
   if (key.size() != BlockSize || iv.size() != BlockSize) throw std::invalid_argument("a key and an iv have 16 bytes");
   if (bytes.size() > INT_MAX - BlockSize) throw std::invalid_argument("too much data for one call");
   std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> context(EVP_CIPHER_CTX_new(), &EVP_CIPHER_CTX_free);
@@ -34,14 +35,14 @@ std::string Convert(bool encrypts, std::string_view key, std::string_view iv, st
 }  // namespace
 
 std::string AesEncrypt(std::string_view key, std::string_view iv, std::string_view bytes, AesPadding padding) {
-  if (padding == AesPadding::Pkcs7) return Convert(true, key, iv, bytes, true);
+  if (padding == AesPadding::Pkcs7) return RunCipher(true, key, iv, bytes, true);
   std::string filled(bytes);
   filled.resize((bytes.size() + BlockSize - 1) / BlockSize * BlockSize);
-  return Convert(true, key, iv, filled, false);
+  return RunCipher(true, key, iv, filled, false);
 }
 
 std::string AesDecrypt(std::string_view key, std::string_view iv, std::string_view bytes, AesPadding padding) {
-  return Convert(false, key, iv, bytes, padding == AesPadding::Pkcs7);
+  return RunCipher(false, key, iv, bytes, padding == AesPadding::Pkcs7);
 }
 
 }  // namespace engine

@@ -15,7 +15,7 @@ namespace {
 using namespace std::chrono;
 
 constexpr sys_days FirstDay = sys_days(year(1) / January / 1);
-constexpr TimeSpan End =
+constexpr TimeSpan LastMoment =
     TimeSpan::FromMicroseconds(duration_cast<microseconds>(sys_days(year(10000) / January / 1) - FirstDay).count() - 1);
 constexpr TimeSpan UnixStart =
     TimeSpan::FromMicroseconds(duration_cast<microseconds>(sys_days(year(1970) / January / 1) - FirstDay).count());
@@ -121,7 +121,7 @@ std::optional<TimeSpan> ReadZone(DateReader& reader) {
 void detail::SetClockSource(ClockSource source) { clockSource = source; }
 
 DateTime::DateTime(TimeSpan sinceStart, bool isUtc)
-    : _sinceStart(std::clamp(sinceStart, TimeSpan(), End)), _isUtc(isUtc) {}
+    : _sinceStart(std::clamp(sinceStart, TimeSpan(), LastMoment)), _isUtc(isUtc) {}
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second, int millisecond)
     : _sinceStart(CheckedTime(year, month, day, hour, minute, second, millisecond)) {}
@@ -204,7 +204,7 @@ TimeSpan DateTime::TimeOfDay() const { return _sinceStart - TimeSpan(_sinceStart
 
 DateTime DateTime::operator+(TimeSpan span) const {
   // The span may be as long as 64 bits allow.
-  TimeSpan room = span < TimeSpan() ? -_sinceStart : End - _sinceStart;
+  TimeSpan room = span < TimeSpan() ? -_sinceStart : LastMoment - _sinceStart;
   return DateTime(_sinceStart + (span < TimeSpan() ? std::max(span, room) : std::min(span, room)), _isUtc);
 }
 

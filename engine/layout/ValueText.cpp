@@ -110,6 +110,7 @@ std::vector<float> ParseNumbers(std::string_view text) {
 }
 
 bool ParseValue(const TypeInfo& type, void* value, std::string_view text) {
+  if (type.FromText) return type.FromText(value, text);
   switch (type.Kind) {
     case ValueKind::Bool: {
       std::string_view word = Trim(text);

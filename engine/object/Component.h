@@ -54,6 +54,9 @@ public:
   // Listed members were written from outside: by a layout, a copy or a clip.
   virtual void OnFieldsSet() {}
 
+  // For engine code that walks trees; none once removed.
+  engine::SceneObject* ObjectPointer() const { return _object; }
+
   // What ends with this component's removal; streams use it.
   void Bind(std::weak_ptr<detail::Link> link);
 

@@ -84,7 +84,7 @@ public:
   requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
       : AnyRef(static_cast<T*>(static_cast<U*>(other.Raw().Pointer)), other.Raw().Link) {}
   // The typed pointer may be that of an interface which is no Object itself.
-  Ref(T* pointer, const AnyRef& holder) : AnyRef(pointer, holder.Link) {}
+  Ref(T* pointer, const AnyRef& holder) : AnyRef(pointer, pointer ? holder.Link : nullptr) {}
 
   T* Get() const { return IsLive() ? static_cast<T*>(Pointer) : nullptr; }
   T* operator->() const {

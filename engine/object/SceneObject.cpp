@@ -54,6 +54,7 @@ void SceneObject::SetActive(bool active) {
 }
 
 void SceneObject::MarkChanged() {
+  _isChanged = true;
   for (engine::SceneObject* object = this; object && !object->_hasChanges; object = object->ParentObject()) {
     object->_hasChanges = true;
   }

@@ -84,7 +84,9 @@ public:
   // it.
   void MarkChanged();
   bool HasChanges() const { return _hasChanges; }
-  void ClearChanges() { _hasChanges = false; }
+  // On this object itself.
+  bool IsChanged() const { return _isChanged; }
+  void ClearChanges() { _hasChanges = _isChanged = false; }
 
 private:
   friend class engine::Component;
@@ -114,6 +116,7 @@ private:
   bool _isActive = false;
   bool _isTemplate = false;
   bool _hasChanges = true;
+  bool _isChanged = true;
   bool _isDestroyed = false;  // by itself or with a parent; gone at the end of the frame
 };
 

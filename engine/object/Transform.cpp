@@ -2,7 +2,9 @@
 
 #include "engine/object/SceneObject.h"
 #include "engine/files/Log.h"
+#include "engine/math/PlaneFrame.h"
 #include "engine/object/World.h"
+#include "engine/render/Camera.h"
 
 namespace engine {
 
@@ -112,6 +114,7 @@ void Transform::Attach(engine::Transform* parent, int index) {
   if (parent) {
     auto& siblings = parent->_children;
     siblings.insert(siblings.begin() + std::min<size_t>(index, siblings.size()), this);
+    parent->_object->MarkChanged();
   }
   // Whatever matrix a descendant holds was made below the old parent.
   _isWorldCurrent = true;
@@ -123,7 +126,8 @@ void Transform::DetachChildren() {
 }
 
 int Transform::SiblingIndex() const {
-  const auto& siblings = _parent ? _parent->_children : std::vector<engine::Transform*>();
+  if (!_parent) return 0;
+  const auto& siblings = _parent->_children;
   return static_cast<int>(std::find(siblings.begin(), siblings.end(), this) - siblings.begin());
 }
 
@@ -228,6 +232,23 @@ void RectTransform::SetOffsetMax(Vec2 offset) {
   _size = offset - min;
   _anchoredPosition = min + Scale(_size, _pivot);
   MarkMoved();
+}
+
+std::optional<Vec3> RectTransform::ScreenToWorld(Vec2 pixels, const Ref<Camera>& camera) const {
+  Ray ray = camera ? camera->ScreenRay(pixels) : Ray{Vec3(pixels), {0, 0, 1}};
+  const Mat4& matrix = WorldMatrix();
+  Vec3 normal = Cross(matrix.Direction({1, 0, 0}), matrix.Direction({0, 1, 0}));
+  float along = Dot(normal, ray.Direction);
+  if (along == 0) return {};
+  float distance = Dot(normal, matrix.Translation() - ray.Origin) / along;
+  if (camera && distance < 0) return {};
+  return ray.At(distance);
+}
+
+std::optional<Vec2> RectTransform::ScreenToLocal(Vec2 pixels, const Ref<Camera>& camera) const {
+  std::optional<Vec3> point = ScreenToWorld(pixels, camera);
+  PlaneFrame frame(WorldMatrix());
+  return point && frame.IsValid ? std::optional(frame(*point)) : std::nullopt;
 }
 
 }  // namespace engine

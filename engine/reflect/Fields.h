@@ -264,6 +264,9 @@ const TypeInfo& TypeOf() {
     info.Size = sizeof(T);
     info.IsPlain = std::is_trivially_copyable_v<T>;
     if constexpr (std::is_copy_assignable_v<T>) info.Copy = &detail::CopyValue<T>;
+    if constexpr (requires(T value, std::string_view text) { value.FromText(text); }) {
+      info.FromText = [](void* value, std::string_view text) -> bool { return static_cast<T*>(value)->FromText(text); };
+    }
     FillType(info, detail::TypeTag<T>());  // found through its second argument
     return info;
   }();

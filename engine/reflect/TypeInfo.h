@@ -62,6 +62,8 @@ struct TypeInfo {
   bool IsPlain = false;  // bytes can be copied
 
   void (*Copy)(void* to, const void* from) = nullptr;
+  // For classes that read themselves from an attribute by `bool FromText(std::string_view)`.
+  bool (*FromText)(void*, std::string_view) = nullptr;
   const EnumInfo* Enum = nullptr;
   // The type of a list's, map's or optional's element, of a Rec's record, of what an Rx holds.
   const TypeInfo& (*Element)() = nullptr;
@@ -136,8 +138,12 @@ template <class T>
 const RecordInfo& DescribeRecord();
 
 // A large family of records says EXTERN_RECORD(Name) behind its declarations and RECORD(Name) in one source file, both
-// outside of any namespace: the description is then built in that file only.
-#define EXTERN_RECORD(NAME) extern template const ::engine::RecordInfo& engine::DescribeRecord<NAME>()
-#define RECORD(NAME) template const ::engine::RecordInfo& engine::DescribeRecord<NAME>()
+// outside of any namespace: the descriptions of the record and of its Rec are then built in that file only.
+#define ENGINE_RECORD(PREFIX, NAME)                                           \
+  PREFIX template const ::engine::RecordInfo& engine::DescribeRecord<NAME>(); \
+  PREFIX template const ::engine::TypeInfo& engine::TypeOf<NAME>();           \
+  PREFIX template const ::engine::TypeInfo& engine::TypeOf<::engine::Rec<NAME>>()
+#define EXTERN_RECORD(NAME) ENGINE_RECORD(extern, NAME)
+#define RECORD(NAME) ENGINE_RECORD(, NAME)
 
 }  // namespace engine

@@ -18,15 +18,30 @@ public:
   // Replaces a part, for pages that grow: glyphs, pages of HTML.
   void Write(int x, int y, int width, int height, const uint8_t* pixels);
 
-  // For drawing code: the name that the graphics library knows it by, 0 without graphics.
+  // For drawing code: the name that the graphics library knows it by, 0 without graphics. There colours are multiplied
+  // by alpha.
   unsigned GraphicsId() const;
+  // The same for a page of glyphs (see UiMesh): as a picture of twice the height, white letters above, their white
+  // outlines below. A texture is either a picture or a page of glyphs.
+  unsigned GlyphsId() const;
+  // A place (0…1) that is white, so that plain areas can be drawn along with its sprites; below 0 when there is none.
+  Vec2 WhitePlace() const { return _whitePlace; }
+  void SetWhitePlace(Vec2 place) { _whitePlace = place; }
 
 protected:
   Texture() = default;
   int _width = 0;
   int _height = 0;
   mutable unsigned _graphicsId = 0;
+  mutable int _session = 0;  // of the graphics in which the name was made
+
+private:
+  unsigned Upload(bool asGlyphs) const;
+  void Send(int x, int y, int width, int height, const uint8_t* pixels, int stride) const;
+
   mutable std::vector<uint8_t> _pixels;  // until they are on the graphics side
+  mutable bool _isGlyphs = false;
+  Vec2 _whitePlace{-1, -1};
 };
 
 // A part of a texture.
@@ -44,6 +59,8 @@ public:
   Vec4 Border() const { return _border; }
   void SetBorder(Vec4 border) { _border = border; }
   void SetSize(Vec2 size) { _size = size; }
+  // Its place in the texture, 0…1 from the top left; nothing when the texture is gone.
+  engine::Rect Uv() const;
 
 private:
   Ref<engine::Texture> _texture;

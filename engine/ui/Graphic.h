@@ -6,6 +6,9 @@
 namespace engine {
 
 class Material;
+namespace detail {
+struct FrameStep;
+}
 
 // A component beside a graphic that changes the material it is drawn with, asked whenever the graphic rebuilds it.
 class MaterialModifier {
@@ -44,6 +47,10 @@ public:
 
 private:
   friend class CanvasPainter;
+  void SetTint(engine::Color tint);
+  static void StepFades();
+  static const detail::FrameStep fading;
+
   engine::Color _color;
   engine::Color _tint;
   Ref<engine::Material> _material;
@@ -52,6 +59,9 @@ private:
   // Kept by the painter.
   UiMesh _mesh;
   engine::Rect _meshRect;
+  float _meshScale = 0;
+  Vec2 _paintedAt;
+  bool _wasPainted = false;
   Ref<engine::Material> _shownMaterial;
   bool _isMeshDirty = true;
   bool _isMaterialDirty = true;

@@ -1,0 +1,47 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/files/Resources.h"
+#include "engine/math/Curve.h"
+
+namespace engine {
+
+enum class WrapMode { Once, Loop, ClampForever };
+ENUM_NAMES(WrapMode, Once, Loop, ClampForever)
+
+struct ClipEvent {
+  float Time = 0;
+  std::string Method;
+  std::string Text;
+};
+
+// One value over time. Numbers follow the curve; whole references, such as a sprite, change at their keys.
+struct ClipTrack {
+  std::string Path;   // from the player's object, child by child; "" = itself
+  std::string Field;  // "AnchoredPosition.y", "Color.a", "LocalEuler.z", "Image.Sprite"; "active" = the object's flag
+  Curve Values;
+  std::vector<std::pair<float, std::string>> Resources;
+};
+
+// Shared by all who play it.
+class Clip : public Asset {
+public:
+  float Length() const { return _length; }
+  void SetLength(float length) { _length = length; }
+  WrapMode Wrap() const { return _wrap; }
+  void SetWrap(WrapMode wrap) { _wrap = wrap; }
+  const std::vector<ClipEvent>& Events() const { return _events; }
+  const std::vector<ClipTrack>& Tracks() const { return _tracks; }
+  void AddTrack(ClipTrack track) { _tracks.push_back(std::move(track)); }
+  // Events stay in the order of time.
+  void AddEvent(ClipEvent event);
+
+private:
+  float _length = 0;
+  WrapMode _wrap = WrapMode::Once;
+  std::vector<ClipEvent> _events;
+  std::vector<ClipTrack> _tracks;
+};
+
+}  // namespace engine

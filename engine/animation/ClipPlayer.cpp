@@ -1,0 +1,374 @@
+#include "engine/animation/ClipPlayer.h"
+
+#include <cmath>
+#include <cstring>
+
+#include "engine/app/Frame.h"
+#include "engine/app/Time.h"
+#include "engine/layout/LayoutFile.h"
+#include "engine/layout/ValueText.h"
+
+namespace engine {
+
+REGISTER(ClipPlayer);
+
+namespace {
+
+std::vector<ClipPlayer*>& Live() {
+  static std::vector<ClipPlayer*> players;
+  return players;
+}
+
+}  // namespace
+
+// What a track moves: one number of a component's field, or a whole reference.
+struct ClipState::Binding {
+  Ref<SceneObject> Object;
+  Ref<Component> Owner;
+  void* Value = nullptr;
+  const TypeInfo* Type = nullptr;
+  int Part = -1;  // of a vector or colour
+  bool IsActiveFlag = false;
+  bool IsEuler = false;
+
+  static std::shared_ptr<Binding> Find(const SceneObject& root, const ClipTrack& track);
+  float Get() const;
+  void Set(float value);
+  void SetResource(const std::string& path);
+  bool IsSame(const Binding& other) const {
+    return Object == other.Object && Value == other.Value && Part == other.Part && IsActiveFlag == other.IsActiveFlag;
+  }
+  // What several states move at once is blended by their weights.
+  float Sum = 0;
+  float Weights = 0;
+};
+
+std::shared_ptr<ClipState::Binding> ClipState::Binding::Find(const SceneObject& root, const ClipTrack& track) {
+  auto binding = std::make_shared<Binding>();
+  Ref<Transform> place = root.Transform()->Find(track.Path);
+  if (!place) return binding;
+  binding->Object = place->SceneObject();
+  if (track.Field == "active") {
+    binding->IsActiveFlag = true;
+    return binding;
+  }
+  std::string_view field = track.Field;
+  std::string_view first = field.substr(0, field.find('.'));
+  auto look = [&](Component& component, std::string_view name) {
+    const FieldInfo* found = component.Class().Record().Find(name.substr(0, name.find('.')));
+    if (!found && name.starts_with("LocalEuler.")) {
+      found = component.Class().Record().Find("LocalRotation");
+      binding->IsEuler = found != nullptr;
+    }
+    if (!found) return false;
+    binding->Owner = component;
+    binding->Type = found->Type;
+    binding->Value = found->In(component.Class().Start(&component));
+    if (size_t dot = name.find('.'); dot != name.npos) {
+      constexpr std::string_view parts = "xyzwrgbaXYZWRGBA";
+      binding->Part = static_cast<int>(parts.find(name[dot + 1]) % 4);
+    }
+    return true;
+  };
+  for (auto& component : binding->Object->Components()) {
+    bool isNamed = component->ClassName() == first && field.size() > first.size();
+    if (look(*component, isNamed ? field.substr(first.size() + 1) : field)) break;
+  }
+  return binding;
+}
+
+float ClipState::Binding::Get() const {
+  if (IsActiveFlag) return Object && Object->IsActiveSelf();
+  if (!Owner || !Type) return 0;
+  if (IsEuler) {
+    Vec3 degrees = static_cast<Transform*>(Owner.Get())->LocalEuler();
+    return (&degrees.x)[std::max(Part, 0)];
+  }
+  if (Type->Kind == ValueKind::Bool) return *static_cast<bool*>(Value);
+  if (Type->Kind == ValueKind::Int) return static_cast<float>(*static_cast<int*>(Value));
+  return static_cast<float*>(Value)[std::max(Part, 0)];
+}
+
+void ClipState::Binding::Set(float value) {
+  if (IsActiveFlag) {
+    if (Object) Object->SetActive(value >= 0.5f);
+    return;
+  }
+  if (!Owner || !Type) return;
+  if (IsEuler) {
+    auto* transform = static_cast<Transform*>(Owner.Get());
+    Vec3 degrees = transform->LocalEuler();
+    (&degrees.x)[std::max(Part, 0)] = value;
+    return transform->SetLocalEuler(degrees);
+  }
+  if (Get() == value) return;
+  switch (Type->Kind) {
+    case ValueKind::Bool:
+      *static_cast<bool*>(Value) = value >= 0.5f;
+      break;
+    case ValueKind::Int:
+      if (Type->Size == sizeof(int)) *static_cast<int*>(Value) = static_cast<int>(std::lround(value));
+      break;
+    case ValueKind::Float:
+    case ValueKind::Vec2:
+    case ValueKind::Vec3:
+    case ValueKind::Vec4:
+    case ValueKind::Color:
+      if ((std::max(Part, 0) + 1) * sizeof(float) <= Type->Size) static_cast<float*>(Value)[std::max(Part, 0)] = value;
+      break;
+    default:
+      return;
+  }
+  Owner->OnFieldsSet();
+}
+
+void ClipState::Binding::SetResource(const std::string& path) {
+  if (!Owner || !Type || Type->Kind != ValueKind::Ref) return;
+  Ref<Asset> asset = detail::LoadAsset(Type->Element().Name, path);
+  auto& held = *static_cast<detail::AnyRef*>(Value);
+  if (held.Link == asset.Raw().Link) return;
+  held = asset.Raw();
+  Owner->OnFieldsSet();
+}
+
+void ClipPlayer::SetDefaultClip(const Ref<Clip>& clip) {
+  _defaultClip = clip;
+  if (clip && !Find(clip->Name())) AddClip(clip, clip->Name());
+}
+
+std::vector<std::string> ClipPlayer::Tags() const {
+  std::vector<std::string> tags;
+  for (auto& state : _states) tags.push_back(state->_tag);
+  return tags;
+}
+
+const ClipState* ClipPlayer::Find(const std::string& tag) const {
+  for (auto& state : _states) {
+    if (state->_tag == tag) return state.get();
+  }
+  return nullptr;
+}
+
+ClipState* ClipPlayer::State(const std::string& tag) { return const_cast<ClipState*>(Find(tag)); }
+
+void ClipPlayer::AddClip(const Ref<Clip>& clip, const std::string& tag) {
+  if (!clip) return;
+  ClipState* state = State(tag);
+  if (!state) state = _states.emplace_back(std::make_unique<ClipState>()).get();
+  bool wasPlaying = state->_isPlaying;
+  *state = {};
+  state->_tag = tag;
+  state->_clip = clip;
+  state->_wrap = clip->Wrap();
+  if (wasPlaying) StartState(*state);
+}
+
+void ClipPlayer::RemoveClip(const std::string& tag) {
+  std::erase_if(_states, [&](auto& state) { return state->_tag == tag; });
+}
+
+void ClipPlayer::StartState(ClipState& state) {
+  if (!state._isPlaying) state._isFresh = true;
+  state._isPlaying = true;
+  state._weight = 1;
+  state._fade = 0;
+}
+
+void ClipPlayer::StopState(ClipState& state) {
+  state._isPlaying = false;
+  state._time = 0;
+  state._weight = 0;
+  state._fade = 0;
+}
+
+void ClipPlayer::Play(const std::string& tag) {
+  ClipState* next = State(tag);
+  if (!next) return;
+  _queue.clear();
+  for (auto& state : _states) {
+    if (state.get() != next && state->_isPlaying) StopState(*state);
+  }
+  StartState(*next);
+}
+
+void ClipPlayer::CrossFade(const std::string& tag, float seconds) {
+  ClipState* next = State(tag);
+  if (!next) return;
+  _queue.clear();
+  bool isAlone = true;
+  for (auto& state : _states) isAlone = isAlone && (state.get() == next || !state->_isPlaying);
+  if (next->_isPlaying && (isAlone || next->_fade > 0)) return;
+  if (seconds <= 0 || isAlone) return Play(tag);
+  for (auto& state : _states) {
+    if (state->_isPlaying) state->_fade = -state->_weight / seconds;
+  }
+  float weight = next->_isPlaying ? next->_weight : 0;
+  StartState(*next);
+  next->_weight = weight;
+  next->_fade = (1 - weight) / seconds;
+}
+
+void ClipPlayer::QueueCrossFade(const std::string& tag, float seconds) {
+  if (!State(tag)) return;
+  Queued queued{tag, seconds, {}};
+  for (auto& state : _states) {
+    if (state->_isPlaying) queued.After.push_back(state->_tag);
+  }
+  for (auto& earlier : _queue) queued.After.push_back(earlier.Tag);
+  _queue.push_back(std::move(queued));
+}
+
+void ClipPlayer::Stop() {
+  _queue.clear();
+  for (auto& state : _states) StopState(*state);
+}
+
+void ClipPlayer::Stop(const std::string& tag) {
+  if (ClipState* state = State(tag)) StopState(*state);
+}
+
+bool ClipPlayer::IsPlaying() const {
+  return std::any_of(_states.begin(), _states.end(), [](auto& state) { return state->_isPlaying; });
+}
+
+bool ClipPlayer::IsPlaying(const std::string& tag) const {
+  const ClipState* state = Find(tag);
+  return state && state->_isPlaying;
+}
+
+void ClipPlayer::OnCreate() {
+  for (auto& clip : _clips) AddClip(clip.Clip, clip.Tag.empty() && clip.Clip ? clip.Clip->Name() : clip.Tag);
+  SetDefaultClip(_defaultClip);
+}
+
+void ClipPlayer::OnActivate() {
+  Live().push_back(this);
+  if (!_playOnStart) return;
+  if (ClipState* state = State(DefaultTag())) state->_time = 0;
+  Play();
+}
+
+void ClipPlayer::OnDeactivate() { std::erase(Live(), this); }
+
+// Moves a state on and gathers the events that it passes.
+void ClipPlayer::Advance(ClipState& state, float seconds, std::vector<ClipEvent>& events) {
+  float length = state.Length(), from = state._time, step = state._speed * seconds;
+  if (step == 0) {
+    state._isFresh = false;
+    return;
+  }
+  bool reachesEnd = step > 0 ? from + step >= length : from + step <= 0;
+  // Who waits for the end must see a time above 0 before it reads 0 again.
+  if (state._wrap == WrapMode::Once && state._isFresh && reachesEnd) {
+    step = step > 0 ? (length - from) / 2 : -from / 2;
+    reachesEnd = false;
+  }
+  bool wasFresh = std::exchange(state._isFresh, false);
+  float to = from + step;
+  if (state._wrap != WrapMode::Loop) to = std::clamp(to, 0.0f, std::max(length, 0.0f));
+  auto passes = [&](float at) {
+    if (step > 0) return (at > from || (wasFresh && at == from)) && at <= to;
+    return (at < from || (wasFresh && at == from)) && at >= to;
+  };
+  float lap = state._wrap == WrapMode::Loop && length > 0 ? std::floor(std::min(from, to) / length) * length : 0;
+  for (float start = lap; start <= std::max(from, to); start += length) {
+    for (auto& event : state._clip->Events()) {
+      if (passes(event.Time + start)) events.push_back(event);
+    }
+    if (state._wrap != WrapMode::Loop || length <= 0) break;
+  }
+  state._time = to;
+  if (state._wrap == WrapMode::Once && reachesEnd) state._isPlaying = false;  // posed once more, then rewound
+}
+
+void ClipPlayer::Bind(ClipState& state) {
+  auto& tracks = state._clip->Tracks();
+  if (state._bindings.size() == tracks.size()) return;
+  state._bindings.clear();
+  auto known = [&](const ClipState::Binding& wanted) -> std::shared_ptr<ClipState::Binding> {
+    for (auto& other : _states) {
+      for (auto& binding : other->_bindings) {
+        if (binding->IsSame(wanted)) return binding;
+      }
+    }
+    return nullptr;
+  };
+  for (auto& track : tracks) {
+    auto binding = ClipState::Binding::Find(*SceneObject(), track);
+    auto shared = known(*binding);
+    state._bindings.push_back(shared ? shared : binding);
+  }
+}
+
+void ClipPlayer::Pose() {
+  for (auto& state : _states) {
+    if (state->_weight <= 0 || !state->_clip) continue;
+    Bind(*state);
+    float time = state->_time, length = state->Length();
+    if (state->_wrap == WrapMode::Loop && length > 0) time -= std::floor(time / length) * length;
+    auto& tracks = state->_clip->Tracks();
+    for (size_t i = 0; i < tracks.size(); i++) {
+      if (tracks[i].Resources.empty()) {
+        state->_bindings[i]->Sum += tracks[i].Values.At(time) * state->_weight;
+        state->_bindings[i]->Weights += state->_weight;
+        continue;
+      }
+      const std::string* shown = &tracks[i].Resources.front().second;
+      for (auto& [from, path] : tracks[i].Resources) {
+        if (from <= time) shown = &path;
+      }
+      if (state->_weight >= 0.5f) state->_bindings[i]->SetResource(*shown);
+    }
+  }
+  for (auto& state : _states) {
+    for (auto& binding : state->_bindings) {
+      if (binding->Weights <= 0) continue;
+      float value = binding->Sum / binding->Weights;
+      binding->Sum = binding->Weights = 0;
+      binding->Set(value);
+    }
+  }
+}
+
+void ClipPlayer::Step(float seconds) {
+  std::vector<ClipEvent> events;
+  std::vector<ClipState*> ended;
+  bool isPlaying = false;
+  for (auto& state : _states) {
+    if (!state->_isPlaying) continue;
+    isPlaying = true;
+    state->_weight = std::clamp(state->_weight + state->_fade * seconds, 0.0f, 1.0f);
+    if (state->_fade > 0 && state->_weight >= 1) state->_fade = 0;
+    bool isFadedOut = state->_fade < 0 && state->_weight <= 0;
+    Advance(*state, seconds, events);
+    if (isFadedOut || !state->_isPlaying) ended.push_back(state.get());
+  }
+  if (isPlaying) Pose();
+  for (ClipState* state : ended) StopState(*state);
+  while (!_queue.empty()) {
+    auto& after = _queue.front().After;
+    if (std::any_of(after.begin(), after.end(), [&](auto& tag) { return IsPlaying(tag); })) break;
+    Queued next = std::move(_queue.front());
+    _queue.pop_front();
+    auto rest = std::exchange(_queue, {});
+    CrossFade(next.Tag, next.Seconds);
+    _queue = std::move(rest);
+  }
+  Ref<engine::SceneObject> object = SceneObject();
+  for (auto& event : events) {
+    if (object) CallByName(*object, event.Method, event.Text);
+  }
+}
+
+void StepClips() {
+  std::vector<Ref<ClipPlayer>> players(Live().begin(), Live().end());
+  for (auto& player : players) {
+    if (player && player->IsLive()) player->Step(Time::Delta());
+  }
+}
+
+namespace {
+const detail::FrameStep step(detail::Moment::Clips, StepClips);
+}  // namespace
+
+}  // namespace engine

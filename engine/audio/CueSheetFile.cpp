@@ -1,0 +1,34 @@
+#include "engine/audio/CueSheetFile.h"
+
+#include "engine/files/Json.h"
+
+namespace engine {
+
+namespace {
+
+bool IsSound(const CueRecord& cue) {
+  bool hasLoop = cue.LoopEnd != 0;
+  if (!(cue.Length >= 0 && cue.Length < 1e6f)) return false;
+  if (hasLoop && !(cue.LoopStart >= 0 && cue.LoopStart < cue.LoopEnd && cue.LoopEnd <= cue.Length)) return false;
+  for (size_t i = 0; i < cue.Blocks.size(); i++) {
+    float from = i == 0 ? 0 : cue.Blocks[i - 1];
+    if (!(cue.Blocks[i] >= from && cue.Blocks[i] <= cue.Length)) return false;
+  }
+  return true;
+}
+
+}  // namespace
+
+std::string WriteCueSheet(const CueSheetHeader& header, std::string_view samples) {
+  return Json::Write(header).append("\n").append(samples);
+}
+
+CueSheetHeader ReadCueSheetHeader(std::string_view file) {
+  auto header = Json::Read<CueSheetHeader>(file.substr(0, file.find('\n')));
+  for (const CueRecord& cue : header.Cues) {
+    if (!IsSound(cue)) throw ParseError("the cue \"" + cue.Name + "\" has impossible times");
+  }
+  return header;
+}
+
+}  // namespace engine

@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/object/OrderedMap.h"
+
+// What stands between the sounds of the game and a mixer.
+namespace engine::detail {
+
+// What a voice plays. Shared, so that a sound goes on when its sheet is removed.
+struct SoundClip {
+  double Length = 0;  // seconds, like all times here
+  double LoopStart = 0;
+  double LoopEnd = 0;  // 0 = no loop of its own
+  std::vector<double> Blocks;
+};
+
+struct VoiceSettings {
+  float Volume = 1;
+  float Pitch = 1;
+  bool Loop = false;  // repeats a clip that has no loop of its own
+  bool IsPaused = false;
+  std::string Category;
+  OrderedMap<std::string, float> Controls;
+  OrderedMap<std::string, std::string> Selectors;
+};
+
+// One running sound; falls silent with its end.
+class Voice {
+public:
+  virtual ~Voice() = default;
+  virtual void Apply(const VoiceSettings& settings) = 0;
+  virtual double Time() const = 0;
+  virtual void SetTime(double time) = 0;
+  virtual bool HasEnded() const = 0;
+  virtual int Block() const = 0;
+  virtual void SetNextBlock(int index) = 0;
+};
+
+class SoundOutput {
+public:
+  virtual ~SoundOutput() = default;
+  virtual bool IsReady() const = 0;
+  virtual std::shared_ptr<Voice> Start(std::shared_ptr<const SoundClip> clip, const VoiceSettings& settings,
+                                       double time = 0, double delay = 0) = 0;
+};
+// The output that App::Start has chosen.
+SoundOutput& Output();
+
+}  // namespace engine::detail

@@ -1,0 +1,16 @@
+#include "engine/files/Clipboard.h"
+
+#include <SDL.h>
+
+#include "engine/files/Log.h"
+#include "engine/services/Recorder.h"
+
+namespace engine {
+
+void WriteClipboard(const std::string& text) {
+  detail::Record("clipboard", "Write", {detail::Secret(text)});
+  if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
+  if (SDL_SetClipboardText(text.c_str()) != 0) Log::Error(std::string("cannot write the clipboard: ") + SDL_GetError());
+}
+
+}  // namespace engine

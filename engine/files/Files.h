@@ -1,0 +1,27 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+
+// Callable on any thread; nothing here throws.
+namespace engine {
+
+// None when there is no such file or it cannot be read. A text loses the byte-order mark that some editors write.
+std::optional<std::string> ReadText(const std::string& path);
+std::optional<std::string> ReadBytes(const std::string& path);
+// Replace the file as a whole, so that nobody ever reads half of it; missing folders are made. False: the old file
+// stands as it was.
+bool WriteText(const std::string& path, std::string_view text);
+bool WriteBytes(const std::string& path, std::string_view bytes);
+bool FileExists(const std::string& path);
+
+// The only way from a name of a server, script, table or pack to a file: none for an absolute name, one with ".." or a
+// backslash, and one that a symbolic link leads out of the root.
+std::optional<std::string> SafePath(const std::string& root, std::string_view name);
+
+namespace detail {
+// For what must survive a power cut and is nobody else's business.
+bool WritePrivate(const std::string& path, std::string_view text);
+}  // namespace detail
+
+}  // namespace engine

@@ -1,0 +1,106 @@
+// Readers of what comes from outside, fed with valid texts that were damaged. They may refuse, but not crash, hang or
+// read beyond their input, which the sanitizers watch.
+#include <gtest/gtest.h>
+
+#include <functional>
+
+#include "engine/files/Base64.h"
+#include "engine/files/Cipher.h"
+#include "engine/files/Csv.h"
+#include "engine/files/DateTime.h"
+#include "engine/files/Deflate.h"
+#include "engine/files/Json.h"
+#include "engine/math/Random.h"
+#include "engine/text/Utf16.h"
+
+using namespace engine;
+
+namespace {
+
+std::string Damage(std::string text) {
+  for (int changes = Random::Int(1, 5); changes > 0; changes--) {
+    int place = Random::Int(0, static_cast<int>(text.size()) + 1), length = Random::Int(0, 8);
+    switch (Random::Int(0, 4)) {
+      case 0:
+        text.insert(place, 1, static_cast<char>(Random::Int(0, 256)));
+        break;
+      case 1:
+        text.erase(place, length);
+        break;
+      case 2:
+        text.insert(place, text.substr(Random::Int(0, place + 1), length));
+        break;
+      case 3:
+        text.insert(place, 1, "{}[]\",:\\-+.eE0\n/ "[Random::Int(0, 17)]);
+        break;
+    }
+  }
+  return text;
+}
+
+// How many of the damaged texts the reader still took.
+int Feed(const std::string& text, const std::function<void(const std::string&)>& read) {
+  constexpr int Rounds = 20000;
+  Random::SetSeed(11);
+  int taken = 0;
+  for (int i = 0; i < Rounds; i++) {
+    std::string damaged = Damage(text);
+    // A block of its own exact size, so that every byte behind it is out of bounds.
+    damaged.shrink_to_fit();
+    try {
+      read(damaged);
+      taken++;
+    } catch (const ParseError&) {
+    }
+  }
+  EXPECT_LT(taken, Rounds);
+  return taken;
+}
+
+struct Part {
+  std::string Name;
+  std::vector<int> Numbers;
+  Rec<Part> Next;
+  float Rate = 0;
+  FIELDS(Name, Numbers, Next, Rate)
+};
+
+}  // namespace
+
+TEST(Fuzz, Json) {
+  const std::string text =
+      R"({"Name":"漢字\u3042\n","Numbers":[1,-2,3e2],"Next":{"Name":"b","Next":null},"Rate":0.25,"Other":[{"a":true}]})";
+  int records = Feed(text, [](const std::string& t) {
+    std::string written = Json::Write(Json::Read<Part>(t), Absent::LeaveOut);
+    EXPECT_EQ(Json::Write(Json::Read<Part>(written), Absent::LeaveOut), written);
+  });
+  int values = Feed(text, [](const std::string& t) {
+    JsonValue value = Json::Read<JsonValue>(t);
+    EXPECT_EQ(Json::Write(Json::Read<JsonValue>(Json::Write(value))), Json::Write(value));
+  });
+  EXPECT_GT(records, 0);
+  EXPECT_EQ(records, values);  // both ways agree on what is malformed
+}
+
+TEST(Fuzz, CipherBodies) {
+  std::string key(16, 'k'), iv(16, 'i');
+  std::string packed = Deflate(R"({"Name":"a text that is packed, enciphered and encoded","Numbers":[1,2,3]})");
+  std::string body = Base64Encode(AesEncrypt(key, iv, Base64Encode(packed, 76)));
+  Feed(body, [&](const std::string& t) { Inflate(Base64Decode(AesDecrypt(key, iv, Base64Decode(t)))); });
+  Feed(Base64Encode(packed, 20), [](const std::string& t) { Base64Decode(t); });
+  Feed(packed, [](const std::string& t) { Inflate(t, 1 << 20); });
+}
+
+TEST(Fuzz, TextsThatAreNeverRefused) {
+  Random::SetSeed(12);
+  for (int i = 0; i < 20000; i++) {
+    for (auto& record : ParseCsv(Damage("id,\"a \"\"b\"\"\"\r\n1,\"x\ny\"\n\n,,\n"))) EXPECT_FALSE(record.empty());
+    if (auto date = DateTime::Parse(Damage("2021-03-05T18:04:09.123+09:00"))) {
+      std::string written = date->Format("yyyy-MM-dd HH:mm:ss");
+      EXPECT_EQ(DateTime::Parse(written)->Format("yyyy-MM-dd HH:mm:ss"), written);
+    }
+    std::string text = Damage("aé漢😀b");
+    EXPECT_EQ(Utf16Length(text), static_cast<int>(ToUtf16(text).size()));
+    EXPECT_LE(Utf16Length(Utf16Cut(text, 4)), 4);
+  }
+}

@@ -1,0 +1,41 @@
+#include "engine/files/Paths.h"
+
+#include <cstdlib>
+#include <filesystem>
+#include <mutex>
+
+#include "engine/app/Frame.h"
+
+namespace engine::Paths {
+
+namespace {
+
+std::mutex mutex;
+std::string temporary;
+
+void RemoveTemporary() {
+  std::lock_guard lock(mutex);
+  std::error_code ignored;
+  if (!temporary.empty()) std::filesystem::remove_all(temporary, ignored);
+  temporary.clear();
+}
+
+// Ends after everything that still saves something.
+detail::Module module(-100, nullptr, RemoveTemporary);
+
+}  // namespace
+
+std::string Streaming() { return App::Options().ContentPath + "/Streaming"; }
+
+std::string Data() {
+  const std::string& chosen = App::Options().DataPath;
+  if (!chosen.empty()) return chosen;
+  std::lock_guard lock(mutex);
+  if (temporary.empty()) {
+    std::string pattern = (std::filesystem::temp_directory_path() / "client-XXXXXX").string();
+    if (mkdtemp(pattern.data())) temporary = pattern;
+  }
+  return temporary;
+}
+
+}  // namespace engine::Paths

@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+
+// The folders of the running app, without a slash at the end. Callable on any thread.
+namespace engine::Paths {
+
+// What ships with the client and is read as files: movies, sounds, packs.
+std::string Streaming();
+// Writable. An app that was started without a data folder has a temporary one that goes with it.
+std::string Data();
+
+}  // namespace engine::Paths

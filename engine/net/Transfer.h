@@ -1,0 +1,38 @@
+#pragma once
+#include <atomic>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/net/WebRequest.h"
+
+namespace engine::detail {
+
+struct WebAnswer {
+  std::string Error;
+  int Code = 0;
+  WebHeaders Headers;
+  std::string Body;
+};
+
+// One request on its way.
+struct Transfer {
+  // Set before the start, then only read.
+  std::string Verb;
+  std::string Url;
+  std::string Body;
+  WebHeaders Headers;
+  size_t SizeLimit = SIZE_MAX;
+
+  std::atomic<float> Uploaded = 0;
+  std::atomic<float> Downloaded = 0;
+
+  // Belongs to the thread that makes it until IsDone, which only the game thread touches.
+  WebAnswer Answer;
+  bool IsDone = false;
+};
+
+// Sets IsDone in the next phase 3.
+void Deliver(std::shared_ptr<Transfer> transfer);
+
+}  // namespace engine::detail

@@ -1,0 +1,153 @@
+#include "engine/render/Graphics.h"
+
+#include <SDL.h>
+#include <epoxy/gl.h>
+
+#include <cstdlib>
+
+#include "engine/app/Frame.h"
+#include "engine/files/Log.h"
+#include "engine/render/Png.h"
+#include "engine/render/Scenery.h"
+#include "engine/render/ScreenState.h"
+
+namespace engine::detail {
+
+namespace {
+
+struct Context {
+  SDL_Window* Window = nullptr;
+  SDL_GLContext Gl = nullptr;
+  GraphicsMode Mode = GraphicsMode::None;
+  Ref<RenderTexture> Picture;
+};
+Context context;
+int session = 0;
+
+void Close() {
+  context.Picture = nullptr;
+  session++;
+  if (context.Gl) SDL_GL_DeleteContext(context.Gl);
+  if (context.Window) SDL_DestroyWindow(context.Window);
+  if (context.Mode != GraphicsMode::None) SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  context = {};
+}
+
+bool OpenContext(const AppOptions& options) {
+  // Whoever runs the game off-screen ends it with a signal.
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+  bool isVisible = options.Graphics == GraphicsMode::Window;
+  if (!isVisible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+  context.Mode = options.Graphics;
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+  constexpr int place = SDL_WINDOWPOS_CENTERED;
+  uint32_t flags = SDL_WINDOW_OPENGL | (isVisible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
+  context.Window = SDL_CreateWindow(options.Title.c_str(), place, place, options.Width, options.Height, flags);
+  if (context.Window) context.Gl = SDL_GL_CreateContext(context.Window);
+  return context.Gl != nullptr;
+}
+
+void Open(const AppOptions& options) {
+  ScreenState::Get() = {};
+  // Tests start hundreds of times; an off-screen context serves them all.
+  if (context.Mode != options.Graphics || options.Graphics == GraphicsMode::Window) {
+    Close();
+    if (options.Graphics != GraphicsMode::None && !OpenContext(options)) {
+      Log::Error(std::string("no graphics: ") + SDL_GetError());
+      Close();
+    }
+    // Pictures that static objects hold must not call the graphics library once it is unloaded.
+    [[maybe_unused]] static const int registered = std::atexit([] { session++; });
+  }
+  ScreenState::Get().Measure();
+  ScreenState::Get().Apply();
+}
+
+void Shutdown() {
+  context.Picture = nullptr;
+  if (context.Mode == GraphicsMode::Window) Close();
+}
+
+// The picture is drawn with its top row first.
+void Present() {
+  if (context.Mode != GraphicsMode::Window) {
+    if (Graphics::IsOn()) glFlush();
+    return;
+  }
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(context.Window, &width, &height);
+  RenderTexture& picture = Graphics::ScreenPicture();
+  picture.Bind(false);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glDisable(GL_SCISSOR_TEST);
+  bool isSameSize = width == picture.Width() && height == picture.Height();
+  glBlitFramebuffer(0, 0, picture.Width(), picture.Height(), 0, height, width, 0, GL_COLOR_BUFFER_BIT,
+                    isSameSize ? GL_NEAREST : GL_LINEAR);
+  SDL_GL_SwapWindow(context.Window);
+}
+
+const Module graphics(10, Open, Shutdown);
+const FrameStep measure(Moment::Input, [] { ScreenState::Get().Measure(); });
+const FrameStep present(Moment::Present, Present);
+
+}  // namespace
+
+bool Graphics::IsOn() { return context.Gl != nullptr; }
+int Graphics::Session() { return session; }
+
+RenderTexture& Graphics::ScreenPicture() {
+  const ScreenState& screen = ScreenState::Get();
+  Ref<RenderTexture>& picture = context.Picture;
+  if (!picture || picture->Width() != screen.Width || picture->Height() != screen.Height) {
+    picture = RenderTexture::New(screen.Width, screen.Height);
+  }
+  return *picture;
+}
+
+bool Graphics::DrawsEachFrame() {
+  return IsOn() && !(App::Options().ManualClock && context.Mode == GraphicsMode::Offscreen);
+}
+
+ScreenState& ScreenState::Get() {
+  static ScreenState state;
+  return state;
+}
+
+void ScreenState::Measure() {
+  int width = App::Options().Width, height = App::Options().Height;
+  NativeWidth = width;
+  NativeHeight = height;
+  if (context.Mode == GraphicsMode::Window) {
+    SDL_GL_GetDrawableSize(context.Window, &width, &height);
+    SDL_DisplayMode display;
+    if (SDL_GetDesktopDisplayMode(std::max(0, SDL_GetWindowDisplayIndex(context.Window)), &display) == 0) {
+      NativeWidth = display.w;
+      NativeHeight = display.h;
+    }
+  }
+  Width = std::max(1, WantedWidth ? WantedWidth : width);
+  Height = std::max(1, WantedHeight ? WantedHeight : height);
+}
+
+void ScreenState::Apply() const {
+  bool waits = WaitsForDisplay && context.Mode == GraphicsMode::Window;
+  if (context.Mode == GraphicsMode::Window) {
+    SDL_GL_SetSwapInterval(waits ? 1 : 0);
+    KeepsAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+  }
+  // A little early where the display sets the pace, so that no frame misses its turn.
+  constexpr double early = 0.8;
+  SetFrameInterval(FrameRate > 0 ? (waits ? early : 1) / FrameRate : 0);
+}
+
+std::optional<Pixels> LastFrame() {
+  if (!Graphics::IsOn()) return {};
+  if (!Graphics::DrawsEachFrame()) DrawFrame();
+  return Graphics::ScreenPicture().Read();
+}
+
+}  // namespace engine::detail

@@ -1,0 +1,61 @@
+#include "engine/render/Shader.h"
+
+// Materials of images and of the effects that cover the screen.
+namespace engine::detail {
+
+namespace {
+
+using enum ShaderValue;
+
+// 0 shows the picture unchanged, 1 fully white.
+const ShaderEntry whiteout(ShaderSource{"Corvane/Ui/Whiteout",
+                                        {{"_Whiteout", Float}},
+                                        R"(
+  vec4 shown = texture(_MainTex, Uv) * Color;
+  return vec4(mix(shown.rgb, vec3(shown.a), _Whiteout), shown.a);
+)"});
+
+const ShaderEntry maskedWhiteout(ShaderSource{"Corvane/Ui/WhiteoutWithMask",
+                                              {{"_Whiteout", Float}, {"_MaskTex", Texture}},
+                                              R"(
+  vec4 shown = texture(_MainTex, Uv) * Color * texture(_MaskTex, vec2(Place.x, 1.0 - Place.y)).a;
+  return vec4(mix(shown.rgb, vec3(shown.a), _Whiteout), shown.a);
+)"});
+
+// The cover grows from the dark parts of the mask to the light ones. "_Range" 0 covers all, 1 nothing; inverted it is
+// the other way round.
+const ShaderEntry mask(ShaderSource{"Ui/MaskTransition",
+                                    {{"_Range", Float, {1, 0, 0, 0}},
+                                     {"_IsInvert", Float},
+                                     {"_MaskTex", Texture},
+                                     {"_Color", ShaderValue::Color, {0, 0, 0, 1}}},
+                                    R"(
+  const float edge = 0.02;
+  float level = texture(_MaskTex, vec2(Place.x, 1.0 - Place.y)).r;
+  float cover = _IsInvert > 0.5 ? _Range : 1.0 - _Range;
+  float shown = smoothstep(0.0, edge, cover * (1.0 + edge) - level) * _Color.a * Color.a;
+  return vec4(_Color.rgb * shown, shown);
+)"});
+
+// "_Range" 0 shows nothing, 1 covers all, in the order of the mask's levels. With "_IsCutOff" the edge is hard, else as
+// soft as "_CutOffRange"; "_IsAlphaBlend" also lets the whole fade in.
+const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
+                                        {{"_Color", ShaderValue::Color, {0, 0, 0, 1}},
+                                         {"_MaskTex", Texture},
+                                         {"_Range", Float},
+                                         {"_IsVFlip", Int},
+                                         {"_IsHFlip", Int},
+                                         {"_IsAlphaBlend", Int},
+                                         {"_IsCutOff", Int},
+                                         {"_CutOffRange", Float, {0.1f, 0, 0, 0}}},
+                                        R"(
+  vec2 place = vec2(_IsHFlip != 0 ? 1.0 - Place.x : Place.x, _IsVFlip != 0 ? Place.y : 1.0 - Place.y);
+  float level = texture(_MaskTex, place).r;
+  float edge = _IsCutOff != 0 ? 0.001 : max(_CutOffRange, 0.001);
+  float shown = clamp((_Range * (1.0 + edge) - level) / edge, 0.0, 1.0);
+  shown *= (_IsAlphaBlend != 0 ? _Range : 1.0) * _Color.a * Color.a;
+  return vec4(_Color.rgb * shown, shown);
+)"});
+
+}  // namespace
+}  // namespace engine::detail

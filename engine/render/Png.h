@@ -1,0 +1,21 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace engine::detail {
+
+// 8 bits a channel, red first, the top row first, colours not multiplied by alpha.
+struct Pixels {
+  int Width = 0;
+  int Height = 0;
+  std::vector<uint8_t> Data;
+};
+
+// None and an error line for a broken file.
+std::optional<Pixels> ReadPng(const std::string& file);
+// Without the alpha.
+bool WritePng(const std::string& file, const Pixels& pixels);
+
+}  // namespace engine::detail

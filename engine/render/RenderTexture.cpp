@@ -1,0 +1,69 @@
+#include "engine/render/RenderTexture.h"
+
+#include <epoxy/gl.h>
+
+#include "engine/render/Graphics.h"
+#include "engine/render/Png.h"
+
+namespace engine {
+
+using detail::Graphics::IsOn;
+using detail::Graphics::Session;
+
+Ref<RenderTexture> RenderTexture::New(int width, int height, int depthBits, int samples) {
+  auto* texture = new RenderTexture();
+  texture->_width = std::max(width, 1);
+  texture->_height = std::max(height, 1);
+  texture->_depthBits = depthBits;
+  texture->_samples = samples;
+  if (IsOn()) texture->Make();
+  return texture;
+}
+
+RenderTexture::~RenderTexture() {
+  if (_session != Session()) return;
+  glDeleteFramebuffers(1, &_plain);
+  glDeleteFramebuffers(1, &_deep);
+  glDeleteRenderbuffers(1, &_depth);
+}
+
+void RenderTexture::Make() {
+  _session = Session();
+  _deep = _depth = 0;
+  glGenTextures(1, &_graphicsId);
+  glActiveTexture(GL_TEXTURE15);
+  glBindTexture(GL_TEXTURE_2D, _graphicsId);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, _width, _height, 0, GL_BGRA, GL_UNSIGNED_BYTE, nullptr);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+  glGenFramebuffers(1, &_plain);
+  glBindFramebuffer(GL_FRAMEBUFFER, _plain);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _graphicsId, 0);
+  glDisable(GL_SCISSOR_TEST);
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void RenderTexture::Bind(bool withDepth) {
+  if (_session != Session()) Make();
+  if (withDepth && !_deep) {
+    glGenRenderbuffers(1, &_depth);
+    glBindRenderbuffer(GL_RENDERBUFFER, _depth);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, _width, _height);
+    glGenFramebuffers(1, &_deep);
+    glBindFramebuffer(GL_FRAMEBUFFER, _deep);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _graphicsId, 0);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, _depth);
+  }
+  glBindFramebuffer(GL_FRAMEBUFFER, withDepth ? _deep : _plain);
+}
+
+detail::Pixels RenderTexture::Read() {
+  detail::Pixels pixels{_width, _height, std::vector<uint8_t>(static_cast<size_t>(_width) * _height * 4)};
+  Bind(false);
+  glReadPixels(0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.Data.data());
+  return pixels;
+}
+
+}  // namespace engine

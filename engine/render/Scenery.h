@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/render/DrawList.h"
+
+namespace engine::detail {
+
+// Live cameras in the order in which they draw: those with a target first, then by depth.
+std::vector<Camera*> CamerasInOrder();
+View ViewOf(const Camera& camera);
+View OverlayView();
+
+// All cameras, then the overlay canvases.
+void DrawFrame();
+void DrawCamera(Camera& camera);
+
+}  // namespace engine::detail

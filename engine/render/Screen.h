@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+
+#include "engine/math/Vectors.h"
+
+// What the game is seen on. Sizes in pixels.
+namespace engine::Screen {
+
+int Width();
+int Height();
+// Those of the display.
+int NativeWidth();
+int NativeHeight();
+// What the edges of the device leave free, from the bottom left.
+Rect SafeArea();
+
+// Draws at that size and stretches the picture over the window; the display keeps its mode. 0 = as large as the window.
+void SetResolution(int width, int height);
+
+bool KeepAwake();
+void SetKeepAwake(bool keeps);
+// Waits for the display after each frame.
+bool VSync();
+void SetVSync(bool waits);
+// 0 = as many as there can be.
+int TargetFrameRate();
+void SetTargetFrameRate(int framesPerSecond);
+// Samples a pixel for meshes: 1, 2, 4 or 8.
+int MultiSample();
+void SetMultiSample(int samples);
+
+// The last frame; false without graphics or when the file can't be written.
+bool SavePng(const std::string& path);
+
+}  // namespace engine::Screen

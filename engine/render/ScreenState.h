@@ -1,0 +1,28 @@
+#pragma once
+#include <optional>
+
+namespace engine::detail {
+
+struct Pixels;
+
+// The values behind Screen; the window's part of it is in Graphics.cpp.
+struct ScreenState {
+  static ScreenState& Get();
+  // Takes the sizes from the window or, without one, from the options.
+  void Measure();
+  // Tells the window and the main loop.
+  void Apply() const;
+
+  int Width = 0, Height = 0;
+  int NativeWidth = 0, NativeHeight = 0;
+  int WantedWidth = 0, WantedHeight = 0;
+  bool KeepsAwake = false;
+  bool WaitsForDisplay = true;
+  int FrameRate = 60;
+  int Samples = 1;
+};
+
+// None without graphics.
+std::optional<Pixels> LastFrame();
+
+}  // namespace engine::detail

@@ -1,0 +1,57 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/render/Material.h"
+
+namespace engine::detail {
+
+// A picture whose alpha hides what is drawn: a round portrait. Nine-piece pictures keep their corners.
+struct ShapedMask {
+  Ref<engine::Texture> Texture;
+  Vec4 X, Y;                // from the world to 0…1 in the mask's rectangle
+  Vec4 Uv;                  // left, top, width, height in the texture
+  Vec4 Inner{0, 0, 1, 1};   // the middle piece in the rectangle: left, bottom, right, top
+  Vec4 Source{0, 0, 1, 1};  // and in the picture
+  bool operator==(const ShapedMask&) const = default;
+};
+
+// A compiled shader.
+class ShaderProgram {
+public:
+  ShaderProgram(const ShaderSource& source, int masks);
+  ~ShaderProgram();
+  // False when it was not compiled; the log says why.
+  bool IsUsable() const { return _projection >= 0; }
+  bool IsOfThisSession() const;
+
+  // Makes it the one that draws, with all that it reads.
+  void Use(const Mat4& projection, const Material* material, unsigned mainTexture,
+           const std::vector<ShapedMask>& masks);
+
+private:
+  struct MaskPlaces {
+    int Unit, X, Y, Uv, Inner, Source;
+  };
+  void SetProperties(const Material& material);
+
+  unsigned _id = 0;
+  int _session = 0;
+  int _projection = -1;
+  // For each property; units and offsets are those of textures.
+  std::vector<ShaderValue> _kinds;
+  std::vector<int> _places, _units, _offsets;
+  std::vector<std::pair<int, int>> _globals;  // place and property
+  std::vector<MaskPlaces> _masks;
+};
+
+void SetGlobal(int property, float value);
+
+struct View;
+// Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.
+bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
+                 const std::vector<ShapedMask>& masks = {});
+// A white pixel for what has no texture.
+unsigned WhiteTexture();
+
+}  // namespace engine::detail

@@ -1,0 +1,193 @@
+#include <fstream>
+#include <pugixml.hpp>
+#include <sstream>
+
+#include "engine/app/Frame.h"
+#include "engine/files/Json.h"
+#include "engine/files/Log.h"
+#include "engine/files/Resources.h"
+#include "engine/layout/ValueText.h"
+#include "engine/render/Png.h"
+#include "engine/render/Sprites.h"
+
+namespace engine {
+
+Ref<Sprite> Sprite::New(const Ref<engine::Texture>& texture, engine::Rect rect, Vec2 pivot) {
+  auto* sprite = new Sprite();
+  sprite->_texture = texture;
+  sprite->_rect = rect;
+  sprite->_size = rect.Size();
+  sprite->_pivot = pivot;
+  return sprite;
+}
+
+Rect Sprite::Uv() const {
+  if (!_texture) return {};
+  float width = static_cast<float>(_texture->Width()), height = static_cast<float>(_texture->Height());
+  return {_rect.X / width, _rect.Y / height, _rect.Width / width, _rect.Height / height};
+}
+
+namespace detail {
+
+namespace {
+
+struct PageSprite {
+  std::string Name;
+  int Page = 0;
+  float X = 0, Y = 0, Width = 0, Height = 0;  // pixels
+  float Scale = 1;                            // pixels for one unit
+  std::vector<float> Border, Pivot;
+  FIELDS(Name, Page, X, Y, Width, Height, Scale, Border, Pivot)
+};
+struct PageTable {
+  std::vector<std::string> Pages;
+  std::vector<PageSprite> Sprites;
+  FIELDS(Pages, Sprites)
+};
+
+std::string ReadFile(const std::string& file) {
+  std::ostringstream text;
+  text << std::ifstream(file, std::ios::binary).rdbuf();
+  return text.str();
+}
+
+Vec4 ToBorder(const std::vector<float>& values) {
+  return values.size() == 4 ? Vec4{values[0], values[1], values[2], values[3]} : Vec4();
+}
+Vec2 ToPivot(const std::vector<float>& values) {
+  return values.size() == 2 ? Vec2{values[0], values[1]} : Vec2{0.5f, 0.5f};
+}
+
+// The small pictures of the content, which the build packs into pages.
+class Atlas {
+public:
+  Ref<Sprite> Find(const std::string& name) {
+    auto found = Entries().find(name);
+    if (found == Entries().end()) return {};
+    const PageSprite& entry = found->second;
+    Ref<Sprite> sprite =
+        Sprite::New(Page(entry.Page), {entry.X, entry.Y, entry.Width, entry.Height}, ToPivot(entry.Pivot));
+    sprite->SetSize(Vec2{entry.Width, entry.Height} / entry.Scale);
+    sprite->SetBorder(ToBorder(entry.Border));
+    return sprite;
+  }
+
+  // As a picture of its own, for shaders that read it from edge to edge.
+  Ref<Texture> Cut(const std::string& name) {
+    auto found = Entries().find(name);
+    if (found == Entries().end()) return {};
+    const PageSprite& entry = found->second;
+    std::optional<Pixels> page = ReadPng(FileOf(entry.Page));
+    int width = static_cast<int>(entry.Width), height = static_cast<int>(entry.Height);
+    if (!page || entry.X + width > page->Width || entry.Y + height > page->Height) return {};
+    std::vector<uint8_t> pixels;
+    for (int row = 0; row < height; row++) {
+      auto start =
+          page->Data.begin() + (static_cast<int>(entry.Y) + row) * page->Width * 4 + static_cast<int>(entry.X) * 4;
+      pixels.insert(pixels.end(), start, start + width * 4);
+    }
+    return Texture::New(width, height, std::move(pixels));
+  }
+
+  const Ref<Texture>& FirstPage() const {
+    static const Ref<Texture> none;
+    return _pages.empty() ? none : _pages.front();
+  }
+
+private:
+  const std::map<std::string, PageSprite>& Entries() {
+    if (std::exchange(_isRead, true)) return _entries;
+    std::string file = ContentFile("Atlas/pages.json");
+    if (file.empty()) return _entries;
+    try {
+      PageTable table = Json::Read<PageTable>(ReadFile(file));
+      for (PageSprite& sprite : table.Sprites) _entries[sprite.Name] = sprite;
+      _names = std::move(table.Pages);
+      _pages.resize(_names.size());
+    } catch (const ParseError& error) {
+      Log::Error(file + ": " + error.what());
+    }
+    return _entries;
+  }
+
+  std::string FileOf(int page) const {
+    return page >= 0 && page < static_cast<int>(_names.size()) ? ContentFile("Atlas/" + _names[page]) : "";
+  }
+
+  Ref<Texture> Page(int number) {
+    if (number < 0 || number >= static_cast<int>(_pages.size())) return {};
+    if (!_pages[number]) _pages[number] = LoadPage(FileOf(number));
+    return _pages[number];
+  }
+
+  static Ref<Texture> LoadPage(const std::string& file) {
+    std::optional<Pixels> page = ReadPng(file);
+    if (!page) return {};
+    // A white stripe below the sprites, whose last pixels keep their distance from it.
+    constexpr int stripe = 4;
+    page->Data.resize(page->Data.size() + static_cast<size_t>(page->Width) * stripe * 4, 255);
+    page->Height += stripe;
+    Ref<Texture> texture = Texture::New(page->Width, page->Height, std::move(page->Data));
+    texture->SetWhitePlace({0.5f, 1 - stripe / 2.0f / static_cast<float>(page->Height)});
+    return texture;
+  }
+
+  bool _isRead = false;
+  std::map<std::string, PageSprite> _entries;
+  std::vector<std::string> _names;
+  std::vector<Ref<Texture>> _pages;
+};
+
+Atlas& TheAtlas() {
+  static auto* atlas = new Atlas();
+  return *atlas;
+}
+const Module atlas(20, nullptr, [] { TheAtlas() = {}; });
+
+void Name(Asset& asset, const std::string& path) { asset.SetName(path.substr(path.rfind('/') + 1)); }
+
+Ref<Asset> LoadTexture(const std::string& path, const std::string& file) {
+  Ref<Texture> texture;
+  if (file.empty()) {
+    texture = TheAtlas().Cut(path);
+  } else if (std::optional<Pixels> pixels = ReadPng(file)) {
+    texture = Texture::New(pixels->Width, pixels->Height, std::move(pixels->Data));
+  }
+  if (texture) Name(*texture, path);
+  return texture;
+}
+
+// A picture may have <Sprite Border="8 8 8 8" Pivot="0.5 0.5" Scale="2"/> in a file beside it.
+Ref<Sprite> MakeSprite(const Ref<Texture>& texture, const std::string& notesFile) {
+  pugi::xml_document document;
+  if (!notesFile.empty()) document.load_file(notesFile.c_str());
+  pugi::xml_node notes = document.child("Sprite");
+  Vec2 size{static_cast<float>(texture->Width()), static_cast<float>(texture->Height())};
+  Ref<Sprite> sprite =
+      Sprite::New(texture, {0, 0, size.x, size.y}, ToPivot(ParseNumbers(notes.attribute("Pivot").value())));
+  float scale = notes.attribute("Scale").as_float(1);
+  if (scale > 0) sprite->SetSize(size / scale);
+  sprite->SetBorder(ToBorder(ParseNumbers(notes.attribute("Border").value())));
+  return sprite;
+}
+
+Ref<Asset> LoadSprite(const std::string& path, const std::string& file) {
+  Ref<Sprite> sprite;
+  if (file.empty()) {
+    sprite = TheAtlas().Find(path);
+  } else if (Ref<Texture> texture = Resources::Load<Texture>(path)) {
+    sprite = MakeSprite(texture, ContentFile("Resources/" + path + ".xml"));
+  }
+  if (sprite) Name(*sprite, path);
+  return sprite;
+}
+
+const LoaderEntry textures = RegisterLoader<Texture>(".png;", LoadTexture);
+const LoaderEntry sprites = RegisterLoader<Sprite>(";.png", LoadSprite);
+
+}  // namespace
+
+const Ref<Texture>& SpritePage() { return TheAtlas().FirstPage(); }
+
+}  // namespace detail
+}  // namespace engine

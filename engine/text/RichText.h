@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/text/TextGraphic.h"
+#include "engine/text/TextMesh.h"
+
+namespace engine {
+
+// A text with outline, bold letters and a blend of colours.
+class RichText : public TextGraphic {
+public:
+  // Multiplied with Color.
+  engine::Color FaceColor() const { return _faceColor; }
+  void SetFaceColor(engine::Color color) { Redraw(_faceColor, color); }
+  engine::Color OutlineColor() const { return _outlineColor; }
+  void SetOutlineColor(engine::Color color) { Redraw(_outlineColor, color); }
+  // 0…1; 1 is an eighth of the font size.
+  float OutlineWidth() const { return _outlineWidth; }
+  void SetOutlineWidth(float width) { Redraw(_outlineWidth, width); }
+  bool Bold() const { return _bold; }
+  void SetBold(bool bold) { Reshape(_bold, bold); }
+  // Shown while it is switched on.
+  const TextCorners& Gradient() const { return _gradient; }
+  void SetGradient(const TextCorners& corners) { Redraw(_gradient, corners); }
+  bool HasGradient() const { return _hasGradient; }
+  void SetHasGradient(bool has) { Redraw(_hasGradient, has); }
+
+  // What a text would take without wrapping.
+  Vec2 PreferredSize(std::string_view text) const { return Measure(text); }
+
+  FIELDS_ON(TextGraphic, AS(FaceColor, _faceColor), AS(OutlineColor, _outlineColor), AS(OutlineWidth, _outlineWidth),
+            AS(Bold, _bold), AS(HasGradient, _hasGradient), AS(TopLeftColor, _gradient.TopLeft),
+            AS(TopRightColor, _gradient.TopRight), AS(BottomLeftColor, _gradient.BottomLeft),
+            AS(BottomRightColor, _gradient.BottomRight))
+
+protected:
+  Ref<engine::Font> ShownFont() const override;
+  void Paint(detail::TextPaint& paint) const override;
+
+private:
+  engine::Color _faceColor;
+  engine::Color _outlineColor = engine::Color::Black();
+  float _outlineWidth = 0;
+  bool _bold = false;
+  bool _hasGradient = false;
+  TextCorners _gradient;
+};
+
+}  // namespace engine

@@ -1,0 +1,86 @@
+#include "engine/text/TextGraphic.h"
+
+#include "engine/text/TextMesh.h"
+#include "engine/text/TextShape.h"
+#include "engine/ui/Canvas.h"
+
+namespace engine {
+
+TextGraphic::TextGraphic() = default;
+TextGraphic::~TextGraphic() = default;
+
+void TextGraphic::SetText(std::string_view text) {
+  if (text == _text) return;
+  _text = text;
+  SetShapeDirty();
+}
+
+void TextGraphic::SetShapeDirty() {
+  _shaped = nullptr;
+  SetMeshDirty();
+}
+
+void TextGraphic::OnFieldsSet() {
+  Graphic::OnFieldsSet();
+  SetShapeDirty();
+}
+
+Ref<engine::Font> TextGraphic::ShownFont() const { return _font ? _font : engine::Font::Default(); }
+
+const detail::ShapedText& TextGraphic::Shaped() const {
+  if (!_shaped) {
+    _shaped = std::make_unique<detail::ShapedText>(detail::ShapeText(_text, _markup, ShownFont()->Faces()));
+    _layout.Lines.clear();
+  }
+  return *_shaped;
+}
+
+detail::TextFrame TextGraphic::Frame() const {
+  detail::TextFrame frame;
+  frame.FontSize = static_cast<float>(_fontSize);
+  frame.LineHeight = _lineHeight > 0 ? _lineHeight : ShownFont()->LineHeight();
+  frame.Align = _align;
+  frame.Wrap = _wrap;
+  if (auto place = RectTransform()) frame.Rect = place->Rect();
+  return frame;
+}
+
+const TextLayout& TextGraphic::Layout() const {
+  const detail::ShapedText& shaped = Shaped();
+  detail::TextFrame frame = Frame();
+  if (_layout.Lines.empty() || frame != _frame) {
+    _layout = detail::PlaceText(shaped, frame);
+    _frame = frame;
+  }
+  Ref<Canvas> canvas = SceneObject() ? SceneObject()->GetAbove<Canvas>() : Ref<Canvas>();
+  _layout.PixelsPerUnit = canvas && canvas->Scale() > 0 ? canvas->Scale() : 1;
+  return _layout;
+}
+
+float TextGraphic::PreferredWidth() const {
+  detail::TextFrame frame = Frame();
+  frame.Wrap = false;
+  return detail::SizeOf(detail::PlaceText(Shaped(), frame)).x;
+}
+
+float TextGraphic::PreferredHeight() const { return detail::SizeOf(Layout()).y; }
+
+Vec2 TextGraphic::Measure(std::string_view text) const {
+  detail::TextFrame frame = Frame();
+  frame.Wrap = false;
+  return detail::SizeOf(detail::PlaceText(detail::ShapeText(text, _markup, ShownFont()->Faces()), frame));
+}
+
+void TextGraphic::Paint(detail::TextPaint& paint) const {
+  paint.FontSize = static_cast<float>(_fontSize);
+  paint.Color = Color();
+}
+
+void TextGraphic::BuildMesh(UiMesh& mesh) {
+  const TextLayout& layout = Layout();
+  detail::TextPaint paint;
+  Paint(paint);
+  detail::BuildTextMesh(mesh, Shaped(), layout, paint);
+}
+
+}  // namespace engine

@@ -1,0 +1,147 @@
+#include <gtest/gtest.h>
+
+#include "engine/app/App.h"
+#include "engine/text/Label.h"
+#include "engine/text/NovelText.h"
+#include "engine/text/Outline.h"
+#include "engine/text/RichText.h"
+#include "engine/text/TextShape.h"
+
+namespace engine {
+namespace {
+
+class TextGraphicTest : public testing::Test {
+protected:
+  void SetUp() override {
+    AppOptions options;
+    options.ManualClock = true;
+    App::Start(options);
+  }
+  void TearDown() override { App::Shutdown(); }
+
+  template <class T>
+  T& Make(std::string_view text, float width = 200) {
+    Ref<SceneObject> object = SceneObject::NewRect("text");
+    object->RectTransform()->SetSize({width, 100});
+    T& made = object->Add<T>();
+    made.SetText(text);
+    return made;
+  }
+
+  static UiMesh MeshOf(Graphic& graphic) {
+    UiMesh mesh;
+    graphic.BuildMesh(mesh);
+    return mesh;
+  }
+  static float Area(const UiMesh& mesh, size_t character) {
+    const UiVertex* corner = &mesh.Vertices[character * 6];
+    return std::abs((corner[1].Position.x - corner[0].Position.x) * (corner[2].Position.y - corner[0].Position.y));
+  }
+};
+
+TEST_F(TextGraphicTest, ShapesOnlyWhenTheLettersChange) {
+  Label& label = Make<Label>("決定");
+  MeshOf(label);
+  int before = detail::ShapedTexts();
+  label.SetText("決定");
+  label.SetColor(Color::Black());
+  label.SetFontSize(24);
+  label.SetAlign(TextAlign::MiddleCenter);
+  label.RectTransform()->SetWidth(30);
+  MeshOf(label);
+  EXPECT_EQ(detail::ShapedTexts(), before);
+  label.SetText("戻る");
+  MeshOf(label);
+  EXPECT_EQ(detail::ShapedTexts(), before + 1);
+}
+
+TEST_F(TextGraphicTest, MeasuresWithoutGraphics) {
+  Label& label = Make<Label>("魔法のカードを集めよう", 64);
+  label.SetLineHeight(2);
+  EXPECT_EQ(label.PreferredWidth(), 11 * 16);
+  EXPECT_EQ(label.PreferredHeight(), 3 * 32);
+  label.SetWrap(false);
+  EXPECT_EQ(label.PreferredHeight(), 32);
+  RichText& rich = Make<RichText>("");
+  rich.SetLineHeight(1);
+  EXPECT_EQ(rich.PreferredSize("三文字\n<size=32>札</size>"), Vec2(48, 48));
+}
+
+TEST_F(TextGraphicTest, DrawsSixVerticesForEachUnitOfTheText) {
+  UiMesh mesh = MeshOf(Make<Label>("a <color=red>札</color>\n𠮷b"));
+  ASSERT_EQ(mesh.Vertices.size(), (2 + 11 + 1 + 8 + 1 + 2 + 1) * 6u);
+  std::string drawn;
+  for (size_t i = 0; i < mesh.Vertices.size() / 6; i++) drawn += Area(mesh, i) > 0 ? 'x' : '.';
+  EXPECT_EQ(drawn, "x............x.........x.x");
+  EXPECT_EQ(mesh.Vertices[13 * 6].Color, PackColor({1, 0, 0}));
+  ASSERT_EQ(mesh.Parts.size(), 1u);
+  EXPECT_EQ(mesh.Parts[0].First, 0u);
+  EXPECT_EQ(mesh.Parts[0].Kind, UiMeshKind::Glyphs);
+}
+
+TEST_F(TextGraphicTest, LettersStandOnWholePixels) {
+  Label& label = Make<Label>("To, AVATAR 札", 201);
+  label.SetAlign(TextAlign::MiddleCenter);
+  for (const UiVertex& vertex : MeshOf(label).Vertices) {
+    EXPECT_EQ(vertex.Position, Vec2(std::round(vertex.Position.x), std::round(vertex.Position.y)));
+  }
+}
+
+TEST_F(TextGraphicTest, TypingMovesNothing) {
+  NovelText& text = Make<NovelText>("夜の森は、まだ明かりがついているよ。", 100);
+  std::vector<UiVertex> whole = MeshOf(text).Vertices;
+  int shaped = detail::ShapedTexts();
+  for (int length : {0, 1, 7, 18, 100}) {
+    text.SetVisibleLength(length);
+    UiMesh part = MeshOf(text);
+    ASSERT_EQ(part.Vertices.size(), std::min(length, 18) * 6u);
+    for (size_t i = 0; i < part.Vertices.size(); i++) EXPECT_EQ(part.Vertices[i].Position, whole[i].Position);
+  }
+  EXPECT_EQ(detail::ShapedTexts(), shaped);
+}
+
+TEST_F(TextGraphicTest, TellsWhereTheVisibleTextEnds) {
+  NovelText& text = Make<NovelText>("夜の森は\nまだ", 100);
+  text.SetLineHeight(2);
+  for (auto [length, x, y] : std::vector<std::tuple<int, float, float>>{
+           {0, -50, 34}, {3, -2, 34}, {4, 14, 34}, {6, -34, 2}, {7, -18, 2}, {99, -18, 2}}) {
+    text.SetVisibleLength(length);
+    EXPECT_EQ(text.EndOfVisible(), Vec2(x, y)) << length;
+  }
+}
+
+TEST_F(TextGraphicTest, ALabelTakesTheOutlineBesideIt) {
+  Label& label = Make<Label>("札");
+  Outline& outline = label.SceneObject()->Add<Outline>();
+  outline.SetDistance({2, 2});
+  outline.SetColor({0, 0, 1});
+  float outlined = Area(MeshOf(label), 0);
+  EXPECT_EQ(MeshOf(label).Vertices[0].Outline, PackColor({0, 0, 1}));
+  outline.SetEnabled(false);
+  EXPECT_EQ(MeshOf(label).Vertices[0].Outline, 0u);
+  EXPECT_LT(Area(MeshOf(label), 0), outlined);
+}
+
+TEST_F(TextGraphicTest, RichTextBlendsItsCornerColours) {
+  RichText& text = Make<RichText>("国");
+  text.SetBold(true);
+  text.SetGradient({Color::White(), Color::White(), Color::Black(), Color::Black()});
+  EXPECT_EQ(MeshOf(text).Vertices[0].Color, 0xffffffffu);
+  text.SetHasGradient(true);
+  UiMesh mesh = MeshOf(text);
+  EXPECT_GT(mesh.Vertices[0].Color & 0xff, 0xd0u);
+  EXPECT_LT(mesh.Vertices[2].Color & 0xff, 0x30u);
+  EXPECT_FALSE(As<Label>(Ref<Component>(text)));
+}
+
+TEST_F(TextGraphicTest, AFontWithoutFileDrawsAsTheDefault) {
+  Log::ClearLines();
+  Ref<Font> font = Font::New("opentype/none/None", "Bold");
+  EXPECT_EQ(Log::Lines().size(), 1u);
+  EXPECT_EQ(font->Advance(U'札', 16), 16);
+  EXPECT_EQ(font->Advance(U'→', 16), 16);  // only the complete font has it
+  EXPECT_GT(font->Advance(U'\U0001F44D', 16), 0);
+}
+
+}  // namespace
+}  // namespace engine

@@ -1,0 +1,112 @@
+#include "engine/text/TextMesh.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/text/GlyphPages.h"
+#include "engine/text/TextShape.h"
+
+namespace engine::detail {
+
+namespace {
+
+constexpr size_t VerticesOfCharacter = 6;
+
+class MeshBuilder {
+public:
+  MeshBuilder(UiMesh& mesh, const ShapedText& text, const TextLayout& layout, const TextPaint& paint)
+      : _mesh(mesh), _text(text), _layout(layout), _paint(paint), _style(text.Styles.begin()) {}
+
+  void Build() {
+    int count = std::clamp(_paint.VisibleLength, 0, static_cast<int>(_text.Text.size()));
+    size_t start = _mesh.Vertices.size();
+    size_t firstPart = _mesh.Parts.size();
+    std::vector<const ShapedGlyph*> further;
+    int last = -1;
+    for (const ShapedGlyph& glyph : _text.Glyphs) {
+      if (glyph.Character >= count) break;
+      if (glyph.Character == last) {
+        further.push_back(&glyph);
+        continue;
+      }
+      last = glyph.Character;
+      Fill(start + last * VerticesOfCharacter);
+      Add(glyph, 0);
+    }
+    Fill(start + count * VerticesOfCharacter);
+    AddFurther(further);
+    if (firstPart < _mesh.Parts.size()) _mesh.Parts[firstPart].First = start;
+  }
+
+private:
+  // Characters that show nothing.
+  void Fill(size_t vertices) {
+    if (_mesh.Vertices.size() < vertices) _mesh.Vertices.resize(vertices);
+  }
+
+  void AddFurther(const std::vector<const ShapedGlyph*>& glyphs) {
+    _style = _text.Styles.begin();
+    _line = 0;
+    float pen = 0;
+    int last = -1;
+    for (const ShapedGlyph* glyph : glyphs) {
+      const ShapedGlyph& before = *(glyph - 1);
+      pen = (glyph->Character == last ? pen : 0) + before.Advance;
+      last = glyph->Character;
+      Add(*glyph, pen);
+    }
+  }
+
+  // `pen` in font sizes from the left of the character.
+  void Add(const ShapedGlyph& glyph, float pen) {
+    while (_style + 1 != _text.Styles.end() && (_style + 1)->First <= glyph.Character) ++_style;
+    while (_line + 1 < _layout.Lines.size() && _layout.Lines[_line + 1].First <= glyph.Character) _line++;
+    float size = _style->Size > 0 ? _style->Size : _paint.FontSize;
+    float scale = _layout.PixelsPerUnit;
+    const PageGlyph& drawn = FindGlyph(*glyph.Face, glyph.Glyph, size * scale, _paint.OutlineWidth * scale);
+    if (!drawn.Page) return;
+
+    const TextLayout::Character& character = _layout.Characters[glyph.Character];
+    float baseline = _layout.Lines[_line].Baseline;
+    // Whole pixels keep letters crisp.
+    float x = std::round((character.Left + (pen + glyph.X) * size) * scale);
+    float y = std::round((baseline + glyph.Y * size) * scale);
+    Rect place((x + drawn.Place.X) / scale, (y + drawn.Place.Y) / scale, drawn.Place.Width / scale,
+               drawn.Place.Height / scale);
+    _mesh.Use(drawn.Page, UiMeshKind::Glyphs);
+    Color color = _paint.Color;
+    if (_style->HasColor) color = _style->Color.WithAlpha(_style->Color.A * color.A);
+    Color outline = _paint.OutlineColor.WithAlpha(_paint.OutlineColor.A * color.A);
+    _mesh.AddQuad(place, drawn.Uv, PackColor(color), _paint.OutlineWidth > 0 ? PackColor(outline) : 0);
+    if (_paint.Corners) Tint(color, Rect(character.Left, baseline - Descent * size, character.Advance, size));
+  }
+
+  // Blends by the place in the character's square, so that small letters take part of the colours only.
+  void Tint(Color color, Rect square) {
+    const TextCorners& corners = *_paint.Corners;
+    for (auto vertex = _mesh.Vertices.end() - VerticesOfCharacter; vertex != _mesh.Vertices.end(); ++vertex) {
+      float right = square.Width > 0 ? (vertex->Position.x - square.X) / square.Width : 0;
+      float up = (vertex->Position.y - square.Y) / square.Height;
+      Color top = Lerp(corners.TopLeft, corners.TopRight, right);
+      Color bottom = Lerp(corners.BottomLeft, corners.BottomRight, right);
+      vertex->Color = PackColor(color * Lerp(bottom, top, up));
+    }
+  }
+
+  static constexpr float Descent = 0.12f;
+
+  UiMesh& _mesh;
+  const ShapedText& _text;
+  const TextLayout& _layout;
+  const TextPaint& _paint;
+  std::vector<TextStyle>::const_iterator _style;
+  size_t _line = 0;
+};
+
+}  // namespace
+
+void BuildTextMesh(UiMesh& mesh, const ShapedText& text, const TextLayout& layout, const TextPaint& paint) {
+  MeshBuilder(mesh, text, layout, paint).Build();
+}
+
+}  // namespace engine::detail

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/ui/Graphic.h"
+
+namespace engine {
+
+// Horizontal fills from the left, Vertical from the bottom, Radial clockwise from the top.
+enum class FillKind { Horizontal, Vertical, Radial };
+
+class Image : public Graphic {
+public:
+  // None = a plain rectangle.
+  const Ref<engine::Sprite>& Sprite() const { return _sprite; }
+  void SetSprite(const Ref<engine::Sprite>& sprite);
+  // The part that is shown, 0…1.
+  float Fill() const { return _fill; }
+  void SetFill(float fill);
+  engine::FillKind FillKind() const { return _fillKind; }
+  void SetFillKind(engine::FillKind kind);
+  // Takes the size of the sprite.
+  void UseNativeSize();
+
+  void BuildMesh(UiMesh& mesh) override;
+  FIELDS_ON(Graphic, AS(Sprite, _sprite), AS(Fill, _fill), AS(FillKind, _fillKind))
+
+private:
+  Ref<engine::Sprite> _sprite;
+  float _fill = 1;
+  engine::FillKind _fillKind = engine::FillKind::Horizontal;
+};
+ENUM_NAMES(FillKind, Horizontal, Vertical, Radial)
+
+}  // namespace engine

@@ -1,0 +1,84 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+
+#include "engine/object/Component.h"
+#include "engine/stream/Subject.h"
+
+namespace engine {
+
+class WebRequest;
+
+namespace detail {
+struct MovieHeader;
+}
+
+// Plays a movie by the unscaled clock; goes on while its object is inactive. Until movies can be decoded it keeps their
+// time and shows no picture.
+class VideoPlayer : public Component {
+public:
+  // A path, below the streaming folder when relative, or an http address. A new one stops the old movie.
+  const std::string& Url() const { return _url; }
+  void SetUrl(std::string url);
+  // Seconds.
+  double Time() const { return _time; }
+  void SetTime(double seconds);
+  int64_t Frame() const;
+  void SetFrame(int64_t frame);
+  int64_t FrameCount() const;
+  // Frames a second; 0 before the first movie.
+  float FrameRate() const;
+  float Speed() const { return _speed; }
+  void SetSpeed(float speed) { _speed = speed; }
+  bool CanSetSpeed() const { return true; }
+  bool Loop() const { return _loop; }
+  void SetLoop(bool loop) { _loop = loop; }
+  float Volume() const { return _volume; }
+  void SetVolume(float volume) { _volume = volume; }
+  bool Mute() const { return _mute; }
+  void SetMute(bool mute) { _mute = mute; }
+  bool IsPrepared() const { return _isPrepared; }
+  bool IsPlaying() const { return _isPlaying; }
+
+  Stream<> Prepared() const { return _prepared; }
+  // At every end of the movie, looping or not.
+  Stream<> LoopPoint() const { return _loopPoint; }
+  // Why the movie cannot be played.
+  Stream<std::string> Failed() const { return _failed; }
+
+  // Answers in a later frame with Prepared or Failed.
+  void Prepare();
+  // Starts by itself as soon as the movie is ready; after its end from the beginning.
+  void Play();
+  void Pause();
+  void Stop();
+
+  void OnCreate() override;
+
+private:
+  void Advance();
+  void ReadFile();
+  void ReadWeb();
+  void Finish(const detail::MovieHeader& header);
+  void Fail(const std::string& reason);
+  double Length() const;
+
+  std::string _url;
+  float _speed = 1;
+  float _volume = 1;
+  bool _loop = false;
+  bool _mute = false;
+  double _time = 0;
+  bool _isPrepared = false;
+  bool _isPlaying = false;
+  bool _playsWhenReady = false;
+  std::shared_ptr<detail::MovieHeader> _movie;  // the last that was ready
+  SubscriptionSlot _preparation;
+  Ref<WebRequest> _download;
+  Subject<> _prepared, _loopPoint;
+  Subject<std::string> _failed;
+  FIELDS(AS(Url, _url), AS(Speed, _speed), AS(Volume, _volume), AS(Loop, _loop), AS(Mute, _mute))
+};
+
+}  // namespace engine

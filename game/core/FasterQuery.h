@@ -1,0 +1,40 @@
+#pragma once
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+// A list turned into another one in a single pass: FasterQuery::Select(cards, toId).ToList().
+namespace FasterQuery {
+
+// Source and selector. Nothing runs before the list is asked for; the source is read then. L is a reference for a
+// source that somebody else keeps.
+template <class L, class F>
+class SelectList {
+public:
+  SelectList(L&& source, F selector) : _source(std::forward<L>(source)), _selector(std::move(selector)) {}
+
+  auto ToList() const {
+    std::vector<std::decay_t<decltype(_selector(*std::begin(_source)))>> list;
+    list.reserve(std::size(_source));
+    for (auto& element : _source) list.push_back(_selector(element));
+    return list;
+  }
+  // An array is a list here.
+  auto ToArray() const { return ToList(); }
+
+private:
+  L _source;
+  F _selector;
+};
+
+template <class L, class F>
+SelectList<L, F> Select(L&& source, F selector) {
+  return {std::forward<L>(source), std::move(selector)};
+}
+
+template <class L>
+int Count(const L& source) {
+  return static_cast<int>(std::size(source));
+}
+
+}  // namespace FasterQuery

@@ -1,0 +1,3 @@
+#include "game/net/records/Errors.h"
+
+RECORD(CorvaneServer::ErrorResponse);
