@@ -12,7 +12,7 @@ namespace engine {
 
 namespace {
 
-Ref<Asset> Load(const std::string& path, const std::string& file) {
+Ref<Asset> Load(const std::string&, const std::string& file) {
   try {
     return Wave::Read(ReadBytes(file).value_or(""));
   } catch (const ParseError& error) {

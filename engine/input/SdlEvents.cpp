@@ -108,8 +108,6 @@ void HandleKey(const SDL_KeyboardEvent& event) {
 
 void HandleWindow(const SDL_WindowEvent& event) {
   switch (event.event) {
-    case SDL_WINDOWEVENT_SIZE_CHANGED:
-      return ReportResize(event.data1, event.data2);
     case SDL_WINDOWEVENT_LEAVE:  // a mouse that is held goes on outside
       if (SDL_GetMouseState(nullptr, nullptr) == 0) QueueInput({.Kind = InputKind::Cancel, .IsMouse = true});
       return;

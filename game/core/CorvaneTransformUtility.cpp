@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/input/Screen.h"
+#include "engine/render/Screen.h"
 #include "engine/math/Numbers.h"
 #include "game/core/ScreenUtility.h"
 

@@ -1,6 +1,6 @@
 #include "game/core/ScreenUtility.h"
 
-#include "engine/input/Screen.h"
+#include "engine/render/Screen.h"
 
 namespace Corvane::Framework::ScreenUtility {
 
