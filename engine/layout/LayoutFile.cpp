@@ -450,7 +450,7 @@ Target Builder::FollowPath(const Target& from, std::string_view path) {
   while (!path.empty() && at.Record) {
     size_t end = std::min(path.find('.'), path.size());
     std::string_view step = path.substr(0, end);
-    path.remove_prefix(std::min(end + 1, path.size()));
+    path = end < path.size() ? path.substr(end + 1) : std::string_view();
     size_t bracket = std::min(step.find('['), step.size());
     const FieldInfo* field = at.Record->Find(step.substr(0, bracket));
     if (!field) return {};

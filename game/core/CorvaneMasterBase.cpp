@@ -1,7 +1,6 @@
 #include "game/core/CorvaneMasterBase.h"
 
 #include <algorithm>
-#include <cstring>
 
 #include "engine/files/DateTime.h"
 #include "engine/math/Numbers.h"

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/render/Screen.h"
 #include "engine/math/Numbers.h"
+#include "engine/render/Screen.h"
 #include "game/core/ScreenUtility.h"
 
 namespace Corvane::Framework::CorvaneTransformUtility {
