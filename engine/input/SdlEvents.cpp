@@ -13,7 +13,6 @@ namespace engine::detail {
 namespace {
 
 std::map<SDL_FingerID, int> fingers;  // the lowest free number for each
-std::string ownClipboard;
 bool isTextInputStopped = false;
 
 bool HasWindow() { return App::Options().Graphics == GraphicsMode::Window && SDL_WasInit(SDL_INIT_VIDEO); }
@@ -193,22 +192,6 @@ void PlaceTextInput(Rect caret) {
 
 void StopTextInput() {
   if (HasWindow()) SDL_StopTextInput();
-}
-
-std::string ReadClipboard() {
-  if (!HasWindow()) return ownClipboard;
-  char* text = SDL_GetClipboardText();
-  std::string copy = text ? text : "";
-  SDL_free(text);
-  return copy;
-}
-
-void FillClipboard(const std::string& text) {
-  if (HasWindow()) {
-    SDL_SetClipboardText(text.c_str());
-  } else {
-    ownClipboard = text;
-  }
 }
 
 }  // namespace engine::detail

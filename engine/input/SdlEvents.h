@@ -1,6 +1,4 @@
 #pragma once
-#include <string>
-
 #include "engine/math/Vectors.h"
 
 union SDL_Event;
@@ -17,9 +15,5 @@ void HandleSdlEvent(const SDL_Event& event);
 void StartTextInput();
 void PlaceTextInput(Rect caret);
 void StopTextInput();
-
-// The system's clipboard; without a window one of our own.
-std::string ReadClipboard();
-void FillClipboard(const std::string& text);
 
 }  // namespace engine::detail

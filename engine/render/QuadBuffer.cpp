@@ -18,7 +18,7 @@ void Attribute(unsigned place, int size, unsigned type, size_t offset) {
 }  // namespace
 
 QuadBuffer::~QuadBuffer() {
-  if (_session != Graphics::Session()) return;
+  if (!_vertices || _session != Graphics::Session()) return;
   glDeleteBuffers(1, &_vertices);
   glDeleteVertexArrays(1, &_layout);
 }

@@ -21,7 +21,7 @@ Ref<RenderTexture> RenderTexture::New(int width, int height, int depthBits, int 
 }
 
 RenderTexture::~RenderTexture() {
-  if (_session != Session()) return;
+  if (!_graphicsId || _session != Session()) return;
   glDeleteFramebuffers(1, &_plain);
   glDeleteFramebuffers(1, &_deep);
   glDeleteRenderbuffers(1, &_depth);

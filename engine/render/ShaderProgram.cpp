@@ -21,8 +21,8 @@ layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 color;
 layout(location = 3) in vec2 place;
 uniform mat4 Projection;
-out vec2 Uv;
 out vec4 Color;
+out vec2 Uv;
 out vec2 Place;
 out vec3 World;
 void main() {
@@ -73,7 +73,8 @@ std::string Declare(const ShaderProperty& property) {
 
 std::string FragmentText(const ShaderSource& source, int masks) {
   std::ostringstream text;
-  text << "#version 330 core\nin vec2 Uv;\nin vec4 Color;\nin vec2 Place;\nin vec3 World;\nout vec4 Shown;\n"
+  // The colour stays the first input, here and above: on its fast way the software driver takes it from there.
+  text << "#version 330 core\nin vec4 Color;\nin vec2 Uv;\nin vec2 Place;\nin vec3 World;\nout vec4 Shown;\n"
        << "uniform sampler2D _MainTex;\n";
   for (auto& property : source.Properties) text << Declare(property);
   for (auto& global : source.Globals) text << "uniform float " << global << ";\n";

@@ -8,6 +8,8 @@ namespace engine {
 // A plain button: no throttle, no sound. It counts only while live and interactable.
 class Button : public Component, public PointerTarget {
 public:
+  static constexpr bool IsRectangular = true;
+
   bool Interactable() const { return _interactable; }
   void SetInteractable(bool interactable);
   Stream<> OnClick() const { return _onClick; }

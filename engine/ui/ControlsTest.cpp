@@ -62,7 +62,7 @@ TEST_F(ControlsTest, ASliderFollowsTheFinger) {
   App::Step();
   EXPECT_EQ(values, (std::vector<float>{30, 50, 52, 100}));
   EXPECT_EQ(releases, (std::vector<float>{100}));
-  EXPECT_EQ(Get<Graphic>("knob")->RectTransform()->Position().x, 100);
+  EXPECT_EQ(Get<Graphic>("knob")->RectTransform()->Position().x, At(100, 0).x);
   EXPECT_EQ(Get<Graphic>("fill")->RectTransform()->Rect().Width, 240);
   slider->SetInteractable(false);
   Tap(At(0, 0));

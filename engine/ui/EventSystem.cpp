@@ -5,6 +5,7 @@
 
 #include "engine/app/Frame.h"
 #include "engine/input/InputQueue.h"
+#include "engine/render/Camera.h"
 #include "engine/stream/Subject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
@@ -90,7 +91,7 @@ public:
     if (Tell(hold.Dragged, &DragTarget::OnDragReady, Event(button))) return;
     hold.Pressed = NearestTargets<PointerTarget>(_hit);
     hold.PressedObject = ObjectOf(hold.Pressed);
-    for (auto& target : std::vector(hold.Pressed)) Tell(target, &PointerTarget::OnPointerDown, Event(button));
+    for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerDown, Event(button));
   }
 
   void Release(int button) {
@@ -277,12 +278,10 @@ Stream<PointerEvent> PointerEnterOf(const Ref<SceneObject>& object) { return Wat
 Stream<PointerEvent> PointerExitOf(const Ref<SceneObject>& object) { return Watch(object).Left; }
 
 std::optional<Vec2> PointerIn(const RectTransform& rectangle, Vec2 pixels) {
-  Ref<Canvas> root;
-  for (SceneObject* object = rectangle.SceneObject().Get(); object; object = object->ParentObject()) {
-    if (Ref<Canvas> canvas = object->Get<Canvas>()) root = canvas;
-  }
-  bool isOverlay = !root || root->Mode() == CanvasMode::Overlay;
-  return rectangle.ScreenToLocal(pixels, isOverlay ? Ref<Camera>() : root->Camera());
+  Ref<Canvas> canvas = rectangle.SceneObject()->GetAbove<Canvas>();
+  if (!canvas || canvas->Root().IsOverlay()) return rectangle.ScreenToLocal(pixels, {});
+  Ref<Camera> camera = canvas->Root().Camera();
+  return rectangle.ScreenToLocal(pixels, camera ? camera : Camera::Main());
 }
 
 }  // namespace engine

@@ -7,6 +7,8 @@ namespace engine {
 // A handle that a finger moves along its parent: what sliders and scroll bars share.
 class HandleControl : public Component, public PointerTarget, public DragTarget {
 public:
+  static constexpr bool IsRectangular = true;
+
   bool Interactable() const { return _interactable; }
   void SetInteractable(bool interactable) { _interactable = interactable; }
   const Ref<engine::RectTransform>& Handle() const { return _handle; }

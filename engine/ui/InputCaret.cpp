@@ -57,6 +57,8 @@ void InputCaret::Attach(const Ref<engine::Label>& label, engine::Color caret, en
     text.SetParent(area, false);
   }
   Stretch(text);
+  int window = text.Parent()->SiblingIndex();
+  if (Transform()->SiblingIndex() > window) Transform()->MoveTo(window);  // beneath the letters
 }
 
 void InputCaret::Show(const Marks& marks) {

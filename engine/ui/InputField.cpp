@@ -1,5 +1,6 @@
 #include "engine/ui/InputField.h"
 
+#include "engine/files/Clipboard.h"
 #include "engine/input/InputQueue.h"
 #include "engine/input/SdlEvents.h"
 #include "engine/text/Label.h"
@@ -148,13 +149,13 @@ void InputField::TakeKey(Key key, KeyModifiers modifiers) {
 }
 
 void InputField::TakeShortcut(Key key) {
-  if (key == Key::V) return Type(detail::ReadClipboard());
+  if (key == Key::V) return Type(ReadClipboard());
   if (key == Key::A) {
     _edit.SelectAll();
     return ShowCaret();
   }
   if (!_edit.HasSelection()) return;
-  detail::FillClipboard(FromUtf16(_edit.Selected()));
+  WriteClipboard(FromUtf16(_edit.Selected()));
   if (key == Key::X) Type("");
 }
 

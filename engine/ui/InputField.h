@@ -18,6 +18,8 @@ struct InputEvent;
 // single line end it.
 class InputField : public Component, public PointerTarget, public DragTarget {
 public:
+  static constexpr bool IsRectangular = true;
+
   const std::string& Text() const { return _text; }
   // Tells OnChanged of a change, as typing does.
   void SetText(const std::string& text);

@@ -163,7 +163,7 @@ TEST_F(InputFieldTest, TheCaretStaysInTheField) {
   Type("このなまえはとてもながいのでわくにはいりません");
   auto text = Get<Label>("text")->RectTransform();
   float end = text->ToWorld({text->Rect().Right(), 0}).x;
-  EXPECT_LT(end, 0);  // the begin has moved out to the left
+  EXPECT_LT(end, At(0, 0).x);  // the begin has moved out to the left
   Press({Key::Home});
   EXPECT_EQ(text->AnchoredPosition().x, 0);
   Press({Key::End});

@@ -8,6 +8,8 @@ namespace engine {
 // What an object asks of the layout group that it lies in; values below 0 ask nothing.
 class LayoutElement : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   float MinWidth() const { return _minWidth; }
   void SetMinWidth(float width) { Set(_minWidth, width); }
   float MinHeight() const { return _minHeight; }
@@ -35,6 +37,8 @@ private:
 // or an active flag has changed: children that a clip moves keep their places.
 class LayoutGroup : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   float Spacing() const { return _spacing; }
   void SetSpacing(float spacing);
   // Lays out now, groups further down first.

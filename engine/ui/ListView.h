@@ -13,6 +13,8 @@ class ListView;
 // A row of a list. The list keeps only those in view and fills them anew each time they scroll in.
 class ListCell : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   int DataIndex() const { return _index; }
   // The place in the list; the same as the data index.
   int CellIndex() const { return _index; }
@@ -44,6 +46,8 @@ enum class LoopDirection { Closest, Up, Down };
 // A long list beside a ScrollView, whose content it fills. Tweens run on unscaled time.
 class ListView : public Component {
 public:
+  static constexpr bool IsRectangular = true;
+
   Ref<engine::ScrollView> ScrollView() const { return _scrollView; }
   float Spacing() const { return _spacing; }
   void SetSpacing(float spacing) { _spacing = spacing; }

@@ -199,7 +199,7 @@ TEST_F(ListViewTest, ListsLieDownToo) {
   EXPECT_EQ(_list->ScrollPosition(), 250);
   EXPECT_EQ(Filled().back(), 10);
   auto cell = _list->ScrollView()->Content()->SceneObject()->GetBelow<Row>().front()->RectTransform();
-  EXPECT_EQ(cell->ToWorld({cell->Rect().X, 0}).x, -150);
+  EXPECT_EQ(cell->ToWorld({cell->Rect().X, 0}).x, At(-150, 0).x);
   EXPECT_EQ(cell->Rect().Size(), Vec2(50, 80));
   _list->ScrollView()->SetHorizontalPosition(1);
   EXPECT_EQ(_list->NormalizedScrollPosition(), 1);

@@ -16,6 +16,8 @@ ENUM_NAMES(ScrollMovement, Clamped, Elastic, Free)
 // A window on a longer content that fingers, the wheel and scroll bars move. Runs on unscaled time.
 class ScrollView : public Component, public PointerTarget, public DragTarget {
 public:
+  static constexpr bool IsRectangular = true;
+
   Ref<engine::RectTransform> Content() const { return _content; }
   void SetContent(const Ref<engine::RectTransform>& content) { _content = content; }
   // The window; the view's own rectangle unless another is given.

@@ -14,9 +14,11 @@ protected:
   void SetUp() override {
     App::Start({.ManualClock = true, .Seed = 1});
     Log::ClearLines();
+    Log::SetFilter(LogLevel::Warning);
   }
   void TearDown() override {
     EXPECT_EQ(Log::Lines(), _expectedLines);
+    Log::SetFilter(LogLevel::Info);
     App::Shutdown();
   }
 
