@@ -1,6 +1,7 @@
 #include "engine/app/App.h"
 
 #include <chrono>
+#include <cstring>
 #include <thread>
 
 #include "engine/app/Arrivals.h"
@@ -8,6 +9,8 @@
 #include "engine/app/Routines.h"
 #include "engine/app/Scheduler.h"
 #include "engine/app/Time.h"
+#include "engine/files/DateTime.h"
+#include "engine/math/Random.h"
 #include "engine/object/World.h"
 
 namespace engine {
@@ -103,15 +106,22 @@ void RunFixedSteps() {
   time.UnscaledDelta = unscaledDelta;
 }
 
+int64_t ManualTime() { return Current().Options.StartTime + static_cast<int64_t>(Current().Time.UnscaledNow * 1e6); }
+
+uint64_t SystemSeed() {
+  std::string bytes = Random::SecureBytes(sizeof(uint64_t));
+  uint64_t seed;
+  std::memcpy(&seed, bytes.data(), sizeof(seed));
+  return seed;
+}
+
 class AppOwner : public Component {};
 
 }  // namespace
 
 namespace detail {
 
-FrameStep::FrameStep(Moment moment, void (*step)()) {
-  Registered().Steps[static_cast<int>(moment)].push_back(step);
-}
+FrameStep::FrameStep(Moment moment, void (*step)()) { Registered().Steps[static_cast<int>(moment)].push_back(step); }
 
 Module::Module(int order, void (*start)(const AppOptions&), void (*shutdown)()) {
   auto& modules = Registered().Modules;
@@ -154,6 +164,13 @@ void Start(const AppOptions& options) {
   Current() = {};
   Current().IsStarted = true;
   Current().Options = options;
+  if (options.ManualClock && options.StartTime == 0) {
+    Current().Options.StartTime =
+        std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::system_clock::now().time_since_epoch())
+            .count();
+  }
+  detail::SetClockSource(options.ManualClock ? &ManualTime : nullptr);
+  Random::SetSeed(options.Seed ? options.Seed : SystemSeed());
   for (auto& module : Registered().Modules) {
     if (module.Start) module.Start(options);
   }
@@ -195,7 +212,8 @@ void Run() {
   while (!IsQuitting()) {
     bool rests = Current().IsPaused || (!Current().HasFocus && !Current().RunsUnfocused);
     double interval = rests ? 0.05 : Current().FrameInterval;
-    std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(interval)));
+    std::this_thread::sleep_until(last +
+                                  std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(interval)));
     auto now = Clock::now();
     double passed = std::chrono::duration<double>(now - last).count();
     last = now;
@@ -251,6 +269,7 @@ void Shutdown() {
     if (modules[i].Shutdown) modules[i].Shutdown();
   }
   detail::ClearArrivals();
+  detail::SetClockSource(nullptr);
   Current() = {};
 }
 

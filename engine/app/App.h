@@ -13,6 +13,7 @@ struct AppOptions {
   GraphicsMode Graphics = GraphicsMode::None;
   SoundMode Sound = SoundMode::None;
   bool ManualClock = false;      // Step drives every clock
+  int64_t StartTime = 0;         // of DateTime::Now with a manual clock: microseconds since 1970 UTC, 0 = the present
   uint64_t Seed = 0;             // 0 = from the system
   std::string ContentPath = {};  // what the content build step wrote
   std::string DataPath = {};     // writable

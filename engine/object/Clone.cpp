@@ -66,6 +66,7 @@ void Redirect(const TypeInfo& type, void* value) {
 }  // namespace
 
 SceneObject& Cloner::Add(SceneObject& source, Transform* parent, bool isTemplate) {
+  size_t childCount = source._transform->Children().size();  // the copy may come to lie among them
   SceneObject& copy = World::Get().MakeObject(source._name, source._rectTransform != nullptr, parent, isTemplate);
   copy._tag = source._tag;
   copy._templatePath = source._templatePath;
@@ -85,7 +86,8 @@ SceneObject& Cloner::Add(SceneObject& source, Transform* parent, bool isTemplate
     Pair(original, *made);
     _components.push_back({&original, made});
   }
-  for (Transform* child : source._transform->Children()) {
+  for (size_t i = 0; i < childCount; i++) {
+    Transform* child = source._transform->Children()[i];
     if (!child->_object->_isDestroyed) Add(*child->_object, copy._transform, isTemplate);
   }
   return copy;

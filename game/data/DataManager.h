@@ -1,0 +1,97 @@
+#pragma once
+#include <deque>
+#include <memory>
+
+#include "engine/files/DateTime.h"
+#include "game/core/define/Battle.h"
+#include "game/data/GameQualityTable.h"
+#include "game/data/fwd.h"
+#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/net/fwd.h"
+#include "game/net/records/Kinds.h"
+
+// What a login session knows beyond a single screen. It applies the common part of every answer of the server.
+class DataManager : public CorvaneSingletonBehaviour<DataManager> {
+public:
+  struct GameQualitySetting {
+    GameQualityTable::EffectQualitySetting EffectQualitySetting;
+    GameQualityTable::GraphicQualitySetting GraphicQualitySetting;
+    GameQualityTable::EnergySavingSetting EnergySavingSetting;
+  };
+  // The player's own settings while automatic repetition changes them.
+  struct BattleTempSettings {
+    bool IsUpdate = false;  // holds saved values
+    bool IsSaved = false;   // they have been put back
+    bool Auto = false;
+    float Speed = 0;
+    int GraphicQuality = 0;
+    int EffectQuality = 0;
+    bool IsEnergySaving = false;
+  };
+
+  engine::Rx<bool> IsFocusOnApplication;
+  // The last answer. Setting it applies its common part, errors included.
+  engine::Rx<engine::Rec<CorvaneServer::Response>> Response;
+  engine::Rx<std::shared_ptr<const GameQualitySetting>> CurrentQuality;
+  engine::Rx<engine::Rec<CorvaneServer::HomeButtonsResponse>> HomeButtons;
+  Define::Battle::BattleKind BattleKind{};  // of the present or next battle
+  bool IsContinueSabbath = false;           // an interrupted arena battle goes on
+  std::string EpisodeName;                  // that the episode scene plays next
+  engine::Rec<CorvaneServer::EpisodeAddLogRequest> EpisodeAddLogRequest;
+  engine::Rx<std::vector<CorvaneServer::CharacterKind>> SelectableCharacters;
+  BattleTempSettings AutoQuestTempSettings;
+  bool IsAlreadyAutoQuestInfo = false;  // its explanation has been shown
+  bool IsAdult = false;                 // the content-rating flag
+  bool IsReview = false;                // the end point is a review environment
+  std::string SessionId;
+  bool DisableApiCrypto = false;
+  std::string StartTransitionCode;  // to open after the boot
+
+  DataManager();
+  ~DataManager() override;
+  void OnCreate() override;
+  void OnInitialization() override;
+  void OnFocus(bool hasFocus) override;
+
+  // The server's clock.
+  engine::DateTime Now() const;
+  UserDataHolder& User() const { return *_user; }
+  ::UserEpisodeReleaseData& UserEpisodeReleaseData() const { return *_userEpisodeReleaseData; }
+  // The cover of the first screen has gone.
+  static bool StartingApp();
+  static void SetStartingApp(bool isStarting);
+  // One true, at once when it has.
+  static engine::Stream<bool> StartingAppAsObservable();
+
+  engine::Stream<> UnlockMessageObservable() const { return _unlockMessageSubject; }
+  int UnLockMessageCount() const;
+  // On, and the battle is a quest.
+  bool IsAutoQuest() const;
+  void SetIsAutoQuest(bool isAutoQuest);
+  // The present value first.
+  engine::Stream<bool> IsAutoQuestChangedAsObservable() const { return _isAutoQuestProperty; }
+  void ClearWithError();
+
+  engine::Ref<::CorvaneSetting> CorvaneSetting();
+  CorvaneServer::ServerEnvironmentKind ServerEnvironmentKind() const {
+    return CorvaneServer::ServerEnvironmentKind::Google;
+  }
+  // From the settings to the screen.
+  void ApplyGameQuality();
+  // Marks on things that the player has not looked at yet.
+  void AddNewFlag(int id);
+  void RemoveNewFlag(int id);
+  bool GetNewFlag(int id) const;
+  void ExecuteMissionToast(const std::vector<engine::Rec<CorvaneServer::CommonMissionProgressResponse>>& list);
+
+private:
+  std::unique_ptr<NewFlagEntity> _newFlagEntity;
+  engine::TimeSpan _serverTimeSpan;  // the server's clock minus ours
+  std::unique_ptr<::UserEpisodeReleaseData> _userEpisodeReleaseData;
+  std::unique_ptr<UserDataHolder> _user;
+  engine::Ref<::CorvaneSetting> _corvaneSetting;
+  engine::Rx<bool> _isAutoQuestProperty;
+  std::deque<engine::Rec<CorvaneServer::CommonUnlockedContentsResponse>> _unlockedContentQueue;
+  engine::Subject<> _unlockMessageSubject;
+  FIELDS_ON(SingletonBehaviour)
+};

@@ -1,0 +1,101 @@
+#pragma once
+#include <set>
+
+#include "game/data/fwd.h"
+#include "game/framework/CorvaneSingletonBehaviour.h"
+
+namespace CorvaneServer {
+// 0 = none given
+enum class DelvoEnvironmentKind { Dev = 1, Stg, Prod, Review };
+ENUM_NAMES(DelvoEnvironmentKind, Dev, Stg, Prod, Review)
+}  // namespace CorvaneServer
+
+namespace Corvane::Framework {
+
+// The one road to downloaded content. A bundle or resource comes from the cache when its newest version lies there. Who
+// loads a bundle unloads it. The error text of a callback is "" after a success; streams fail instead.
+class DelvoConnectionManager : public CorvaneSingletonBehaviour<DelvoConnectionManager> {
+public:
+  using Names = std::vector<std::string>;
+  using BundleDone = engine::CallbackOf<engine::Ref<engine::Bundle>, const std::string&>;
+  using BytesDone = engine::CallbackOf<const std::string&, const std::string&>;
+  template <class T>
+  using AssetDone = engine::CallbackOf<engine::Ref<T>, const std::string&>;
+
+  // Bundles come from the folder that was shipped with the game.
+  bool IsLocal = false;
+
+  void OnCreate() override;
+
+  // Goes over to the content of that environment. The callback always comes.
+  void SetDelvoSettings(CorvaneServer::DelvoEnvironmentKind delvoEnvironment, int versionValue,
+                        engine::Callback onComplete);
+
+  // Loading. These three wait until the manager is ready.
+  void LoadAsset(const std::string& assetName, BundleDone onComplete);
+  void LoadResource(const std::string& resourceName, BytesDone onComplete);
+  void LoadLocalAsset(const std::string& assetName, BundleDone onComplete);
+  template <class T>
+  engine::Stream<engine::Ref<T>> LoadAsset(const std::string& assetBundleName, const std::string& assetName);
+  template <class T>
+  engine::Stream<engine::Ref<T>> LoadLocalAsset(const std::string& assetBundleName, const std::string& assetName);
+  // The loader object holds the asset.
+  template <class T>
+  engine::Stream<engine::Ref<T>> LoadAssetWithLoader(const std::string& assetName,
+                                                     const engine::Ref<engine::SceneObject>& loader);
+  template <class T>
+  void LoadAssetWithLoader(const std::string& assetName, const engine::Ref<engine::SceneObject>& loader,
+                           AssetDone<T> onComplete);
+  // Ends after the callback.
+  engine::Routine LoadAssetEnumerator(std::string assetName, BundleDone onComplete);
+  engine::Stream<std::string> LoadResource(const std::string& resourceName);
+  void LoadResourceFromCacheOrDownload(const std::string& resourceName, BytesDone onComplete,
+                                       engine::CallbackOf<float> progress = {});
+  // The bytes of the cue sheet; its stream file only has to lie in the cache.
+  void LoadVoiceFromCacheOrDownload(const std::string& acbFileName, const std::string& awbFileName,
+                                    BytesDone onComplete);
+  engine::Stream<std::string> LoadLocalSound(const std::string& soundFileName);
+  bool UnloadAsset(const std::string& assetName);
+  // "" with an error line for an unknown name.
+  std::string GetUrlByAssetBundleName(const std::string& assetBundleName) const;
+
+  // The database
+  std::set<std::string> GetAssetBundleNamesByTags(const Names& tagNames, bool includeDependencies) const;
+  std::set<std::string> GetResourceNamesByTags(const Names& tagNames) const;
+  Names GetNoCachedAssetBundleNamesByTags(const Names& tags) const;
+  int GetPreDownloadCount(const Names& tags) const;
+  int GetAllPreDownloadCount(const std::vector<Names>& allTags) const;
+  bool IsLatestAssetBundleCached(const std::string& name) const;
+  bool IsLatestResourceCached(const std::string& name) const;
+  // Whatever the letter case.
+  bool ExistAssetFile(const std::string& targetAssetName) const;
+  bool ExistResourceFile(const std::string& targetResourceName) const;
+  // Bytes still to load.
+  int64_t GetTotalAssetBundlesSize(const Names& names) const;
+  int64_t GetTotalResourcesSize(const Names& names) const;
+  int64_t GetTotalDownloadSize(const Names& assetList, const Names& resourceList) const;
+
+  // Loading ahead. What fails is tried again.
+  engine::Routine PreDownloadAssetBundlesEnumerator(Names assetBundleNames,
+                                                    engine::CallbackOf<const std::string&> onDownloadProgress = {});
+  engine::Routine PreDownloadResourcesEnumerator(Names resourceNames,
+                                                 engine::CallbackOf<const std::string&> onDownloadProgress = {});
+  engine::Routine PreDownloadAssetBundleEnumerator(std::string assetBundleName);
+  engine::Routine PreDownloadResourceEnumerator(std::string resourceName);
+  engine::Stream<> PreDownloadAsset(const std::string& assetName);
+  engine::Stream<> PreDownloadAssetByTags(const Names& tags);
+  // The number of finished downloads, out of GetAllPreDownloadCount.
+  engine::Stream<int> PreDownloadAssetByTagsGroupWithProgress(const std::vector<Names>& allTags);
+  // Bundles, resources and their bytes.
+  void GetDownloadFileList(const Names& exclusionTags, const Names& exclusionKeyword,
+                           engine::CallbackOf<const Names&, const Names&, int64_t> endCallback);
+  // The observer hears the finished share, then the end.
+  engine::Routine DownloadByFileList(Names assetFileList, Names resourceFileList, engine::Subject<float> observer);
+  void CleanCache(engine::CallbackOf<bool> onComplete);
+
+private:
+  engine::Ref<DelvoSetupHelper> _delvoSetupHelper;
+  FIELDS_ON(SingletonBehaviour, _delvoSetupHelper)
+};
+
+}  // namespace Corvane::Framework

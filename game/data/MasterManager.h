@@ -1,0 +1,96 @@
+#pragma once
+#include <map>
+#include <memory>
+
+#include "game/audio/fwd.h"
+#include "game/core/fwd.h"
+#include "game/data/fwd.h"
+#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/net/fwd.h"
+#include "game/puppet/assets/fwd.h"
+
+class BattleMotionGroupMaster;
+class CardBattleMotionMaster;
+class CardGachaIdleMotionMaster;
+class CharacterBattleMotionMaster;
+class CharacterOutgameMotionMaster;
+class HomeCharacterMaster;
+class MonsterBattleMotionMaster;
+class PvPStartLookAtMaster;
+class SkillDirectionMaster;
+class SkillDirectionStore;
+
+// The tables of the server: fetched after the login, read as the client needs them.
+class MasterManager : public CorvaneSingletonBehaviour<MasterManager> {
+public:
+  template <class T>
+  using List = std::shared_ptr<CorvaneMasterList<T>>;
+  using Rows = List<SkillDirectionMaster>;
+
+  struct DirectionMaster {
+    Rows UserCommandSkillDirection;
+    Rows UserPassiveSkillDirection;
+    Rows UserArousalSkillDirection;
+    Rows MonsterCommandSkillDirection;
+    Rows MonsterPassiveSkillDirection;
+  };
+  struct MotionMaster {
+    List<CharacterBattleMotionMaster> CharacterBattle;
+    List<CharacterOutgameMotionMaster> CharacterOutgame;
+    List<CardGachaIdleMotionMaster> CardGachaIdle;
+    List<MonsterBattleMotionMaster> MonsterBattle;
+    List<CardBattleMotionMaster> CardBattle;
+    List<BattleMotionGroupMaster> BattleGroup;
+  };
+
+  // All of these are null until their tables have been read.
+  std::shared_ptr<CorvaneMasterTable<NgWordMaster>> NgWord;
+  std::shared_ptr<SkillDirectionStore> SkillDirection;
+  std::shared_ptr<MotionFactory> Motion;
+  std::map<std::string, List<ClientGuideMaster>> GuideDict;
+  List<HomeCharacterMaster> HomeCharacter;
+  std::map<std::string, std::string> VoiceGroupDict;        // by unified name
+  std::map<std::string, std::string> ZombieVoiceGroupDict;  // the same of the zombie forms
+
+  MasterManager();
+  ~MasterManager() override;
+  void OnInitialization() override;
+  void OnClose() override;
+
+  engine::Ref<SoundMaster> Sound();
+  engine::Ref<::FacialPuppetLocator> FacialPuppetLocator() const { return _facialPuppetLocator; }
+  engine::Ref<::PvPStartLookAtMaster> PvPStartLookAtMaster() const { return _pvPStartLookAtMaster; }
+  bool IsLocal() const;
+  bool IsLocalMasterCsv() const { return false; }
+
+  // One table; an empty one when it cannot be read.
+  engine::Stream<List<ClientGuideMaster>> GetGuideMaster(const std::string& assetName);
+  // "" with an error line for an unknown name.
+  const std::string& GetBattleVoiceGroupId(const std::string& unifiedName) const;
+  const std::string& GetBattleZombieVoiceGroupId(const std::string& unifiedName) const;
+  // That of the season, else that of all seasons, else absent.
+  engine::Rec<HomeCharacterMaster> GetHomeCharacter(const std::string& unifiedName,
+                                                    const std::string& homeSeason) const;
+  // Nothing when the tables are there already.
+  void LoadMotionCsv(bool isLocal);
+  void LoadSkillDirectionCsv(bool isLocal);
+  void Clear();
+
+private:
+  // Reads a family of tables from the built-in resources in place of the server.
+  bool _isLocalNgWordCsv = false;
+  bool _isLocalUserSkillDirectionCsv = false;
+  bool _isLocalTextCsv = false;
+  bool _isLocalMotionCsv = false;
+  bool _isLocalGuideCsv = false;
+  engine::Ref<::FacialPuppetLocator> _facialPuppetLocator;
+  engine::Ref<::PvPStartLookAtMaster> _pvPStartLookAtMaster;
+  std::unique_ptr<MasterApi> _masterApi;
+  engine::Ref<SoundMaster> _sound;
+  std::unique_ptr<DirectionMaster> _directionMaster;
+  std::unique_ptr<MotionMaster> _motionMaster;
+  int _loadedCsvCount = 0;  // loads on their way
+  std::vector<engine::Rec<CorvaneServer::MasterRawDataResponse>> _csvCacheList;
+  FIELDS_ON(SingletonBehaviour, _isLocalNgWordCsv, _isLocalUserSkillDirectionCsv, _isLocalTextCsv, _isLocalMotionCsv,
+            _isLocalGuideCsv, _facialPuppetLocator, _pvPStartLookAtMaster)
+};

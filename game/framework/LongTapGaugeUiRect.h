@@ -1,0 +1,18 @@
+#pragma once
+#include "game/framework/PointerPositionUiRectBase.h"
+
+// Beside a button: a long press fills a gauge and then runs the action.
+class LongTapGaugeUiRect : public PointerPositionUiRectBase {
+public:
+  engine::Callback CallBack;
+
+  void OnPointerDown(const engine::PointerEvent* eventData) override;
+  void OnPointerUp(const engine::PointerEvent* eventData) override;
+  void OnPointerExit(const engine::PointerEvent* eventData) override;
+  void Rent() override;
+
+  void SetCallBack(engine::Callback callBack);
+  // None when what it shows is no gauge.
+  engine::Ref<::LongTapGauge> LongTapGauge() const;
+  FIELDS_ON(PointerPositionUiRectBase)
+};

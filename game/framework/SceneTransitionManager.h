@@ -1,0 +1,49 @@
+#pragma once
+#include "game/core/define/Battle.h"
+#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/TransitionCode.h"
+#include "game/net/records/Kinds.h"
+
+// Moves the game from scene to scene. What the setters say counts for the next change only.
+class SceneTransitionManager : public CorvaneSingletonBehaviour<SceneTransitionManager> {
+public:
+  static constexpr float DefaultTransitionTime = 0.5f;  // seconds
+
+  // The root canvas of the scene that the last finished change reached, "" before the first.
+  engine::Rx<std::string> CurrentCanvasName;
+
+  void OnCreate() override;
+
+  const std::string& CurrentSceneName() const { return _currentSceneName; }
+  SceneTransitionManager& SetTransition(const std::string& outTransitionName, const std::string& inTransitionName);
+  // Shows the tips of another place than the target.
+  SceneTransitionManager& SetTipsTransitionCode(const std::optional<TransitionCode>& transitionCode);
+  // These two choose the tips before a battle.
+  SceneTransitionManager& SetBattleKind(Define::Battle::BattleKind battleKind);
+  SceneTransitionManager& SetQuestKind(CorvaneServer::QuestKind questKind);
+
+  // To the scene that the code names; the tutorial's codes go to the tutorial. Codes of overlay windows are refused.
+  void Transit(const TransitionCode& transitionCode);
+  // Through the loading scene with its tips.
+  void LoadScene(const std::string& sceneName, const std::optional<TransitionCode>& transitionCode = {});
+  // Straight; the cover comes when the new scene is ready.
+  void LoadSceneDirect(const std::string& sceneName, const std::optional<TransitionCode>& transitionCode = {});
+
+  // Activates the scene. None when no root object carries a canvas.
+  engine::Ref<CanvasBase> GetCanvasBySceneName(const std::string& sceneName);
+  template <class T>
+  engine::Ref<T> GetCanvasBySceneName(const std::string& sceneName) {
+    return engine::As<T>(GetCanvasBySceneName(sceneName));
+  }
+  // Resets what must not outlive a scene.
+  void ClearManager();
+  // Whether the change plays the first-visit guide of the code; event windows do it themselves.
+  static bool IsManagedGuide(const std::optional<TransitionCode>& transitionCode);
+
+private:
+  std::string _currentSceneName;
+  std::string _outTransitionName = "VerticalOut";
+  std::string _inTransitionName = "VerticalIn";
+  std::optional<TransitionCode> _tipsTransitionCode;
+  FIELDS_ON(SingletonBehaviour)
+};

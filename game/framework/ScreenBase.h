@@ -1,0 +1,43 @@
+#pragma once
+#include "game/framework/ComponentUiBase.h"
+#include "game/framework/ListDictionary.h"
+#include "game/framework/Readiness.h"
+#include "game/framework/Shelf.h"
+
+// A part with child screens, which it makes from its templates: at once, or one a frame when it is lazy.
+class ScreenBase : public ComponentUiBase, public Readiness {
+public:
+  Shelf<ScreenBase, ScreenBase> ScreenShelf;
+  // What AddComponentUi made; closes with the screen.
+  Parts ComponentUis;
+  // Off: the owner makes it only when somebody asks for it.
+  bool IsInitializationBubbling = true;
+
+  using ComponentUiBase::Close;
+  void Initialization() override;
+  void Close() override;
+
+  // By the name of its object, else of its class. None, with an error line, when there is no such template.
+  engine::Ref<ScreenBase> GetScreen(const std::string& screenName);
+  template <class T>
+  engine::Ref<T> GetScreen() {
+    return GetScreen<T>(engine::SimpleName<T>());
+  }
+  template <class T>
+  engine::Ref<T> GetScreen(const std::string& screenName) {
+    return engine::As<T>(GetScreen(screenName));
+  }
+
+  // Without a place, under a transform, or at a position and rotation.
+  template <class T, class... Place>
+  engine::Ref<T> AddComponentUi(const engine::Ref<T>& source, const Place&... place) {
+    engine::Ref<T> part = AddCorvaneBehaviour(source, place...);
+    ComponentUis.push_back(part);
+    return part;
+  }
+
+private:
+  std::vector<engine::Ref<ScreenBase>> _screenHolder;
+  BehaviourListDictionary<ScreenBase> _screenDict;
+  FIELDS_ON(ComponentUiBase, _screenHolder, IsInitializationBubbling)
+};

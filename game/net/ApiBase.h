@@ -1,0 +1,19 @@
+#pragma once
+#include <memory>
+
+#include "game/net/Server.h"
+
+// The base of every feature's API facade: one typed function for each call, with a time-out of 15 seconds as a rule.
+class ApiBase {
+public:
+  ApiBase();
+  ~ApiBase();
+
+  ::Server& Server() const { return _server; }
+  // Answers from local files.
+  ::MockServer& MockServer() const { return *_mockServer; }
+
+private:
+  ::Server& _server;
+  std::unique_ptr<::MockServer> _mockServer;
+};
