@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/files/Resources.h"
+#include "game/core/define/ConfiguredText.h"
 #include "game/net/fwd.h"
 
 // The environment of the build, "ScriptableObject/CorvaneSetting".
@@ -43,6 +44,11 @@ public:
     stg
   };
 
+  // What follows the first part of a host's name.
+  static constexpr Define::ConfiguredText ApiDomain{"ApiDomain"};
+  // That of the settings, else the only one that they know.
+  static std::string ProductionEndPoint();
+
   const std::string& IpEndPoint() const { return _ipEndPoint; }
   void SetIpEndPoint(const std::string& ipEndPoint) { _ipEndPoint = ipEndPoint; }
   int DebugMyUserId() const { return _debugMyUserId; }
@@ -57,6 +63,7 @@ public:
   std::string GetCryptoListText() const;
   // "prod", or the first part of a host's name.
   void SetServerEnvironment(const std::string& environment);
+  void OnLoaded() override;
 
 private:
   bool _isLocalBattleTimeline = false;
@@ -65,7 +72,7 @@ private:
   ConnectionKind _connectionKind{};
   std::vector<std::string> _cryptoList;  // the connections whose bodies are enciphered
   bool _isVirtualSafeArea = false;
-  std::string _ipEndPoint;
+  std::string _ipEndPoint;  // the asset names the setting that holds it
   FIELDS(_isLocalBattleTimeline, _isLocalCsv, _debugMyUserId, _connectionKind, _cryptoList, _isVirtualSafeArea,
          _ipEndPoint)
 };
