@@ -11,6 +11,10 @@ std::string CorvaneSetting::ProductionEndPoint() {
   return endPoint.empty() ? engine::Config::Text("EndPoint") : endPoint;
 }
 
+std::string CorvaneSetting::IpEndPoint() const {
+  return _ipEndPoint.find("://") == std::string::npos ? engine::Config::Text(_ipEndPoint) : _ipEndPoint;
+}
+
 bool CorvaneSetting::IsCrypto(const std::string& connectionKind) const {
   return std::find(_cryptoList.begin(), _cryptoList.end(), connectionKind) != _cryptoList.end();
 }
@@ -24,5 +28,3 @@ std::string CorvaneSetting::GetCryptoListText() const {
 void CorvaneSetting::SetServerEnvironment(const std::string& environment) {
   _ipEndPoint = environment == "prod" ? ProductionEndPoint() : "https://" + environment + std::string(ApiDomain);
 }
-
-void CorvaneSetting::OnLoaded() { _ipEndPoint = engine::Config::Text(_ipEndPoint); }

@@ -49,7 +49,7 @@ public:
   // That of the settings, else the only one that they know.
   static std::string ProductionEndPoint();
 
-  const std::string& IpEndPoint() const { return _ipEndPoint; }
+  std::string IpEndPoint() const;
   void SetIpEndPoint(const std::string& ipEndPoint) { _ipEndPoint = ipEndPoint; }
   int DebugMyUserId() const { return _debugMyUserId; }
   void SetDebugMyUserId(int userId) { _debugMyUserId = userId; }
@@ -63,7 +63,6 @@ public:
   std::string GetCryptoListText() const;
   // "prod", or the first part of a host's name.
   void SetServerEnvironment(const std::string& environment);
-  void OnLoaded() override;
 
 private:
   bool _isLocalBattleTimeline = false;
@@ -72,7 +71,7 @@ private:
   ConnectionKind _connectionKind{};
   std::vector<std::string> _cryptoList;  // the connections whose bodies are enciphered
   bool _isVirtualSafeArea = false;
-  std::string _ipEndPoint;  // the asset names the setting that holds it
+  std::string _ipEndPoint;  // an address or, in the asset, the name of the setting that holds it
   FIELDS(_isLocalBattleTimeline, _isLocalCsv, _debugMyUserId, _connectionKind, _cryptoList, _isVirtualSafeArea,
          _ipEndPoint)
 };
