@@ -58,7 +58,7 @@ Response Dispatcher::Run(Call& call, const std::string& path, std::string_view b
   } catch (const Refusal& refusal) {
     return Refuse(call, refusal);
   } catch (const engine::ParseError& e) {
-    engine::Log::Warning(path + ": the request cannot be read: " + e.what());
+    engine::Log::Warning(std::string("a request cannot be read: ") + e.what());
     return Refuse(call, Refusal(ErrorCodeKind::InvalidRequest));
   } catch (const std::exception& e) {
     engine::Log::Error(path + ": " + e.what());

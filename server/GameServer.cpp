@@ -76,10 +76,11 @@ private:
       int yes = 1;
       setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
     });
-    if (port == 0)
+    if (port == 0) {
       port = _http.bind_to_any_port(Host);
-    else if (!_http.bind_to_port(Host, port))
+    } else if (!_http.bind_to_port(Host, port)) {
       port = -1;
+    }
     if (port < 0) throw std::runtime_error("the port is taken");
     return port;
   }

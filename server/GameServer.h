@@ -6,7 +6,8 @@
 namespace server {
 
 struct GameServerOptions {
-  std::string DataPath;     // shared with the client: its settings file holds the body cipher's key
+  // Shared with the client. The key of the body cipher stands in its settings file, which is loaded for this process.
+  std::string DataPath;
   std::string ContentPath;  // what the content build step wrote
   int Port = 0;             // 0: a free one
 };

@@ -12,6 +12,7 @@
 #include "engine/files/Log.h"
 #include "game/core/define/Api.h"
 #include "game/net/ApiCrypto.h"
+#include "game/net/ApiResult.h"
 #include "game/net/records/Account.h"
 #include "game/net/records/Arena.h"
 #include "game/net/records/CommonResponse.h"
@@ -29,10 +30,6 @@ namespace fs = std::filesystem;
 using namespace CorvaneServer;
 using Corvane::Framework::ApiCrypto;
 
-struct Nothing {
-  FIELDS()
-};
-
 // Speaks to the server as the game does.
 class Client {
 public:
@@ -48,7 +45,7 @@ public:
     return _http.Post("/" + path, headers, ApiCrypto().Encrypt(text), "application/json");
   }
 
-  template <class T = Nothing>
+  template <class T = EmptyRequest>
   Response Post(const std::string& path, const T& request = {}) {
     auto result = Send(path, SessionId + engine::Json::Write(request));
     if (!result || result->status != 200) return ADD_FAILURE() << path << " got no answer", Response();
@@ -79,9 +76,9 @@ protected:
     _server.reset();
     fs::remove_all(_folder);
   }
-  void Start() {
-    _server.reset();
-    _server = std::make_unique<GameServer>(GameServerOptions{.DataPath = _folder, .ContentPath = ContentPath()});
+  void Start(int port = 0) {
+    _server = std::make_unique<GameServer>(
+        GameServerOptions{.DataPath = _folder, .ContentPath = ContentPath(), .Port = port});
   }
   static std::string ContentPath() {
     return fs::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
@@ -128,17 +125,18 @@ TEST_F(GameServerTest, SessionIsKnownByItsHeaderAndEndsWithTheNextLogin) {
 }
 
 TEST_F(GameServerTest, PlayersAreTheSameAfterARestart) {
-  std::string userId;
-  {
-    Client client = NewClient();
-    userId = client.LogIn("a1").MobileLoginResponse->userId;
-    SettingSetRequest setting;
-    setting.BgmVolume = 0.25f;
-    client.Post("Setting/Set", setting);
-    client.Post("Guide/Read", GuideReadRequest{"home"});
-    Start();  // with the connection still open
-  }
   Client client = NewClient();
+  std::string userId = client.LogIn("a1").MobileLoginResponse->userId;
+  SettingSetRequest setting;
+  setting.BgmVolume = 0.25f;
+  client.Post("Setting/Set", setting);
+  client.Post("Guide/Read", GuideReadRequest{"home"});
+
+  std::string address = _server->Address();
+  _server.reset();  // with the connection still open
+  EXPECT_FALSE(client.Send("Setting", "{}"));
+  Start(std::stoi(address.substr(address.rfind(':') + 1)));
+  EXPECT_EQ(client.Post("Setting").ErrorResponse->ErrorCode, ErrorCodeKind::InvalidSession);
   EXPECT_EQ(client.LogIn("a1").MobileLoginResponse->userId, userId);
   EXPECT_EQ(client.Post("Setting").SettingResponse->BgmVolume, 0.25f);
   EXPECT_TRUE(client.Post("Guide/GetList").GuideGetListResponse->List.at(0)->IsRead);

@@ -1,5 +1,6 @@
 // What a request costs the client beside the net, against the same libraries called bare for one known answer.
 #include <libdeflate.h>
+#include <malloc.h>
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
@@ -96,6 +97,8 @@ private:
 
 struct Road {
   Road() {
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);  // as the client does
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
     engine::App::Start({});
     engine::Config::Set(ApiCrypto::SecretKeyHex.Key, KeyHex);
   }

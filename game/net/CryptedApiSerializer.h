@@ -14,7 +14,6 @@ public:
   // The JSON of an answer, "{}" when it belongs to another session. Throws without a session id.
   std::string Decrypt(std::string_view response) const;
 
-protected:
   std::string BodyToJson(std::string_view response) const override { return Decrypt(response); }
   std::string JsonToBody(std::string json) const override;
 

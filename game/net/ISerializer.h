@@ -12,6 +12,9 @@ class ISerializer {
 public:
   virtual ~ISerializer() = default;
 
+  virtual std::string BodyToJson(std::string_view response) const = 0;
+  virtual std::string JsonToBody(std::string json) const = 0;
+
   template <class T>
   T Deserialize(std::string_view response) const {
     return engine::Json::Read<T>(BodyToJson(response));
@@ -29,10 +32,6 @@ public:
   FormData ToForm(const T& request) const {
     return MakeForm(engine::Json::Write(request));
   }
-
-protected:
-  virtual std::string BodyToJson(std::string_view response) const = 0;
-  virtual std::string JsonToBody(std::string json) const = 0;
 
 private:
   // A list of plain values has a field for each: "Name[0]".

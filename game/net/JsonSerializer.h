@@ -5,7 +5,7 @@ namespace Corvane::Framework {
 
 // Bodies as plain JSON.
 class JsonSerializer : public ISerializer {
-protected:
+public:
   std::string BodyToJson(std::string_view response) const override { return std::string(response); }
   std::string JsonToBody(std::string json) const override { return json; }
 };
