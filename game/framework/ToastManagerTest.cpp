@@ -1,10 +1,9 @@
 #include "game/framework/ToastManager.h"
 
-#include "engine/render/Screen.h"
-#include "engine/text/Label.h"
 #include "game/framework/Common.h"
 #include "game/framework/Toast.h"
 #include "game/framework/ToastScreen.h"
+#include "game/framework/ToastWindow.h"
 #include "game/widgets/WidgetTest.h"
 
 namespace {
@@ -60,6 +59,17 @@ TEST_F(ToastManagerTest, AToastStandsStillWhileATransitionCoversIt) {
   Pass(3.1f);
   Toasts().ResetSpeed();
   EXPECT_EQ(SaidWithin(4), "next ");
+}
+
+TEST_F(ToastManagerTest, TheWindowMakesItsOwnToasts) {
+  Ref<ToastWindow> window = engine::Clone(engine::Resources::Load<ToastWindow>("Prefab/toast_window"));
+  window->Initialization();
+  window->Show();
+  Ref<ToastScreen> screen = window->ToastScreen();
+  for (auto& toast : {screen->MissionToast, screen->EpisodeToast, screen->InfoToast, screen->WarningToast}) {
+    EXPECT_EQ(toast->Parent, screen);
+    EXPECT_FALSE(toast->SceneObject()->IsActive());
+  }
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "game/framework/UiManager.h"
 
+#include "engine/animation/ClipPlayer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
@@ -11,6 +12,7 @@
 #include "game/framework/ConnectingUi.h"
 #include "game/framework/InfoPopUp.h"
 #include "game/framework/ToastManager.h"
+#include "game/framework/WaitingAnimation.h"
 #include "game/widgets/SimpleButton.h"
 #include "game/widgets/WidgetTest.h"
 
@@ -131,6 +133,20 @@ TEST_F(UiManagerTest, TheIndicatorFollowsItsRequests) {
     EXPECT_EQ(main->PreloadImage->IsActiveSelf(), step.IsShown) << step.What;
     EXPECT_EQ(battle->Raycaster->Enabled(), step.BlocksBattle) << step.What;
     EXPECT_EQ(battle->PreloadImage->IsActiveSelf(), step.IsShownInBattle) << step.What;
+  }
+}
+
+TEST_F(UiManagerTest, AWaitingAnimationPlaysWhatItHas) {
+  Show(R"(<Use template="Prefab/waiting_animation" name="full"/><WaitingAnimation name="empty"/>)");
+  for (std::string name : {"full", "empty"}) {
+    auto waiting = Get<WaitingAnimation>(name);
+    auto players = waiting->SceneObject()->GetBelow<engine::ClipPlayer>(true);
+    waiting->Initialization();
+    waiting->SetText("まっています").Show();
+    for (auto& player : players) EXPECT_TRUE(player->IsPlaying());
+    waiting->Hide();
+    for (auto& player : players) EXPECT_FALSE(player->IsPlaying());
+    EXPECT_FALSE(waiting->SceneObject()->IsActive());
   }
 }
 
