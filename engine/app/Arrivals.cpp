@@ -14,10 +14,15 @@ namespace engine::detail {
 
 namespace {
 
+struct Arrival {
+  Action Run;
+  int64_t AskedIn;
+};
+
 struct Queue {
   std::mutex Mutex;
   std::condition_variable Changed;
-  std::vector<Action> Arrived;
+  std::vector<Arrival> Arrived;
   int Pending = 0;
 };
 
@@ -27,7 +32,7 @@ Queue& Shared() {
 }
 
 class WorkerPool {
- public:
+public:
   void Add(Action work) {
     std::lock_guard lock(_mutex);
     if (_threads.empty()) {
@@ -49,7 +54,7 @@ class WorkerPool {
     for (auto& thread : threads) thread.join();
   }
 
- private:
+private:
   void Work() {
     while (true) {
       Action job;
@@ -85,10 +90,10 @@ void Count(int change) {
 
 }  // namespace
 
-void Arrive(std::function<void()> arrival) {
+void Arrive(std::function<void()> arrival, int64_t askedIn) {
   Queue& queue = Shared();
   std::lock_guard lock(queue.Mutex);
-  queue.Arrived.push_back(std::move(arrival));
+  queue.Arrived.push_back({std::move(arrival), askedIn});
 }
 
 Pending::Pending() { Count(1); }
@@ -103,15 +108,18 @@ Pending::~Pending() {
 
 void RunArrivals(bool settles) {
   Queue& queue = Shared();
-  std::vector<Action> arrived;
+  std::vector<Arrival> arrived;
   {
     std::unique_lock lock(queue.Mutex);
     if (settles) queue.Changed.wait_for(lock, std::chrono::seconds(2), [&] { return queue.Pending == 0; });
-    arrived.swap(queue.Arrived);
+    auto isDue = [](const Arrival& arrival) { return arrival.AskedIn < Time::FrameCount(); };
+    auto later = std::stable_partition(queue.Arrived.begin(), queue.Arrived.end(), isDue);
+    arrived.assign(std::make_move_iterator(queue.Arrived.begin()), std::make_move_iterator(later));
+    queue.Arrived.erase(queue.Arrived.begin(), later);
   }
   for (auto& arrival : arrived) {
     try {
-      arrival();
+      arrival.Run();
     } catch (...) {
       ReportException(nullptr);
     }
@@ -120,16 +128,16 @@ void RunArrivals(bool settles) {
 
 void ClearArrivals() {
   Queue& queue = Shared();
-  std::vector<Action> dropped;  // destroyed outside of the lock
+  std::vector<Arrival> dropped;  // destroyed outside of the lock
   std::lock_guard lock(queue.Mutex);
   dropped.swap(queue.Arrived);
 }
 
 void OnPoolThread(Action work, Action arrived) {
   auto pending = std::make_shared<Pending>();
-  Workers().Add([work = std::move(work), arrived = std::move(arrived), pending]() mutable {
+  Workers().Add([work = std::move(work), arrived = std::move(arrived), pending, asked = Time::FrameCount()]() mutable {
     work();
-    Arrive(std::move(arrived));
+    Arrive(std::move(arrived), asked);
     pending.reset();
   });
 }

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/app/App.h"
+#include "engine/app/Time.h"
 
 // How the parts of the engine take their place in the frame. Not for game code.
 namespace engine::detail {
@@ -35,8 +36,9 @@ struct Module {
   Module(int order, void (*start)(const AppOptions&), void (*shutdown)());
 };
 
-// Queues work for phase 3 of a later frame, in order of the calls. Callable on any thread.
-void Arrive(std::function<void()> arrival);
+// Queues work for phase 3 of a later frame than the one that asked for it, in order of the calls. Another thread has to
+// say which frame that was.
+void Arrive(std::function<void()> arrival, int64_t askedIn = Time::FrameCount());
 
 // The window has gained or lost the focus, was hidden or shown: tells the components, and Run rests meanwhile.
 void ReportFocus(bool hasFocus);

@@ -6,19 +6,6 @@ namespace engine {
 
 REGISTER(AudioSource);
 
-namespace {
-
-detail::VoiceSettings SettingsOf(const AudioSource& source, bool isPaused) {
-  detail::VoiceSettings settings;
-  settings.Volume = source.Volume();
-  settings.Pitch = source.Pitch();
-  settings.Loop = source.Loop();
-  settings.IsPaused = isPaused;
-  return settings;
-}
-
-}  // namespace
-
 void AudioSource::SetWave(const Ref<engine::Wave>& wave) {
   if (wave != _wave) Stop();
   _wave = wave;
@@ -35,54 +22,27 @@ void AudioSource::SetTime(float seconds) {
   _startTime = seconds;
 }
 
-void AudioSource::SetVolume(float volume) {
-  _volume = volume;
-  Apply();
-}
-void AudioSource::SetPitch(float pitch) {
-  _pitch = pitch;
-  Apply();
-}
-void AudioSource::SetLoop(bool loop) {
-  _loop = loop;
-  Apply();
-}
-
-bool AudioSource::IsPlaying() const { return _voice && !_isPaused && !_voice->HasEnded(); }
+bool AudioSource::IsPlaying() const { return _voice && !IsPaused() && !_voice->HasEnded(); }
 
 void AudioSource::Play() {
-  if (_isPaused) return UnPause();
-  Start(0);
+  if (IsPaused()) return UnPause();
+  PlayDelayed(0);
 }
 
-void AudioSource::PlayDelayed(float seconds) { Start(seconds); }
-
-void AudioSource::Start(float delay) {
+void AudioSource::PlayDelayed(float seconds) {
   float from = _voice ? 0 : _startTime;
   Stop();
-  if (_wave) _voice = detail::Output().Start(_wave->Clip(), SettingsOf(*this, false), from, delay);
+  Apply();
+  if (_wave) _voice = detail::Output().Start(_wave->Clip(), *_settings, from, seconds);
 }
 
 void AudioSource::Pause() {
-  if (!IsPlaying()) return;
-  _isPaused = true;
-  Apply();
-}
-
-void AudioSource::UnPause() {
-  if (!_isPaused) return;
-  _isPaused = false;
-  Apply();
+  if (IsPlaying()) SetPaused(true);
 }
 
 void AudioSource::Stop() {
-  _voice.reset();
-  _isPaused = false;
+  Silence();
   _startTime = 0;
-}
-
-void AudioSource::Apply() {
-  if (_voice) _voice->Apply(SettingsOf(*this, _isPaused));
 }
 
 }  // namespace engine

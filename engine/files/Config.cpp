@@ -6,7 +6,6 @@
 #include "engine/app/Frame.h"
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
-#include "engine/files/Paths.h"
 
 namespace engine::Config {
 
@@ -32,9 +31,9 @@ void ReadLine(std::string_view line, const std::string& place) {
   fromFile.insert_or_assign(std::string(Trim(line.substr(0, sign))), std::string(Trim(line.substr(sign + 1))));
 }
 
-void LoadOwnFile(const AppOptions&) {
-  std::string path = Paths::Data() + "/settings.txt";
-  if (FileExists(path)) Load(path);
+void LoadOwnFile(const AppOptions& options) {
+  std::string path = options.DataPath + "/settings.txt";
+  if (!options.DataPath.empty() && FileExists(path)) Load(path);
 }
 
 void Forget() {

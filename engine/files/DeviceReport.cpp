@@ -67,7 +67,7 @@ void AddSystem(Lines& lines) {
   lines["Operating system"] = OrUnknown(OsText());
   lines["Operating system family"] = uname(&system) == 0 ? system.sysname : Unknown;
   lines["Processor count"] = std::to_string(std::thread::hardware_concurrency());
-  lines["Processor frequency"] = ProcessorFact("cpu MHz") + " MHz";
+  lines["Processor MHz"] = ProcessorFact("cpu MHz");
   lines["Processor type"] = ProcessorFact("model name");
   lines["System memory"] = MemorySize();
 }
@@ -75,11 +75,21 @@ void AddSystem(Lines& lines) {
 // Each kind of support with the version of the graphics library that brought it.
 void AddGraphicsSupport(Lines& lines, const detail::GraphicsFacts& graphics) {
   constexpr std::pair<const char*, int> kinds[] = {
-      {"Copying textures", 30},  {"Textures of any size", 20},     {"2D array textures", 30},
-      {"3D textures", 12},       {"3D render textures", 30},       {"Compute shaders", 43},
-      {"Cubemap arrays", 40},    {"Fences", 32},                   {"Instancing", 31},
-      {"Reading back later", 21}, {"Rendering to cubemaps", 30},   {"Blending for each target", 40},
-      {"32-bit indices", 10},    {"Raw depth of shadows", 30},     {"Mirroring textures once", 44},
+      {"Copying textures", 30},
+      {"Textures of any size", 20},
+      {"2D array textures", 30},
+      {"3D textures", 12},
+      {"3D render textures", 30},
+      {"Compute shaders", 43},
+      {"Cubemap arrays", 40},
+      {"Fences", 32},
+      {"Instancing", 31},
+      {"Reading back later", 21},
+      {"Rendering to cubemaps", 30},
+      {"Blending for each target", 40},
+      {"32-bit indices", 10},
+      {"Raw depth of shadows", 30},
+      {"Mirroring textures once", 44},
   };
   for (auto& [label, version] : kinds) {
     lines[label] = graphics.HasContext ? YesOrNo(graphics.LibraryVersion >= version) : Unknown;

@@ -5,7 +5,7 @@
 #include <deque>
 #include <mutex>
 
-#include "engine/app/App.h"
+#include "engine/app/Frame.h"
 
 namespace engine::Log {
 
@@ -14,10 +14,12 @@ namespace {
 constexpr size_t KeptLines = 2000;
 std::mutex mutex;
 std::deque<std::string>& Kept() {
-  static std::deque<std::string> lines;
-  return lines;
+  static auto* lines = new std::deque<std::string>();  // threads may still speak while the process ends
+  return *lines;
 }
 std::atomic<LogLevel> filter = LogLevel::Info;
+// The title hears errors only; the next run begins with all.
+detail::Module module(-110, nullptr, [] { filter = LogLevel::Info; });
 
 void Write(LogLevel level, std::string_view name, std::string_view text, std::string_view tag) {
   if (level < filter) return;

@@ -13,7 +13,7 @@ namespace Log {
 void Info(std::string_view text);
 void Warning(std::string_view text, std::string_view tag = "");
 void Error(std::string_view text, std::string_view tag = "");
-// Lines below the level are dropped.
+// Lines below the level are dropped, until the app ends.
 void SetFilter(LogLevel level);
 LogLevel Filter();
 // For tests: the latest lines that passed the filter, as "level [tag] text".

@@ -29,7 +29,7 @@ std::string FilePath() { return Paths::Data() + "/preferences.json"; }
 
 void Write(const std::string& path, const std::string& text, int64_t textVersion) {
   std::lock_guard lock(writing);
-  if (textVersion > writtenVersion && detail::WritePrivate(path, text)) writtenVersion = textVersion;
+  if (textVersion > writtenVersion && WritePrivate(path, text)) writtenVersion = textVersion;
 }
 
 std::string TakeText() {
@@ -56,12 +56,14 @@ void Change() {
   detail::After(SaveDelay, Clock::Unscaled, SaveInBackground);
 }
 
-void Load(const AppOptions&) {
+void Load(const AppOptions& options) {
+  if (options.DataPath.empty()) return;
   std::string path = FilePath();
   std::optional<std::string> text = ReadText(path);
   if (!text) return;
   try {
-    for (auto& [key, value] : Json::Read<JsonValue>(*text).Members()) values.insert_or_assign(key, value);
+    auto stored = Json::Read<JsonValue>(*text);
+    for (auto& [key, value] : stored.Members()) values.insert_or_assign(key, value);
   } catch (const ParseError& error) {
     // The player's account may be in it: whoever helps can still look.
     Log::Error(path + " is damaged and was put aside: " + error.what());

@@ -23,6 +23,7 @@ struct Transfer {
   std::string Body;
   WebHeaders Headers;
   size_t SizeLimit = SIZE_MAX;
+  int64_t AskedIn = 0;  // frame
 
   std::atomic<float> Uploaded = 0;
   std::atomic<float> Downloaded = 0;
@@ -32,7 +33,7 @@ struct Transfer {
   bool IsDone = false;
 };
 
-// Sets IsDone in the next phase 3.
+// Sets IsDone in the next phase 3 after the frame that asked.
 void Deliver(std::shared_ptr<Transfer> transfer);
 
 }  // namespace engine::detail

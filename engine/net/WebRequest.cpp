@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/app/Frame.h"
+#include "engine/app/Time.h"
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/files/Paths.h"
@@ -56,7 +57,8 @@ bool IgnoreCase::operator()(std::string_view a, std::string_view b) const {
 }
 
 void detail::Deliver(std::shared_ptr<Transfer> transfer) {
-  Arrive([transfer = std::move(transfer)] { transfer->IsDone = true; });
+  int64_t asked = transfer->AskedIn;
+  Arrive([transfer = std::move(transfer)] { transfer->IsDone = true; }, asked);
 }
 
 Ref<WebRequest> WebRequest::New(std::string verb, std::string url) {
@@ -96,6 +98,7 @@ void WebRequest::SetSizeLimit(size_t bytes) {
 void WebRequest::Send() {
   if (_isSent) return;
   _isSent = true;
+  _transfer->AskedIn = Time::FrameCount();
   if (IsFile(_transfer->Url)) return ReadFile(_transfer);
   detail::WebThread::Start(_transfer);
   // Counted in frames' time, so that a manual clock reaches it and a long frame does not.
@@ -110,6 +113,7 @@ void WebRequest::EndWith(std::string error) {
   detail::WebThread::Cancel(_transfer);
   _transfer = std::make_shared<detail::Transfer>();
   _transfer->Answer.Error = std::move(error);
+  _transfer->AskedIn = Time::FrameCount();
   detail::Deliver(_transfer);
 }
 

@@ -1,59 +1,24 @@
 #include "engine/net/WebRequest.h"
 
 #include <gtest/gtest.h>
-#include <httplib.h>
 #include <netinet/in.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <filesystem>
 #include <thread>
 
-#include "engine/app/App.h"
-#include "engine/app/Time.h"
+#include "engine/app/Frame.h"
 #include "engine/files/Files.h"
+#include "engine/files/TestFolder.h"
+#include "engine/net/TestServer.h"
 
 namespace engine {
 namespace {
 
-// An http server on a free port of this machine, as the stand-in game server sets its own up.
-class Server {
-public:
-  Server() {
-    Http.set_tcp_nodelay(true);
-    Http.set_keep_alive_max_count(100000);
-    _port = Http.bind_to_any_port("127.0.0.1");
-    _thread = std::thread([this] { Http.listen_after_bind(); });
-    while (!Http.is_running()) std::this_thread::yield();
-  }
-  ~Server() {
-    App::Shutdown();  // closes the client's connections, for which the server would wait
-    Http.stop();
-    _thread.join();
-  }
-  std::string Url(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(_port) + path; }
-
-  httplib::Server Http;
-
-private:
-  int _port;
-  std::thread _thread;
-};
-
 class WebRequestTest : public testing::Test {
 protected:
-  void SetUp() override {
-    _folder = std::filesystem::temp_directory_path() / ("web-request-" + std::to_string(getpid()));
-    std::filesystem::create_directories(_folder / "Streaming");
-    AppOptions options;
-    options.ManualClock = true;
-    options.ContentPath = _folder.string();
-    App::Start(options);
-  }
-  void TearDown() override {
-    App::Shutdown();
-    std::filesystem::remove_all(_folder);
-  }
+  void SetUp() override { App::Start({.ManualClock = true, .ContentPath = _folder.Path}); }
+  void TearDown() override { App::Shutdown(); }
   static Ref<WebRequest> Send(const std::string& verb, const std::string& url, const std::string& body = "") {
     auto request = WebRequest::New(verb, url);
     request->SetBody(body);
@@ -67,11 +32,11 @@ protected:
     return frames;
   }
 
-  std::filesystem::path _folder;
+  TestFolder _folder;
 };
 
 TEST_F(WebRequestTest, CarriesBodyAndHeadersBothWays) {
-  Server server;
+  TestServer server;
   server.Http.Post("/echo", [](const httplib::Request& request, httplib::Response& response) {
     response.set_header("lumiveil-sessid", request.get_header_value("Session"));
     response.set_content(request.body, request.get_header_value("Content-Type").c_str());
@@ -99,8 +64,26 @@ TEST_F(WebRequestTest, CarriesBodyAndHeadersBothWays) {
   EXPECT_EQ(request->ResponseCode(), 0);
 }
 
+Action whilePlayersTap;
+detail::FrameStep tap(detail::Moment::Input, [] {
+  if (auto action = std::exchange(whilePlayersTap, {})) action();
+});
+
+TEST_F(WebRequestTest, AnswersInTheFrameAfterATap) {
+  TestServer server;
+  WriteText(_folder.Path + "/Streaming/file", "");
+  std::vector<Ref<WebRequest>> requests;
+  whilePlayersTap = [&] {
+    for (auto& url : {server.Url("/"), _folder.Path + "/Streaming/file"}) requests.push_back(Send("GET", url));
+  };
+  App::Step();
+  for (auto& request : requests) EXPECT_FALSE(request->IsDone());
+  App::Step();
+  for (auto& request : requests) EXPECT_TRUE(request->IsDone());
+}
+
 TEST_F(WebRequestTest, NamesWhatWentWrong) {
-  Server server;
+  TestServer server;
   server.Http.Get("/busy", [](const httplib::Request&, httplib::Response& response) {
     response.status = 503;
     response.set_content("later", "text/plain");
@@ -132,7 +115,7 @@ TEST_F(WebRequestTest, NamesWhatWentWrong) {
 }
 
 TEST_F(WebRequestTest, TimesOutByTheGameClock) {
-  Server server;
+  TestServer server;
   std::atomic<bool> isReleased = false;
   server.Http.Get("/slow", [&](const httplib::Request&, httplib::Response&) {
     while (!isReleased) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -152,7 +135,7 @@ TEST_F(WebRequestTest, TimesOutByTheGameClock) {
 }
 
 TEST_F(WebRequestTest, EndsWhenAbortedOrForgotten) {
-  Server server;
+  TestServer server;
   std::atomic<int> arrived = 0;
   std::atomic<bool> isReleased = false;
   server.Http.Get("/slow", [&](const httplib::Request&, httplib::Response& response) {
@@ -196,6 +179,7 @@ public:
 
   std::string Url;
   std::atomic<int> Requests = 0;
+  std::atomic<int> Closed = 0;
 
 private:
   void Serve() {
@@ -214,6 +198,7 @@ private:
         send(connection, answer.data(), answer.size(), MSG_NOSIGNAL);
       }
       close(connection);
+      Closed++;
     }
   }
 
@@ -235,6 +220,16 @@ TEST_F(WebRequestTest, NeverSendsAPurchaseTwice) {
   EXPECT_EQ(server.Requests, 2);
 }
 
+TEST_F(WebRequestTest, ReplacesAConnectionThatTheServerClosed) {
+  RudeServer server({"HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok"});
+  for (int i = 1; i <= 3; i++) {
+    auto request = Send("POST", server.Url, "body");
+    Wait(request);
+    EXPECT_EQ(request->Text(), "ok") << request->Error();
+    while (server.Closed < i) std::this_thread::yield();
+  }
+}
+
 TEST_F(WebRequestTest, RefusesHalfAnAnswer) {
   RudeServer server({"HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nhalf"});
   auto request = Send("POST", server.Url, "body");
@@ -244,11 +239,10 @@ TEST_F(WebRequestTest, RefusesHalfAnAnswer) {
 }
 
 TEST_F(WebRequestTest, FollowsRedirectionsWithoutOwnHeaders) {
-  Server server;
+  TestServer server;
   server.Http.Get("/old", [](const httplib::Request&, httplib::Response& response) { response.set_redirect("/new"); });
-  server.Http.Get("/new", [](const httplib::Request&, httplib::Response& response) {
-    response.set_content("here", "text/plain");
-  });
+  server.Http.Get(
+      "/new", [](const httplib::Request&, httplib::Response& response) { response.set_content("here", "text/plain"); });
   auto plain = Send("GET", server.Url("/old"));
   Wait(plain);
   EXPECT_EQ(plain->Text(), "here");
@@ -267,7 +261,8 @@ struct OwnCertificate {
     X509_gmtime_adj(X509_getm_notBefore(Certificate), 0);
     X509_gmtime_adj(X509_getm_notAfter(Certificate), 3600);
     X509_NAME* name = X509_get_subject_name(Certificate);
-    X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("127.0.0.1"), -1, -1, 0);
+    X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("127.0.0.1"), -1, -1,
+                               0);
     X509_set_issuer_name(Certificate, name);
     X509_set_pubkey(Certificate, Key);
     X509_sign(Certificate, Key, EVP_sha256());
@@ -296,10 +291,9 @@ TEST_F(WebRequestTest, ChecksCertificates) {
 }
 
 TEST_F(WebRequestTest, ReachesLoopbackWithoutTheProxy) {
-  Server server;
-  server.Http.Get("/", [](const httplib::Request&, httplib::Response& response) {
-    response.set_content("direct", "text/plain");
-  });
+  TestServer server;
+  server.Http.Get(
+      "/", [](const httplib::Request&, httplib::Response& response) { response.set_content("direct", "text/plain"); });
   setenv("http_proxy", "http://127.0.0.1:1", 1);
   auto request = Send("GET", server.Url("/"));
   Wait(request);
@@ -308,9 +302,9 @@ TEST_F(WebRequestTest, ReachesLoopbackWithoutTheProxy) {
 }
 
 TEST_F(WebRequestTest, ReadsFilesBelowTheStreamingFolderOnly) {
-  std::string streaming = (_folder / "Streaming").string();
+  std::string streaming = _folder.Path + "/Streaming";
   WriteText(streaming + "/Mock/Home.json", "{}");
-  WriteText((_folder / "secret.txt").string(), "secret");
+  WriteText(_folder.Path + "/secret.txt", "secret");
   struct Case {
     std::string Verb, Url, Text;
     int Code;
@@ -319,7 +313,7 @@ TEST_F(WebRequestTest, ReadsFilesBelowTheStreamingFolderOnly) {
       {"GET", streaming + "//Mock/Home.json", "{}", 200},
       {"GET", streaming + "/Mock/None.json", "", 404},
       {"GET", streaming + "/../secret.txt", "", 404},
-      {"GET", "file://" + (_folder / "secret.txt").string(), "", 404},
+      {"GET", "file://" + _folder.Path + "/secret.txt", "", 404},
       {"PUT", streaming + "/Mock/Home.json", "", 404},
   };
   for (auto& expected : cases) {

@@ -14,8 +14,8 @@ void Record(std::string_view call, std::initializer_list<detail::Argument> argum
 }  // namespace
 
 void AddChannel(const NotificationChannel& channel) {
-  Record("AddChannel", {channel.Id, channel.Name, channel.Description,
-                        std::string(channel.IsImportant ? "important" : "ordinary")});
+  Record("AddChannel",
+         {channel.Id, channel.Name, channel.Description, std::string(channel.IsImportant ? "important" : "ordinary")});
 }
 void Schedule(const std::string& title, const std::string& text, const DateTime& time) {
   Record("Schedule", {title, text, time.Format("yyyy-MM-dd HH:mm:ss")});

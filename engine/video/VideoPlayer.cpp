@@ -62,7 +62,7 @@ void VideoPlayer::SetFrame(int64_t frame) { SetTime(FrameRate() > 0 ? frame / Fr
 
 void VideoPlayer::Prepare() {
   if (_isPrepared) return _preparation.Subscribe(NextFrame(), *this, [this] { _prepared.Next(); });
-  if (_preparation.IsActive()) return;
+  if (std::exchange(_isPreparing, true)) return;
   if (IsWebAddress(_url)) {
     ReadWeb();
   } else {
@@ -97,12 +97,14 @@ void VideoPlayer::ReadWeb() {
 
 void VideoPlayer::Finish(const detail::MovieHeader& header) {
   _movie = std::make_shared<detail::MovieHeader>(header);
+  _isPreparing = false;
   _isPrepared = true;
   _isPlaying = std::exchange(_playsWhenReady, false);
   _prepared.Next();
 }
 
 void VideoPlayer::Fail(const std::string& reason) {
+  _isPreparing = false;
   _playsWhenReady = false;
   Log::Error("cannot play the movie " + _url + ": " + reason);
   _failed.Next(reason);
@@ -126,6 +128,7 @@ void VideoPlayer::Stop() {
   Pause();
   _preparation.Clear();
   _download = {};
+  _isPreparing = false;
   _isPrepared = false;
   _time = 0;
 }

@@ -70,6 +70,7 @@ private:
   bool _loop = false;
   bool _mute = false;
   double _time = 0;
+  bool _isPreparing = false;
   bool _isPrepared = false;
   bool _isPlaying = false;
   bool _playsWhenReady = false;
