@@ -1,16 +1,18 @@
-#include <malloc.h>
-
 #include <cstdio>
 #include <exception>
 #include <filesystem>
+#include <stdexcept>
 #include <string>
 
 #include "engine/app/App.h"
+#include "engine/app/Memory.h"
+#include "engine/files/Config.h"
+#include "engine/files/Device.h"
+#include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
+#include "engine/testing/Road.h"
 
 namespace {
-
-namespace fs = std::filesystem;
 
 struct StartOptions {
   bool IsHeadless = false;
@@ -18,9 +20,6 @@ struct StartOptions {
   std::string Server;
   std::string Road;
 };
-
-// Two folders above the program stands build/, above that the project.
-const fs::path buildFolder = fs::read_symlink("/proc/self/exe").parent_path().parent_path();
 
 // False for what ./run would have refused.
 bool ReadOptions(int count, char** arguments, StartOptions& options) {
@@ -37,7 +36,6 @@ bool ReadOptions(int count, char** arguments, StartOptions& options) {
     if (!value || ++i == count) return false;
     *value = arguments[i];
   }
-  if (options.Data.empty()) options.Data = buildFolder.parent_path() / "data";
   return true;
 }
 
@@ -46,20 +44,28 @@ void Start(const StartOptions& options) {
   app.Graphics = options.IsHeadless ? engine::GraphicsMode::Offscreen : engine::GraphicsMode::Window;
   app.Sound = options.IsHeadless ? engine::SoundMode::None : engine::SoundMode::Device;
   app.ManualClock = !options.Road.empty();
-  app.ContentPath = buildFolder / "content";
+  app.ContentPath = engine::Paths::BuiltContent();
   app.DataPath = options.Data;
   engine::App::Start(app);
-  bool hasTitle = fs::exists(app.ContentPath + "/Scenes/Title.xml");
+  if (engine::Device::GraphicsName().empty()) {
+    throw std::runtime_error(options.IsHeadless ? "there is no OpenGL 3.3"
+                                                : "no window can be opened; ./run --headless plays off-screen");
+  }
+  if (!options.Server.empty()) engine::Config::Set("server", options.Server);
+  bool hasTitle = std::filesystem::exists(app.ContentPath + "/Scenes/Title.xml");
   engine::SwitchScene(hasTitle ? "Title" : "Gallery");
+}
+
+int Play(const StartOptions& options) {
+  if (!options.Road.empty()) return engine::PlayRoad(options.Road, engine::Paths::Data());
+  engine::App::Run();
+  return 0;
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
-  // The software driver's buffers: without the first they go back to the system after every frame, without the second
-  // fresh ones are slow.
-  mallopt(M_TRIM_THRESHOLD, 1 << 30);
-  mallopt(M_MMAP_THRESHOLD, 32 << 20);
+  engine::TuneMemory();
 
   StartOptions options;
   if (!ReadOptions(count, arguments, options)) {
@@ -67,11 +73,11 @@ int main(int count, char** arguments) {
     return 2;
   }
   try {
-    fs::create_directories(options.Data);
+    if (!options.Data.empty()) std::filesystem::create_directories(options.Data);
     Start(options);
-    engine::App::Run();
+    int status = Play(options);
     engine::App::Shutdown();
-    return 0;
+    return status;
   } catch (const std::exception& e) {
     std::fprintf(stderr, "The game does not start: %s\n", e.what());
     return 1;

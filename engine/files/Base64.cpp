@@ -28,14 +28,13 @@ std::string BreakLines(const std::string& text, size_t length) {
 }
 
 std::string WithoutSpaces(std::string_view text) {
-  constexpr std::string_view Spaces = "\r\n\t ";
-  std::string digits;
-  digits.reserve(text.size());
-  for (size_t i = 0; i < text.size();) {
-    size_t end = std::min(text.find_first_of(Spaces, i), text.size());
-    digits.append(text.substr(i, end - i));
-    i = end + 1;
+  std::string digits(text.size(), '\0');
+  char* end = digits.data();
+  for (char c : text) {
+    *end = c;
+    end += c != '\n' && c != '\r' && c != '\t' && c != ' ';
   }
+  digits.resize(end - digits.data());
   return digits;
 }
 

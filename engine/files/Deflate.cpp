@@ -31,8 +31,8 @@ std::string Deflate(std::string_view bytes) {
 std::string Inflate(std::string_view bytes, size_t limit) {
   thread_local Decompressor decompressor(libdeflate_alloc_decompressor(), &libdeflate_free_decompressor);
   if (!decompressor) throw std::bad_alloc();
-  // The size is not in the data: answers shrink to a tenth or so, and what needs more room is unpacked again.
-  size_t room = std::min(std::max<size_t>(bytes.size() * 12, 4096), limit);
+  // The size is not in the data: long lists shrink to a twentieth, and what needs more room is unpacked again.
+  size_t room = std::min(std::max<size_t>(bytes.size() * 24, 4096), limit);
   while (true) {
     std::string text(room, '\0');
     size_t size = 0;

@@ -97,7 +97,7 @@ std::optional<std::string> ReadBytes(const std::string& path) {
 
 bool WriteText(const std::string& path, std::string_view text) { return WriteBytes(path, text); }
 bool WriteBytes(const std::string& path, std::string_view bytes) { return Replace(path, bytes, false); }
-bool detail::WritePrivate(const std::string& path, std::string_view text) { return Replace(path, text, true); }
+bool WritePrivate(const std::string& path, std::string_view text) { return Replace(path, text, true); }
 
 bool FileExists(const std::string& path) {
   std::error_code ignored;

@@ -13,15 +13,12 @@ std::optional<std::string> ReadBytes(const std::string& path);
 // stands as it was.
 bool WriteText(const std::string& path, std::string_view text);
 bool WriteBytes(const std::string& path, std::string_view bytes);
+// Like WriteText, for what must survive a power cut and is nobody else's business.
+bool WritePrivate(const std::string& path, std::string_view text);
 bool FileExists(const std::string& path);
 
 // The only way from a name of a server, script, table or pack to a file: none for an absolute name, one with ".." or a
 // backslash, and one that a symbolic link leads out of the root.
 std::optional<std::string> SafePath(const std::string& root, std::string_view name);
-
-namespace detail {
-// For what must survive a power cut and is nobody else's business.
-bool WritePrivate(const std::string& path, std::string_view text);
-}  // namespace detail
 
 }  // namespace engine

@@ -38,4 +38,9 @@ std::string Data() {
   return temporary;
 }
 
+std::string BuiltContent() {
+  std::error_code ignored;
+  return std::filesystem::read_symlink("/proc/self/exe", ignored).parent_path().parent_path() / "content";
+}
+
 }  // namespace engine::Paths

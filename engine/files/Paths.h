@@ -8,5 +8,7 @@ namespace engine::Paths {
 std::string Streaming();
 // Writable. An app that was started without a data folder has a temporary one that goes with it.
 std::string Data();
+// What the build made from content/, for AppOptions::ContentPath. It lies beside the folder of the running program.
+std::string BuiltContent();
 
 }  // namespace engine::Paths

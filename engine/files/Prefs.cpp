@@ -29,7 +29,7 @@ std::string FilePath() { return Paths::Data() + "/preferences.json"; }
 
 void Write(const std::string& path, const std::string& text, int64_t textVersion) {
   std::lock_guard lock(writing);
-  if (textVersion > writtenVersion && detail::WritePrivate(path, text)) writtenVersion = textVersion;
+  if (textVersion > writtenVersion && WritePrivate(path, text)) writtenVersion = textVersion;
 }
 
 std::string TakeText() {

@@ -519,7 +519,7 @@ const LayoutFile* Load(const std::string& path, bool isScene) {
   std::string key = (isScene ? "Scenes/" : "Resources/") + path;
   if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
   std::string file = ContentFile(key + ".xml");
-  if (file.empty()) return nullptr;
+  if (file.empty() || RootTag(file) == "Sprite") return nullptr;  // the notes beside a picture are no layout
   Loaded()[key] = nullptr;  // a template that uses itself finds nothing
   const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
   if (!layout) Loaded().erase(key);
@@ -578,10 +578,7 @@ namespace engine {
 std::vector<std::string> CheckLayouts() {
   using namespace detail;
   Problems().clear();
-  for (auto& path : ContentPaths("Resources", ".xml")) {
-    bool isBesidePicture = RootTag(ContentFile("Resources/" + path + ".xml")) == "Sprite";
-    if (!isBesidePicture) LoadLayout(path);
-  }
+  for (auto& path : ContentPaths("Resources", ".xml")) LoadLayout(path);
   for (auto& name : ContentPaths("Scenes", ".xml")) LoadSceneLayout(name);
   return Problems();
 }

@@ -45,6 +45,16 @@ public:
 };
 REGISTER(Screen);
 
+// Puts its first child into an object of its own.
+class Wrapper : public Component {
+public:
+  void OnCreate() override {
+    Ref<engine::Transform> child = Transform()->Child(0);
+    child->SetParent(engine::SceneObject::New("frame", Transform())->Transform(), false);
+  }
+};
+REGISTER(Wrapper);
+
 class ObjectTest : public testing::Test {
 protected:
   void SetUp() override {
@@ -55,6 +65,12 @@ protected:
   static std::vector<std::string> Taken() { return std::exchange(trace, {}); }
 };
 using Lines = std::vector<std::string>;
+
+TEST_F(ObjectTest, AHookOfCreationMayMoveWhatIsStillToBeCreated) {
+  detail::ParseLayout("wrapped", R"(<Wrapper plain="1"><Tracer name="a"/><Tracer name="b"/></Wrapper>)");
+  Clone(Resources::Load<SceneObject>("wrapped"));
+  EXPECT_EQ(Taken(), (Lines{"a.create", "a.activate", "b.create", "b.activate"}));
+}
 
 TEST_F(ObjectTest, HooksRunInTheOrderOfTheFrame) {
   auto object = SceneObject::New("a");

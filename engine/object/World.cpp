@@ -240,6 +240,8 @@ void World::Moved(SceneObject& object) {
   bool isQueued = std::find(_destroyed.begin(), _destroyed.end(), Ref<SceneObject>(object)) != _destroyed.end();
   bool isDestroyed = isQueued || (parent && parent->_object->_isDestroyed);
   if (isDestroyed != object._isDestroyed) MarkDestroyed(object, isDestroyed);
+  // Moved by a hook of creation to where the walk has already been.
+  if (!object._isTemplate && !object._transform->_isCreated && parent && parent->_isCreated) CreateComponents(object);
   RefreshActive(object);
 }
 

@@ -40,6 +40,11 @@ bool OpenContext(const AppOptions& options) {
   if (!isVisible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
   context.Mode = options.Graphics;
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+  // What SDL falls back to when no display answers.
+  if (isVisible && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+    SDL_SetError("there is no display");
+    return false;
+  }
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -140,7 +145,7 @@ void ScreenState::Apply() const {
     KeepsAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
   }
   // A little early where the display sets the pace, so that no frame misses its turn.
-  constexpr double early = 0.8;
+  constexpr double early = 0.97;
   SetFrameInterval(FrameRate > 0 ? (waits ? early : 1) / FrameRate : 0);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/files/Log.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/ValueText.h"
+#include "engine/render/DrawList.h"
 
 namespace engine {
 
@@ -27,68 +28,29 @@ void Material::SetShader(const Ref<engine::Shader>& shader) {
   for (size_t i = 0; i < values.size(); i++) {
     const detail::ShaderProperty& property = shader->Properties()[i];
     values[i].Vector = property.Default;
-    if (Value* known = Find(property.Name)) values[i] = *known;
+    if (const Value* known = Find(property.Name)) values[i] = *known;
   }
   _shader = shader;
   _values = std::move(values);
+  _version++;
 }
 
-const Material::Value& Material::Read(Property property) const {
-  static const Value none;
-  const Value* value = const_cast<Material*>(this)->Find(property);
-  return value ? *value : none;
-}
-
-Material::Value* Material::Find(Property property) {
+const Material::Value* Material::Find(Property property) const {
   int index = _shader ? _shader->IndexOf(property) : -1;
   return index >= 0 ? &_values[index] : nullptr;
 }
 
-void Material::SetVector(Property property, Vec4 vector) {
-  if (Value* value = Find(property)) value->Vector = vector;
+Material::Value* Material::Edit(Property property) {
+  _version++;
+  return const_cast<Value*>(Find(property));
 }
 
-engine::Color Material::GetColor(Property property) const {
-  Vec4 vector = GetVector(property);
-  return {vector.x, vector.y, vector.z, vector.w};
-}
-
-Mat4 Material::GetMatrix(Property property) const {
-  Mat4 matrix;
-  const std::vector<float>& values = GetFloatArray(property);
-  for (size_t i = 0; i < 16; i++) matrix.M[i] = i < values.size() ? values[i] : 0;
-  return matrix;
-}
-
-void Material::SetMatrix(Property property, const Mat4& matrix) {
-  SetFloatArray(property, std::vector<float>(matrix.M, matrix.M + 16));
-}
-
-void Material::SetTexture(Property property, const Ref<Texture>& texture) {
-  if (Value* value = Find(property)) value->Texture = texture;
-}
-
-void Material::SetTextureOffset(Property property, Vec2 offset) {
-  if (Value* value = Find(property)) value->Offset = offset;
-}
-
-void Material::SetFloatArray(Property property, std::vector<float> values) {
-  if (Value* value = Find(property)) value->Array = std::move(values);
-}
-
-std::vector<Vec4> Material::GetVectorArray(Property property) const {
-  const std::vector<float>& values = GetFloatArray(property);
-  std::vector<Vec4> vectors;
-  for (size_t i = 0; i + 4 <= values.size(); i += 4) {
-    vectors.emplace_back(values[i], values[i + 1], values[i + 2], values[i + 3]);
+void Material::AddTo(detail::Look& look) const {
+  look.Add(InstanceId());
+  look.Add(_version);
+  for (const Value& value : _values) {
+    if (value.Texture) look.Add(value.Texture->Version());
   }
-  return vectors;
-}
-
-void Material::SetVectorArray(Property property, const std::vector<Vec4>& vectors) {
-  std::vector<float> values;
-  for (Vec4 vector : vectors) values.insert(values.end(), {vector.x, vector.y, vector.z, vector.w});
-  SetFloatArray(property, std::move(values));
 }
 
 namespace detail {

@@ -21,20 +21,32 @@ std::optional<Pixels> Refuse(const std::string& file, std::string_view reason) {
   return {};
 }
 
-}  // namespace
-
-std::optional<Pixels> ReadPng(const std::string& file) {
-  png_image image = Head();
-  if (!png_image_begin_read_from_file(&image, file.c_str())) return Refuse(file, image.message);
+// A begin that failed has left its reason.
+std::optional<Pixels> Read(png_image& image, const std::string& name) {
+  if (PNG_IMAGE_FAILED(image)) return Refuse(name, image.message);
   if (image.width > LargestSide || image.height > LargestSide) {
     png_image_free(&image);
-    return Refuse(file, "the picture is too large");
+    return Refuse(name, "the picture is too large");
   }
   image.format = PNG_FORMAT_RGBA;
   Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height), {}};
   pixels.Data.resize(PNG_IMAGE_SIZE(image));
-  if (!png_image_finish_read(&image, nullptr, pixels.Data.data(), 0, nullptr)) return Refuse(file, image.message);
+  if (!png_image_finish_read(&image, nullptr, pixels.Data.data(), 0, nullptr)) return Refuse(name, image.message);
   return pixels;
+}
+
+}  // namespace
+
+std::optional<Pixels> ReadPng(const std::string& file) {
+  png_image image = Head();
+  png_image_begin_read_from_file(&image, file.c_str());
+  return Read(image, file);
+}
+
+std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name) {
+  png_image image = Head();
+  png_image_begin_read_from_memory(&image, bytes.data(), bytes.size());
+  return Read(image, name);
 }
 
 bool WritePng(const std::string& file, const Pixels& pixels) {

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine::detail {
@@ -15,6 +16,8 @@ struct Pixels {
 
 // None and an error line for a broken file.
 std::optional<Pixels> ReadPng(const std::string& file);
+// From its bytes; `name` is for the log.
+std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name);
 // Without the alpha.
 bool WritePng(const std::string& file, const Pixels& pixels);
 

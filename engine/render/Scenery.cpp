@@ -9,6 +9,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Screen.h"
+#include "engine/render/ShaderProgram.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasPainter.h"
 
@@ -17,6 +18,7 @@ namespace engine::detail {
 namespace {
 
 std::vector<DrawSource*> sources;
+Look lastLook;  // of the screen's picture
 
 // Places among the children from the root down.
 std::vector<int> PathOf(const Canvas& canvas) {
@@ -51,13 +53,66 @@ void Clear(const Camera& camera) {
   if (what) glClear(what);
 }
 
-void DrawAll(const View& view, const DrawList& list) {
-  for (const DrawEntry& entry : list) entry.Draw(view);
+// What one camera draws in a frame.
+class Shot {
+public:
+  explicit Shot(View view) : _view(std::move(view)), _list(CollectDrawList(_view)) {}
+
+  void Prepare(Look& look) const {
+    look.Add(_view.Projection);
+    for (const DrawEntry& entry : _list) entry.Source->Prepare(entry, look);
+    if (!_view.Camera) return;
+    const Camera& camera = *_view.Camera;
+    look.Add(camera.Clear());
+    look.Add(camera.Background());
+    look.Add(camera.PixelRect());
+    if (!camera.Target()) return;
+    look.Add(camera.Target());
+    if (camera.Clear() < CameraClear::Color) look.NeverRests();  // adds to what it drew before
+  }
+
+  void Draw() const {
+    if (_view.Camera) {
+      BindTarget(*_view.Camera);
+    } else {
+      RenderTexture& picture = Graphics::ScreenPicture();
+      picture.Bind(false);
+      glViewport(0, 0, picture.Width(), picture.Height());
+    }
+    for (const DrawEntry& entry : _list) entry.Source->Draw(_view, entry);
+  }
+
+private:
+  void BindTarget(const Camera& camera) const {
+    bool needsDepth = std::any_of(_list.begin(), _list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; });
+    RenderTexture& target = camera.Target() ? *camera.Target() : Graphics::ScreenPicture();
+    target.Bind(needsDepth);
+    Rect part = camera.PixelRect();
+    auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
+    int left = whole(part.X), top = target.Height() - whole(part.Top());
+    int width = whole(part.Right()) - left, height = whole(part.Top()) - whole(part.Y);
+    glViewport(left, top, width, height);
+    glScissor(left, top, width, height);
+    glEnable(GL_SCISSOR_TEST);
+    Clear(camera);
+    glDisable(GL_SCISSOR_TEST);
+  }
+
+  View _view;
+  DrawList _list;
+};
+
+void PlaceCanvases() {
+  for (Canvas* canvas : std::vector(Canvas::Live())) canvas->Place();
+  CanvasPainter::NoteChanges();
 }
 
 const FrameStep draw(Moment::Draw, [] {
-  CanvasPainter::NoteChanges();
-  if (Graphics::DrawsEachFrame()) DrawFrame();
+  if (Graphics::DrawsEachFrame()) {
+    DrawFrame();
+  } else {
+    CanvasPainter::NoteChanges();
+  }
 });
 
 }  // namespace
@@ -87,39 +142,36 @@ View OverlayView() {
 
 void DrawCamera(Camera& camera) {
   if (!Graphics::IsOn()) return;
-  for (Canvas* canvas : std::vector(Canvas::Live())) {
-    if (canvas->Camera() == &camera) canvas->Place();
+  PlaceCanvases();
+  Shot shot(ViewOf(camera));
+  Look look;
+  shot.Prepare(look);
+  shot.Draw();
+  if (camera.Target()) {
+    camera.Target()->CountChange();
+  } else {
+    lastLook.NeverRests();
   }
-  View view = ViewOf(camera);
-  DrawList list = CollectDrawList(view);
-  bool needsDepth = std::any_of(list.begin(), list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; });
-  RenderTexture& target = camera.Target() ? *camera.Target() : Graphics::ScreenPicture();
-  target.Bind(needsDepth);
-  Rect part = camera.PixelRect();
-  auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
-  int left = whole(part.X), top = target.Height() - whole(part.Top());
-  int width = whole(part.Right()) - left, height = whole(part.Top()) - whole(part.Y);
-  glViewport(left, top, width, height);
-  glScissor(left, top, width, height);
-  glEnable(GL_SCISSOR_TEST);
-  Clear(camera);
-  glDisable(GL_SCISSOR_TEST);
-  DrawAll(view, list);
 }
 
 void DrawFrame() {
   if (!Graphics::IsOn()) return;
+  PlaceCanvases();
+  std::vector<Shot> shots;
+  for (Camera* camera : CamerasInOrder()) shots.emplace_back(ViewOf(*camera));
+  shots.emplace_back(OverlayView());
   RenderTexture& picture = Graphics::ScreenPicture();
+  Look look;
+  look.Add(picture.InstanceId());
+  look.Add(GlobalsVersion());
+  for (const Shot& shot : shots) shot.Prepare(look);
+
+  if (look.IsSameAs(std::exchange(lastLook, look))) return;
   picture.Bind(false);
   glDisable(GL_SCISSOR_TEST);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
-  for (Camera* camera : CamerasInOrder()) DrawCamera(*camera);
-  for (Canvas* canvas : std::vector(Canvas::Live())) canvas->Place();
-  picture.Bind(false);
-  glViewport(0, 0, picture.Width(), picture.Height());
-  View view = OverlayView();
-  DrawAll(view, CollectDrawList(view));
+  for (const Shot& shot : shots) shot.Draw();
 }
 
 }  // namespace engine::detail

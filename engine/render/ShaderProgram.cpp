@@ -160,11 +160,11 @@ ShaderProgram::~ShaderProgram() {
 
 bool ShaderProgram::IsOfThisSession() const { return _session == Graphics::Session(); }
 
-void ShaderProgram::Use(const Mat4& projection, const Material* material, unsigned mainTexture,
-                        const std::vector<ShapedMask>& masks) {
+void ShaderProgram::Use(const Mat4& projection, const Material* material, const PropertyBlock* block,
+                        unsigned mainTexture, const std::vector<ShapedMask>& masks) {
   glUseProgram(_id);
   glUniformMatrix4fv(_projection, 1, GL_FALSE, projection.M);
-  if (material) SetProperties(*material);
+  if (material) SetProperties(*material, block);
   for (auto& [place, property] : _globals) glUniform1f(place, Globals()[property]);
   auto set = [](int place, Vec4 v) { glUniform4f(place, v.x, v.y, v.z, v.w); };
   for (size_t i = 0; i < _masks.size() && i < masks.size(); i++) {
@@ -179,9 +179,10 @@ void ShaderProgram::Use(const Mat4& projection, const Material* material, unsign
   BindTexture(0, mainTexture);
 }
 
-void ShaderProgram::SetProperties(const Material& material) {
+void ShaderProgram::SetProperties(const Material& material, const PropertyBlock* block) {
   for (size_t i = 0; i < _places.size() && i < material.Values().size(); i++) {
-    const Material::Value& value = material.Values()[i];
+    const Material::Value* own = block ? block->Find(material.Shader()->Properties()[i].Name) : nullptr;
+    const Material::Value& value = own ? *own : material.Values()[i];
     const float* floats = value.Array.data();
     auto count = static_cast<int>(value.Array.size());
     switch (_kinds[i]) {
@@ -213,7 +214,14 @@ void ShaderProgram::SetProperties(const Material& material) {
   }
 }
 
-void SetGlobal(int property, float value) { Globals()[property] = value; }
+namespace {
+int globalsVersion = 0;
+}
+
+void SetGlobal(int property, float value) {
+  if (std::exchange(Globals()[property], value) != value) globalsVersion++;
+}
+int GlobalsVersion() { return globalsVersion; }
 
 namespace {
 
@@ -228,13 +236,13 @@ void SetBlend(Blend blend) {
 }  // namespace
 
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
-                 const std::vector<ShapedMask>& masks) {
+                 const std::vector<ShapedMask>& masks, const PropertyBlock* block) {
   static const Ref<Shader> sprite = FindShader("Sprite");
   Ref<Shader> shader = material && material->Shader() ? material->Shader() : sprite;
   ShaderProgram* program = shader->Program(masks.size());
   if (!program) return false;
   if (!texture && material && material->MainTexture()) texture = material->MainTexture()->GraphicsId();
-  program->Use(view.Projection, material.Get(), texture ? texture : WhiteTexture(), masks);
+  program->Use(view.Projection, material.Get(), block, texture ? texture : WhiteTexture(), masks);
   SetBlend(shader->Source().Blend);
   return true;
 }

@@ -26,14 +26,14 @@ public:
   bool IsOfThisSession() const;
 
   // Makes it the one that draws, with all that it reads.
-  void Use(const Mat4& projection, const Material* material, unsigned mainTexture,
+  void Use(const Mat4& projection, const Material* material, const PropertyBlock* block, unsigned mainTexture,
            const std::vector<ShapedMask>& masks);
 
 private:
   struct MaskPlaces {
     int Unit, X, Y, Uv, Inner, Source;
   };
-  void SetProperties(const Material& material);
+  void SetProperties(const Material& material, const PropertyBlock* block);
 
   unsigned _id = 0;
   int _session = 0;
@@ -46,11 +46,13 @@ private:
 };
 
 void SetGlobal(int property, float value);
+// Counts their changes.
+int GlobalsVersion();
 
 struct View;
 // Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
-                 const std::vector<ShapedMask>& masks = {});
+                 const std::vector<ShapedMask>& masks = {}, const PropertyBlock* block = nullptr);
 // A white pixel for what has no texture.
 unsigned WhiteTexture();
 

@@ -1,8 +1,8 @@
-#include <fstream>
+#include <future>
 #include <pugixml.hpp>
-#include <sstream>
 
 #include "engine/app/Frame.h"
+#include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/Log.h"
 #include "engine/files/Resources.h"
@@ -45,12 +45,6 @@ struct PageTable {
   FIELDS(Pages, Sprites)
 };
 
-std::string ReadFile(const std::string& file) {
-  std::ostringstream text;
-  text << std::ifstream(file, std::ios::binary).rdbuf();
-  return text.str();
-}
-
 Vec4 ToBorder(const std::vector<float>& values) {
   return values.size() == 4 ? Vec4{values[0], values[1], values[2], values[3]} : Vec4();
 }
@@ -89,6 +83,13 @@ public:
     return Texture::New(width, height, std::move(pixels));
   }
 
+  // Reads the first page while the window opens.
+  void ReadAhead() {
+    Entries();
+    _firstFile = FileOf(0);
+    if (!_firstFile.empty()) _firstPage = std::async(std::launch::async, ReadPng, _firstFile);
+  }
+
   const Ref<Texture>& FirstPage() const {
     static const Ref<Texture> none;
     return _pages.empty() ? none : _pages.front();
@@ -100,8 +101,15 @@ private:
     std::string file = ContentFile("Atlas/pages.json");
     if (file.empty()) return _entries;
     try {
-      PageTable table = Json::Read<PageTable>(ReadFile(file));
-      for (PageSprite& sprite : table.Sprites) _entries[sprite.Name] = sprite;
+      PageTable table = Json::Read<PageTable>(ReadText(file).value_or(""));
+      for (PageSprite& sprite : table.Sprites) {
+        bool isSound = sprite.X >= 0 && sprite.Y >= 0 && sprite.Width > 0 && sprite.Height > 0 && sprite.Scale > 0;
+        if (isSound) {
+          _entries[sprite.Name] = sprite;
+        } else {
+          Log::Error(file + ": no place for " + sprite.Name);
+        }
+      }
       _names = std::move(table.Pages);
       _pages.resize(_names.size());
     } catch (const ParseError& error) {
@@ -120,8 +128,8 @@ private:
     return _pages[number];
   }
 
-  static Ref<Texture> LoadPage(const std::string& file) {
-    std::optional<Pixels> page = ReadPng(file);
+  Ref<Texture> LoadPage(const std::string& file) {
+    std::optional<Pixels> page = _firstPage.valid() && file == _firstFile ? _firstPage.get() : ReadPng(file);
     if (!page) return {};
     // A white stripe below the sprites, whose last pixels keep their distance from it.
     constexpr int stripe = 4;
@@ -136,13 +144,20 @@ private:
   std::map<std::string, PageSprite> _entries;
   std::vector<std::string> _names;
   std::vector<Ref<Texture>> _pages;
+  std::string _firstFile;
+  std::future<std::optional<Pixels>> _firstPage;
 };
 
 Atlas& TheAtlas() {
   static auto* atlas = new Atlas();
   return *atlas;
 }
-const Module atlas(20, nullptr, [] { TheAtlas() = {}; });
+const Module atlas(
+    8,
+    [](const AppOptions& options) {
+      if (options.Graphics == GraphicsMode::Window) TheAtlas().ReadAhead();
+    },
+    [] { TheAtlas() = {}; });
 
 void Name(Asset& asset, const std::string& path) { asset.SetName(path.substr(path.rfind('/') + 1)); }
 

@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include <cstring>
+
 #include "engine/render/Graphics.h"
 
 namespace engine {
@@ -14,21 +16,19 @@ void Bind(unsigned texture) {
   glBindTexture(GL_TEXTURE_2D, texture);
 }
 
-uint8_t Multiply(uint8_t value, uint8_t alpha) { return static_cast<uint8_t>((value * alpha + 127) / 255); }
-
-// Blue first, since software drivers fill fastest from that order.
-void ToPicture(uint8_t* to, const uint8_t* from, int count) {
-  for (int i = 0; i < count; i++, to += 4, from += 4) {
-    uint8_t alpha = from[3];
-    to[0] = Multiply(from[2], alpha);
-    to[1] = Multiply(from[1], alpha);
-    to[2] = Multiply(from[0], alpha);
-    to[3] = alpha;
-  }
+// All channels at once: each product lies in 16 bits of its own.
+uint32_t Multiply(uint32_t pair, uint32_t alpha) {
+  uint32_t product = (pair & 0x00ff00ff) * alpha + 0x00800080;
+  return (product + (product >> 8 & 0x00ff00ff)) >> 8 & 0x00ff00ff;
 }
 
-void ToWhite(uint8_t* to, const uint8_t* from, int count, int channel) {
-  for (int i = 0; i < count * 4; i++) to[i] = from[(i & ~3) + channel];
+// Blue lowest, since software drivers fill fastest from that order.
+uint32_t ToPicture(uint32_t pixel) {
+  uint32_t alpha = pixel >> 24;
+  if (alpha == 0) return 0;
+  uint32_t redBlue = (pixel & 0x00ff0000) >> 16 | (pixel & 0x000000ff) << 16;
+  if (alpha == 255) return redBlue | (pixel & 0xff00ff00);
+  return Multiply(redBlue, alpha) | Multiply(pixel >> 8 & 0x000000ff, alpha) << 8 | alpha << 24;
 }
 
 }  // namespace
@@ -50,7 +50,8 @@ Texture::~Texture() {
 
 void Texture::Write(int x, int y, int width, int height, const uint8_t* pixels) {
   if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > _width || y + height > _height) return;
-  if (_graphicsId && _session == detail::Graphics::Session()) return Send(x, y, width, height, pixels, width);
+  CountChange();
+  if (_graphicsId && _session == detail::Graphics::Session()) return Send(x, y, width, height, pixels);
   if (_pixels.empty()) return;
   for (int row = 0; row < height; row++) {
     size_t place = (static_cast<size_t>(y + row) * _width + x) * 4;
@@ -75,30 +76,34 @@ unsigned Texture::Upload(bool asGlyphs) const {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-  Send(0, 0, _width, _height, _pixels.data(), _width);
+  Send(0, 0, _width, _height, _pixels.data());
   _pixels = {};
   return _graphicsId;
 }
 
-void Texture::Send(int x, int y, int width, int height, const uint8_t* pixels, int stride) const {
+void Texture::Send(int x, int y, int width, int height, const uint8_t* pixels) const {
   Bind(_graphicsId);
-  constexpr int mostPixels = 1 << 16;  // converted in pieces that stay in the processor's cache
+  constexpr int mostPixels = 1 << 14;  // converted in pieces that stay in the processor's cache
   int rows = std::max(1, mostPixels / width);
-  std::vector<uint8_t> converted(static_cast<size_t>(std::min(rows, height)) * width * 4);
-  auto send = [&](int offset, auto convert) {
+  std::vector<uint32_t> converted(static_cast<size_t>(std::min(rows, height)) * width);
+  auto send = [&](int top, auto convert) {
     for (int row = 0; row < height; row += rows) {
       int count = std::min(rows, height - row);
-      for (int i = 0; i < count; i++) {
-        convert(&converted[static_cast<size_t>(i) * width * 4], pixels + static_cast<size_t>(row + i) * stride * 4);
+      const uint8_t* from = pixels + static_cast<size_t>(row) * width * 4;
+      for (int i = 0; i < count * width; i++) {
+        uint32_t pixel;
+        std::memcpy(&pixel, from + i * 4, sizeof(pixel));
+        converted[i] = convert(pixel);
       }
-      glTexSubImage2D(GL_TEXTURE_2D, 0, x, offset + y + row, width, count, GL_BGRA, GL_UNSIGNED_BYTE, converted.data());
+      glTexSubImage2D(GL_TEXTURE_2D, 0, x, top + y + row, width, count, GL_BGRA, GL_UNSIGNED_BYTE, converted.data());
     }
   };
   if (_isGlyphs) {
-    send(0, [&](uint8_t* to, const uint8_t* from) { ToWhite(to, from, width, 0); });
-    send(_height, [&](uint8_t* to, const uint8_t* from) { ToWhite(to, from, width, 1); });
+    constexpr uint32_t allChannels = 0x01010101;
+    send(0, [](uint32_t pixel) { return (pixel & 255) * allChannels; });
+    send(_height, [](uint32_t pixel) { return (pixel >> 8 & 255) * allChannels; });
   } else {
-    send(0, [&](uint8_t* to, const uint8_t* from) { ToPicture(to, from, width); });
+    send(0, ToPicture);
   }
 }
 

@@ -24,6 +24,9 @@ public:
   // The same for a page of glyphs (see UiMesh): as a picture of twice the height, white letters above, their white
   // outlines below. A texture is either a picture or a page of glyphs.
   unsigned GlyphsId() const;
+  // Counts the changes of its picture.
+  int Version() const { return _version; }
+  void CountChange() { _version++; }
   // A place (0…1) that is white, so that plain areas can be drawn along with its sprites; below 0 when there is none.
   Vec2 WhitePlace() const { return _whitePlace; }
   void SetWhitePlace(Vec2 place) { _whitePlace = place; }
@@ -34,10 +37,11 @@ protected:
   int _height = 0;
   mutable unsigned _graphicsId = 0;
   mutable int _session = 0;  // of the graphics in which the name was made
+  int _version = 0;
 
 private:
   unsigned Upload(bool asGlyphs) const;
-  void Send(int x, int y, int width, int height, const uint8_t* pixels, int stride) const;
+  void Send(int x, int y, int width, int height, const uint8_t* pixels) const;
 
   mutable std::vector<uint8_t> _pixels;  // until they are on the graphics side
   mutable bool _isGlyphs = false;

@@ -27,8 +27,7 @@ Ref<Font>& KeptDefault() {
   static Ref<Font> font;
   return font;
 }
-const detail::Module fonts(
-    0, [](const AppOptions&) {}, [] { KeptDefault() = {}; });
+const detail::Module fonts(0, nullptr, [] { KeptDefault() = {}; });
 
 }  // namespace
 
@@ -66,6 +65,7 @@ Ref<Font> Font::Bold() const {
 }
 
 float Font::Advance(char32_t character, float size) const {
+  if (character < U' ') return 0;  // line breaks
   for (detail::FontFace* face : _faces) {
     uint32_t glyph = face->GlyphOf(character);
     if (glyph != 0 || face == _faces.back()) return face->Advance(glyph) * size;

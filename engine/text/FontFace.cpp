@@ -58,7 +58,7 @@ void Copy(const FT_Bitmap& bitmap, int left, int top, GlyphImage& image, int cha
 }  // namespace
 
 FontFace* FontFace::Open(const std::string& path) {
-  static std::map<std::string, FontFace*> opened;
+  static auto& opened = *new std::map<std::string, FontFace*>();
   auto [at, isNew] = opened.try_emplace(path);
   if (!isNew) return at->second;
 

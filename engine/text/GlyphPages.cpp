@@ -87,8 +87,7 @@ GlyphPages& Pages() {
   static GlyphPages pages;
   return pages;
 }
-const Module glyphPages(
-    60, [](const AppOptions&) {}, [] { Pages() = {}; });
+const Module glyphPages(60, nullptr, [] { Pages() = {}; });
 
 }  // namespace
 

@@ -23,6 +23,14 @@ public:
   bool HasGradient() const { return _hasGradient; }
   void SetHasGradient(bool has) { Redraw(_hasGradient, has); }
 
+  // The material that it shares with other texts, and a copy of its own, made on the first call. Its "_OutlineWidth"
+  // and
+  // "_OutlineColor" hold where they are wider than those above; "_GlowPower" blends the letters into "_GlowColor".
+  Ref<engine::Material> SharedMaterial();
+  Ref<engine::Material> OwnMaterial();
+  // After a change of the material's outline.
+  void RefreshMargins() { SetMeshDirty(); }
+
   // What a text would take without wrapping.
   Vec2 PreferredSize(std::string_view text) const { return Measure(text); }
 
@@ -42,6 +50,7 @@ private:
   bool _bold = false;
   bool _hasGradient = false;
   TextCorners _gradient;
+  Ref<engine::Material> _ownMaterial;
 };
 
 }  // namespace engine

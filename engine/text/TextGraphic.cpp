@@ -2,7 +2,6 @@
 
 #include "engine/text/TextMesh.h"
 #include "engine/text/TextShape.h"
-#include "engine/ui/Canvas.h"
 
 namespace engine {
 
@@ -52,8 +51,7 @@ const TextLayout& TextGraphic::Layout() const {
     _layout = detail::PlaceText(shaped, frame);
     _frame = frame;
   }
-  Ref<Canvas> canvas = SceneObject() ? SceneObject()->GetAbove<Canvas>() : Ref<Canvas>();
-  _layout.PixelsPerUnit = canvas && canvas->Scale() > 0 ? canvas->Scale() : 1;
+  _layout.PixelsPerUnit = detail::PixelsPerUnit(*this);
   return _layout;
 }
 

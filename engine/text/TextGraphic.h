@@ -40,9 +40,9 @@ public:
   void SetLineHeight(float height) { Redraw(_lineHeight, height); }
 
   // Without wrapping.
-  float PreferredWidth() const;
+  virtual float PreferredWidth() const;
   // At the present width of the rectangle.
-  float PreferredHeight() const;
+  virtual float PreferredHeight() const;
   const TextLayout& Layout() const;
 
   void BuildMesh(UiMesh& mesh) override;

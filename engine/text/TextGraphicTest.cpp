@@ -1,6 +1,13 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
 
 #include "engine/app/App.h"
+#include "engine/files/Files.h"
+#include "engine/layout/LayoutFile.h"
+#include "engine/object/Clone.h"
+#include "engine/render/Material.h"
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Outline.h"
@@ -13,11 +20,18 @@ namespace {
 class TextGraphicTest : public testing::Test {
 protected:
   void SetUp() override {
+    Log::ClearLines();
     AppOptions options;
     options.ManualClock = true;
+    options.ContentPath = ContentPath;
     App::Start(options);
   }
-  void TearDown() override { App::Shutdown(); }
+  void TearDown() override {
+    App::Shutdown();
+    std::filesystem::remove_all(ContentPath);
+  }
+
+  const std::string ContentPath = testing::TempDir() + "text-graphic-" + std::to_string(getpid());
 
   template <class T>
   T& Make(std::string_view text, float width = 200) {
@@ -134,6 +148,31 @@ TEST_F(TextGraphicTest, RichTextBlendsItsCornerColours) {
   EXPECT_FALSE(As<Label>(Ref<Component>(text)));
 }
 
+TEST_F(TextGraphicTest, RichTextsShareAMaterialUntilTheyAskForTheirOwn) {
+  RichText &text = Make<RichText>("札"), &other = Make<RichText>("札");
+  EXPECT_EQ(text.SharedMaterial(), other.SharedMaterial());
+  Ref<Material> own = text.OwnMaterial();
+  EXPECT_NE(own, other.SharedMaterial());
+  EXPECT_EQ(own, text.OwnMaterial());
+  own->SetFloat("_OutlineWidth", 1);
+  own->SetColor("_OutlineColor", {1, 0, 0});
+  text.RefreshMargins();
+  EXPECT_EQ(MeshOf(text).Vertices[0].Outline, PackColor({1, 0, 0}));
+  EXPECT_EQ(MeshOf(other).Vertices[0].Outline, 0u);
+}
+
+TEST_F(TextGraphicTest, LayoutsNameFontsAndColours) {
+  WriteText(ContentPath + "/Resources/Font/title.xml", R"(<Font Family="opentype/mplus/Mplus1" Weight="Black"/>)");
+  detail::ParseLayout("Prefab/title", R"(<RichText Text="札\n山" Font="Font/title" FontSize="30" Align="LowerRight"
+      HasGradient="true" TopLeftColor="#ff8800" Bold="true" OutlineWidth="0.5"/>)");
+  Ref<RichText> text = Clone(Resources::Load<RichText>("Prefab/title"));
+  EXPECT_EQ(Log::Lines(), std::vector<std::string>());
+  EXPECT_EQ(text->Text(), "札\n山");
+  EXPECT_EQ(text->Font()->Weight(), "Black");
+  EXPECT_EQ(text->Align(), TextAlign::LowerRight);
+  EXPECT_EQ(ColorHex(text->Gradient().TopLeft), "FF8800FF");
+}
+
 TEST_F(TextGraphicTest, AFontWithoutFileDrawsAsTheDefault) {
   Log::ClearLines();
   Ref<Font> font = Font::New("opentype/none/None", "Bold");
@@ -141,6 +180,7 @@ TEST_F(TextGraphicTest, AFontWithoutFileDrawsAsTheDefault) {
   EXPECT_EQ(font->Advance(U'札', 16), 16);
   EXPECT_EQ(font->Advance(U'→', 16), 16);  // only the complete font has it
   EXPECT_GT(font->Advance(U'\U0001F44D', 16), 0);
+  EXPECT_EQ(font->Advance(U'\n', 16), 0);
 }
 
 }  // namespace

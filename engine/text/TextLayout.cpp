@@ -17,9 +17,6 @@ namespace detail {
 
 namespace {
 
-// Ideographs reach from 0.12 below the baseline to 0.88 above: their middle is the middle of the line.
-constexpr float MiddleOverBaseline = 0.38f;
-
 bool IsSecondOfPair(char16_t unit) { return (unit & 0xFC00) == 0xDC00; }
 
 class Placing {

@@ -52,6 +52,9 @@ namespace detail {
 
 struct ShapedText;
 
+// Ideographs reach from 0.12 font sizes below the baseline to 0.88 above: their middle is the middle of the line.
+constexpr float MiddleOverBaseline = 0.38f;
+
 struct TextFrame {
   float FontSize = 16;
   float LineHeight = 1.5f;  // in font sizes

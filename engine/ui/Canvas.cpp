@@ -154,13 +154,16 @@ void Canvas::Collect(const detail::View& view, detail::DrawList& list) {
                                                   : view.Camera == root._camera.Get();
   if (!isSeen) return;
   detail::DrawEntry entry;
+  entry.Source = this;
   entry.Layer = _layer;
   entry.Order = _order;
   entry.Distance = view.Camera ? Dot(root.Transform()->Position() - view.Position, view.Forward) : 0;
   entry.Canvas = this;
-  entry.Draw = [this](const detail::View& seen) { Painter().Draw(seen); };
-  list.push_back(std::move(entry));
+  list.push_back(entry);
 }
+
+void Canvas::Prepare(const detail::DrawEntry&, detail::Look& look) { Painter().Prepare(look); }
+void Canvas::Draw(const detail::View& view, const detail::DrawEntry&) { Painter().Draw(view); }
 
 void CanvasScaler::SetScaleWithScreen(bool scales) {
   _scaleWithScreen = scales;

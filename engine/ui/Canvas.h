@@ -48,6 +48,8 @@ public:
   void Place();
   CanvasPainter& Painter();
   void Collect(const detail::View& view, detail::DrawList& list) override;
+  void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
+  void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
   static const std::vector<Canvas*>& Live();
 
   void OnActivate() override;

@@ -115,7 +115,7 @@ void CanvasPainter::NoteChanges(SceneObject& object, CanvasPainter* painter) {
   for (engine::Transform* child : object.TransformPointer()->Children()) NoteChanges(*child->ObjectPointer(), painter);
 }
 
-void CanvasPainter::Draw(const detail::View& view) {
+void CanvasPainter::Prepare(detail::Look& look) {
   const Canvas& root = _canvas.Root();
   float scale = root.Scale();
   Inherited above = FromAbove();
@@ -126,6 +126,16 @@ void CanvasPainter::Draw(const detail::View& view) {
     _session = detail::Graphics::Session();
     Paint();
   }
+  look.Add(_canvas.InstanceId());
+  look.Add(_paintCount);
+  for (const Batch& batch : _batches) {
+    look.Add(batch.Texture ? batch.Texture->Version() : -1);
+    if (batch.Material) batch.Material->AddTo(look);
+    for (const detail::ShapedMask& mask : batch.Masks) look.Add(mask.Texture ? mask.Texture->Version() : -1);
+  }
+}
+
+void CanvasPainter::Draw(const detail::View& view) {
   for (const Batch& batch : _batches) {
     if (batch.Texture.Raw().Link && !batch.Texture) continue;  // destroyed
     bool isGlyphs = batch.Kind == UiMeshKind::Glyphs;
@@ -135,6 +145,7 @@ void CanvasPainter::Draw(const detail::View& view) {
 }
 
 void CanvasPainter::Paint() {
+  _paintCount++;
   const Canvas& root = _canvas.Root();
   const RectTransform& place = *root.RectTransform();
   const Mat4& matrix = place.WorldMatrix();
@@ -147,7 +158,14 @@ void CanvasPainter::Paint() {
   _batches.clear();
   _vertices.clear();
   _isStale = _isMoving = false;
-  Walk(*_canvas.SceneObject(), _above);
+  Inherited visible = _above;
+  if (_grid.IsUpright && root.Mode() != CanvasMode::World) {
+    // Software drivers fill a whole draw at half the speed when a part of it reaches out of the picture.
+    constexpr float edge = 1.0f / 128;
+    visible.Area.Min = _grid.ToWorld({edge, edge});
+    visible.Area.Max = _grid.ToWorld(_grid.Size - Vec2{edge, edge});
+  }
+  Walk(*_canvas.SceneObject(), visible);
   Fill();
   // Texts that moved are drawn once more, on whole pixels, when they rest.
   _isStale = _isMoving;
@@ -318,16 +336,16 @@ void CanvasPainter::Append(const Piece& piece, size_t first) {
     }
   };
   measure();
-  const detail::PaintArea& area = piece.Above.Area;
-  bool isInside =
-      area.IsUpright && min.x >= area.Min.x && min.y >= area.Min.y && max.x <= area.Max.x && max.y <= area.Max.y;
-  if (area.IsLimited() && !isInside) {
-    area.Cut(_vertices, first);
-    if (_vertices.size() == first) return;
-  }
   // What leaves the canvas's plane may be shown elsewhere than it lies.
   const Mat4& m = piece.Matrix;
   bool isFlat = m.M[2] == 0 && m.M[6] == 0 && m.M[14] == _grid.Plane;
+  const detail::PaintArea& area = piece.Above.Area;
+  if (!area.Holds(min, max)) {
+    bool isHidden = isFlat && area.Misses(min, max);
+    if (isHidden) _vertices.resize(first);
+    area.Cut(_vertices, first);
+    if (_vertices.size() == first) return;
+  }
   detail::Coverage::Fields fields = isFlat ? detail::Coverage::Of(_grid, min, max) : detail::Coverage::Fields();
 
   // A draw takes in what comes later as long as nothing drawn in between lies under it.

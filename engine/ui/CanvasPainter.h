@@ -20,6 +20,8 @@ public:
 
   // Finds the canvases on which something has changed since the last call.
   static void NoteChanges();
+  // Paints anew if need be.
+  void Prepare(detail::Look& look);
   void Draw(const detail::View& view);
   size_t DrawCount() const { return _batches.size(); }
 
@@ -66,6 +68,7 @@ private:
   bool _isStale = true;
   bool _isMoving = false;
   int _session = 0;
+  int _paintCount = 0;
 };
 
 }  // namespace engine

@@ -17,14 +17,20 @@ struct PaintArea {
   };
 
   void Limit(const RectTransform& mask);
-  bool IsLimited() const { return !Planes.empty(); }
+  // Whether all within these bounds is visible, or nothing of it.
+  bool Holds(Vec2 min, Vec2 max) const {
+    return IsUpright && min.x >= Min.x && min.y >= Min.y && max.x <= Max.x && max.y <= Max.y;
+  }
+  bool Misses(Vec2 min, Vec2 max) const {
+    return IsUpright && (max.x <= Min.x || max.y <= Min.y || min.x >= Max.x || min.y >= Max.y);
+  }
   // Cuts the quads from `first` on; what is left of a turned one becomes several.
   void Cut(std::vector<QuadVertex>& vertices, size_t first) const;
   bool operator==(const PaintArea&) const = default;
 
   std::vector<Plane> Planes;
   std::vector<ShapedMask> Shapes;
-  // When no mask is turned, their common part in the world's x and y.
+  // When no mask is turned, their common part in the world's x and y. Turned quads go by the planes alone.
   bool IsUpright = true;
   Vec2 Min{-1e30f, -1e30f}, Max{1e30f, 1e30f};
 };
@@ -32,6 +38,7 @@ struct PaintArea {
 // How the pixels of the screen lie on an upright canvas.
 struct PixelGrid {
   Vec2 ToPixels(Vec2 world) const { return Scale * world + Start; }
+  Vec2 ToWorld(Vec2 pixels) const { return (pixels - Start) / Scale; }
 
   bool IsUpright = false;
   Vec2 Size;

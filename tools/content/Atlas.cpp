@@ -59,11 +59,12 @@ std::string Table(const std::vector<AtlasSprite>& sprites, size_t pageCount) {
                                {"X", sprite.X},
                                {"Y", sprite.Y},
                                {"Width", sprite.Width},
-                               {"Height", sprite.Height},
-                               {"Scale", PixelsPerUnit}}) {
+                               {"Height", sprite.Height}}) {
       writer.Key(name);
       writer.Int(value);
     }
+    writer.Key("Scale");
+    writer.Double(sprite.Scale);
     writer.Key("Border");
     writer.StartArray();
     for (float side : sprite.Border) writer.Double(side);

@@ -14,13 +14,13 @@ struct AtlasSprite {
   std::filesystem::path Drawn;
   std::array<float, 4> Border{};           // units: left, bottom, right, top
   std::array<float, 2> Pivot{0.5f, 0.5f};  // from the bottom left, 0…1
+  float Scale = 2;                         // pixels for one unit
   int Width = 0, Height = 0;               // pixels
   int Page = 0, X = 0, Y = 0;              // pixels from the top left
 };
 
 inline constexpr int PageSize = 2048;
 inline constexpr int Padding = 2;
-inline constexpr int PixelsPerUnit = 2;
 
 // Gives each sprite its place and returns the height of each page. Sprites of one folder lie side by side: what is
 // drawn together shares a page.

@@ -58,10 +58,10 @@ std::string WithDefinitions(const std::string& svg, const std::string& definitio
   return end == std::string::npos ? svg : svg.substr(0, end + 1) + definitions + svg.substr(end + 1);
 }
 
-void Draw(const std::string& svg, const fs::path& png) {
+void Draw(const std::string& svg, float scale, const fs::path& png) {
   fs::path input = png.string() + ".svg", drawn = png.string() + ".part", complaints = png.string() + ".log";
   WriteFile(input, svg);
-  std::string zoom = std::to_string(PixelsPerUnit);
+  std::string zoom = std::to_string(scale);
   const char* arguments[] = {"rsvg-convert", "--zoom", zoom.c_str(), "--output", drawn.c_str(), input.c_str(), nullptr};
   posix_spawn_file_actions_t actions;
   posix_spawn_file_actions_init(&actions);
@@ -141,7 +141,6 @@ void ContentBuilder::ReadDrawing(const fs::path& file) {
   drawing.File = file;
   drawing.Text = WithDefinitions(ReadFile(file), _sharedParts);
   drawing.Sprite.Name = fs::relative(file, _source / "Resources").replace_extension().generic_string();
-  drawing.Sprite.Drawn = _cache / (HashOf(FormatVersion + drawing.Text) + ".png");
   fs::path settingsFile = fs::path(file).replace_extension(".xml");
   try {
     if (fs::exists(settingsFile)) {
@@ -151,8 +150,11 @@ void ContentBuilder::ReadDrawing(const fs::path& file) {
       pugi::xml_node settings = document.child("Sprite");
       ReadNumbers(settings.attribute("Border"), drawing.Sprite.Border);
       ReadNumbers(settings.attribute("Pivot"), drawing.Sprite.Pivot);
+      drawing.Sprite.Scale = settings.attribute("Scale").as_float(drawing.Sprite.Scale);
       drawing.IsSingle = settings.attribute("Single").as_bool();
     }
+    std::string scale = std::to_string(drawing.Sprite.Scale);
+    drawing.Sprite.Drawn = _cache / (HashOf(FormatVersion + scale + drawing.Text) + ".png");
     _drawings.push_back(std::move(drawing));
   } catch (const std::exception& e) {
     Report(settingsFile, e.what());
@@ -168,7 +170,7 @@ void ContentBuilder::DrawMissing() {
   for (auto& [drawn, drawing] : missing) work.push_back(drawing);
   InParallel(work.size(), [&](size_t i) {
     try {
-      Draw(work[i]->Text, work[i]->Sprite.Drawn);
+      Draw(work[i]->Text, work[i]->Sprite.Scale, work[i]->Sprite.Drawn);
     } catch (const std::exception& e) {
       work[i]->Fault = e.what();
     }
@@ -221,7 +223,7 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
   fs::path name = "Resources/" + sprite.Name;
   CopyFile(sprite.Drawn, name.string() + ".png");
   std::ostringstream settings;
-  settings << "<Sprite Scale=\"" << PixelsPerUnit << "\" Pivot=\"" << sprite.Pivot[0] << ' ' << sprite.Pivot[1]
+  settings << "<Sprite Scale=\"" << sprite.Scale << "\" Pivot=\"" << sprite.Pivot[0] << ' ' << sprite.Pivot[1]
            << "\" Border=\"" << sprite.Border[0] << ' ' << sprite.Border[1] << ' ' << sprite.Border[2] << ' '
            << sprite.Border[3] << "\"/>\n";
   WriteChanged(name.string() + ".xml", settings.str());

@@ -44,7 +44,7 @@ TEST_F(ContentBuilderTest, DrawsIntoTheAtlasWithSharedColors) {
 
   EXPECT_EQ(Read("Atlas/pages.json"),
             "{\"Pages\":[\"page0.png\"],\"Sprites\":[{\"Name\":\"ui/tile\",\"Page\":0,\"X\":2,\"Y\":2,\"Width\":20,"
-            "\"Height\":20,\"Scale\":2,\"Border\":[1.0,2.0,3.0,4.0],\"Pivot\":[0.0,1.0]}]}");
+            "\"Height\":20,\"Scale\":2.0,\"Border\":[1.0,2.0,3.0,4.0],\"Pivot\":[0.0,1.0]}]}");
   Picture page = ReadPng(_target / "Atlas/page0.png");
   EXPECT_EQ(page.Height, 24);
   for (int place : {0, 12, 23}) {

@@ -1,0 +1,35 @@
+#include <spawn.h>
+#include <sys/resource.h>
+#include <sys/wait.h>
+
+#include <filesystem>
+
+#include "engine/app/Comparison.h"
+
+extern char** environ;
+
+namespace {
+
+// Runs the program that lies beside this one; its peak memory in MB.
+double RunFirstPicture(const char* argument) {
+  std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("first_picture");
+  char* arguments[] = {program.data(), const_cast<char*>(argument), nullptr};
+  pid_t process = 0;
+  rusage usage{};
+  int status = 0;
+  bool ran = posix_spawn(&process, program.c_str(), nullptr, nullptr, arguments, environ) == 0 &&
+             wait4(process, &status, 0, &usage) == process && status == 0;
+  return ran ? static_cast<double>(usage.ru_maxrss) / 1024 : 0;
+}
+
+// From the start of the process to its end after one picture, against a program that only opens a window and clears it.
+void FirstPicture(benchmark::State& state) {
+  double memory = 0;
+  engine::Compare(
+      state, [&] { memory = std::max(memory, RunFirstPicture(nullptr)); }, [] { RunFirstPicture("bare"); });
+  if (memory == 0) state.SkipWithError("the program first_picture does not run");
+  state.counters["peak_mb"] = memory;
+}
+BENCHMARK(FirstPicture)->UseManualTime()->Iterations(20)->Unit(benchmark::kMillisecond);
+
+}  // namespace

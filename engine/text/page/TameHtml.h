@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+namespace engine::detail {
+
+// Leaves out of a page what would hold the frame up: scripts, tags nested deeper than real pages nest them, and all
+// behind the first two million bytes.
+std::string TameHtml(std::string_view html);
+
+}  // namespace engine::detail

@@ -1,0 +1,142 @@
+#include "server/GameServer.h"
+
+#include <httplib.h>
+
+#include <condition_variable>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/files/Config.h"
+#include "engine/files/Files.h"
+#include "engine/files/ParseError.h"
+#include "game/core/define/Api.h"
+#include "game/net/InstallationSettings.h"
+#include "server/Connections.h"
+#include "server/Dispatcher.h"
+
+namespace server {
+
+namespace {
+
+constexpr const char* Host = "127.0.0.1";
+constexpr size_t ThreadCount = 64;  // each connection that a client keeps open holds one
+constexpr size_t MostRequestsOnConnection = 100000;
+constexpr size_t LongestRequest = 8 << 20;
+constexpr const char* JsonType = "application/json";
+
+std::string ReadKey(const std::string& dataPath) {
+  std::string settings = InstallationSettings::Prepare(dataPath);
+  engine::Config::Load(settings);
+  std::string key = Corvane::Framework::ApiCrypto::SecretKeyHex;
+  if (key.size() != 32) throw std::runtime_error(settings + " has no ApiCrypto.SecretKeyHex of 32 digits");
+  return key;
+}
+
+}  // namespace
+
+class GameServer::Web {
+public:
+  explicit Web(const GameServerOptions& options)
+      : _assetPath(options.ContentPath + "/Assets"),
+        _dispatcher({.ContentPath = options.ContentPath + "/Server",
+                     .PlayersPath = options.DataPath + "/players",
+                     .SecretKeyHex = ReadKey(options.DataPath)}),
+        _port(Bind(options.Port)),
+        _address("http://" + std::string(Host) + ":" + std::to_string(_port)) {
+    _dispatcher.SetAddress(_address);
+    _http.Get("/assets/(.+)", [this](auto& request, auto& response) { SendAsset(request, response); });
+    _http.Post("/control", [this](auto& request, auto& response) { TakeControl(request, response); });
+    _http.Post("/.+", [this](auto& request, auto& response) { AnswerAction(request, response); });
+    _thread = std::thread([this] { _http.listen_after_bind(); });
+    while (!_http.is_running()) std::this_thread::yield();  // earlier a stop would be missed
+  }
+
+  ~Web() {
+    {
+      std::lock_guard lock(_mutex);
+      _isStopping = true;
+    }
+    _stopping.notify_all();
+    _http.stop();
+    Connections::Cut(_port);  // the library would wait until idle ones time out
+    _thread.join();
+  }
+
+  const std::string& Address() const { return _address; }
+  Dispatcher& Game() { return _dispatcher; }
+
+private:
+  int Bind(int port) {
+    _http.new_task_queue = [] { return new httplib::ThreadPool(ThreadCount); };
+    _http.set_tcp_nodelay(true);  // else an answer waits 40 ms for the client's acknowledgement
+    _http.set_keep_alive_max_count(MostRequestsOnConnection);
+    _http.set_payload_max_length(LongestRequest);
+    // The library's own choice lets two servers share a port.
+    _http.set_socket_options([](socket_t socket) {
+      int yes = 1;
+      setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
+    });
+    if (port == 0) {
+      port = _http.bind_to_any_port(Host);
+    } else if (!_http.bind_to_port(Host, port)) {
+      port = -1;
+    }
+    if (port < 0) throw std::runtime_error("the port is taken");
+    return port;
+  }
+
+  void AnswerAction(const httplib::Request& request, httplib::Response& response) {
+    std::string sessionId = request.get_header_value(Define::Api::Header::SessionId);
+    Dispatcher::Reply reply = _dispatcher.Answer(request.path.substr(1), sessionId, request.body);
+    if (reply.Fault.Delay > 0) Wait(reply.Fault.Delay);
+    if (reply.Fault.IsCut) Connections::Cut(_port, request.remote_port);
+    response.set_header(Define::Api::Header::SessionId, reply.SessionId);
+    response.set_content(reply.Body, JsonType);
+  }
+
+  void TakeControl(const httplib::Request& request, httplib::Response& response) {
+    // A web page that the player has open could post a plain form, but not this type.
+    if (request.get_header_value("Content-Type") != JsonType) {
+      response.status = 415;
+      return;
+    }
+    try {
+      response.set_content(_dispatcher.Control(request.body), JsonType);
+    } catch (const engine::ParseError& e) {
+      response.status = 400;
+      response.set_content(e.what(), "text/plain");
+    }
+  }
+
+  void SendAsset(const httplib::Request& request, httplib::Response& response) {
+    auto path = engine::SafePath(_assetPath, request.matches[1].str());
+    auto bytes = path ? engine::ReadBytes(*path) : std::nullopt;
+    if (bytes) {
+      response.set_content(*bytes, "application/octet-stream");
+    } else {
+      response.status = 404;
+    }
+  }
+
+  void Wait(float seconds) {
+    std::unique_lock lock(_mutex);
+    _stopping.wait_for(lock, std::chrono::duration<float>(seconds), [this] { return _isStopping; });
+  }
+
+  const std::string _assetPath;
+  Dispatcher _dispatcher;
+  httplib::Server _http;
+  const int _port;
+  const std::string _address;
+  std::thread _thread;
+  std::mutex _mutex;
+  std::condition_variable _stopping;
+  bool _isStopping = false;
+};
+
+GameServer::GameServer(const GameServerOptions& options) : _web(std::make_unique<Web>(options)) {}
+GameServer::~GameServer() = default;
+const std::string& GameServer::Address() const { return _web->Address(); }
+std::string GameServer::Control(std::string_view json) { return _web->Game().Control(json); }
+
+}  // namespace server
