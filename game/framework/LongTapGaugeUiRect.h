@@ -11,7 +11,13 @@ public:
   void OnPointerExit(const engine::PointerEvent* eventData) override;
   void Rent() override;
 
-  void SetCallBack(engine::Callback callBack);
+  // Hides the gauge first.
+  void SetCallBack(engine::Callback callBack) {
+    CallBack = {*this, [this, callBack] {
+                  HideComponent();
+                  callBack();
+                }};
+  }
   // None when what it shows is no gauge.
   engine::Ref<::LongTapGauge> LongTapGauge() const;
   FIELDS_ON(PointerPositionUiRectBase)
