@@ -1,10 +1,12 @@
 #include "game/framework/Common.h"
 
+#include "game/boot/ReviewManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Path.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/TemplateUtility.h"
 #include "game/framework/UiManager.h"
+#include "game/net/Server.h"
 
 namespace {
 
@@ -41,6 +43,7 @@ EffectManager& Effect() { return Get<EffectManager>(); }
 PuppetManager& Puppet() { return Get<PuppetManager>(); }
 SpineManager& Spine() { return Get<SpineManager>(); }
 ToastManager& Toast() { return Ui().Toast(); }
+::Server& Server() { return ::Server::Instance(); }
 DelvoConnectionManager& Delvo() { return Get<DelvoConnectionManager>(); }
 TipsManager& Tips() { return Get<TipsManager>(); }
 PuppetViewerManager& PuppetViewer() { return Get<PuppetViewerManager>(); }
@@ -52,6 +55,7 @@ TutorialManager& Tutorial() { return Get<TutorialManager>(); }
 LoginManager& Login() { return Get<LoginManager>(); }
 MovieManager& Movie() { return Get<MovieManager>(); }
 MobilePurchaseManager& MobilePurchase() { return Get<MobilePurchaseManager>(); }
+ReviewManager& Review() { return ReviewManager::Instance(); }
 MobilePlatformSignInManager& MobilePlatformSignIn() { return Get<MobilePlatformSignInManager>(); }
 
 ::MainCanvas& MainCanvas() {
