@@ -5,6 +5,7 @@
 #include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/TemplateUtility.h"
 #include "game/framework/UiManager.h"
+#include "game/net/Server.h"
 
 namespace {
 
@@ -14,6 +15,11 @@ engine::Ref<::MainCanvas> mainCanvas;
 template <class T>
 T& Get() {
   return CorvaneSingletonBehaviour<T>::Instance();
+}
+
+template <class... T>
+void Clean() {
+  (CorvaneSingletonBehaviour<T>::Clean(), ...);
 }
 
 // The one that registered itself, else the object of that name, which goes with its scene.
@@ -41,6 +47,7 @@ EffectManager& Effect() { return Get<EffectManager>(); }
 PuppetManager& Puppet() { return Get<PuppetManager>(); }
 SpineManager& Spine() { return Get<SpineManager>(); }
 ToastManager& Toast() { return Ui().Toast(); }
+::Server& Server() { return ::Server::Instance(); }
 DelvoConnectionManager& Delvo() { return Get<DelvoConnectionManager>(); }
 TipsManager& Tips() { return Get<TipsManager>(); }
 PuppetViewerManager& PuppetViewer() { return Get<PuppetViewerManager>(); }
@@ -66,5 +73,15 @@ MobilePlatformSignInManager& MobilePlatformSignIn() { return Get<MobilePlatformS
 bool HasMainCanvas() { return FindMainCanvas() != nullptr; }
 
 void SetMainCanvas(const engine::Ref<::MainCanvas>& canvas) { mainCanvas = canvas; }
+
+// In this order: some say good-bye to others.
+void Cleanup() {
+  Clean<CameraManager, DataManager, SoundManager, VexaApiManager, PopUpManager>();
+  UiManager::LightClean();
+  Clean<SpineManager, WindowManager, PuppetManager, DelvoConnectionManager, EffectManager, MasterManager,
+        SceneTransitionManager, TipsManager, EpisodeReleaseManager, PuppetViewerManager, SettingManager,
+        TutorialManager, LightManager, LoginManager, MovieManager, MobilePurchaseManager>();
+  Server().Clear();
+}
 
 }  // namespace Common
