@@ -1,5 +1,6 @@
 #include "game/framework/Common.h"
 
+#include "game/boot/ReviewManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Path.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
@@ -59,6 +60,7 @@ TutorialManager& Tutorial() { return Get<TutorialManager>(); }
 LoginManager& Login() { return Get<LoginManager>(); }
 MovieManager& Movie() { return Get<MovieManager>(); }
 MobilePurchaseManager& MobilePurchase() { return Get<MobilePurchaseManager>(); }
+ReviewManager& Review() { return ReviewManager::Instance(); }
 MobilePlatformSignInManager& MobilePlatformSignIn() { return Get<MobilePlatformSignInManager>(); }
 
 ::MainCanvas& MainCanvas() {
