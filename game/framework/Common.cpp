@@ -5,6 +5,7 @@
 #include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/TemplateUtility.h"
 #include "game/framework/UiManager.h"
+#include "game/puppet/assets/LocalResources.h"
 
 namespace {
 
@@ -42,6 +43,7 @@ PuppetManager& Puppet() { return Get<PuppetManager>(); }
 SpineManager& Spine() { return Get<SpineManager>(); }
 ToastManager& Toast() { return Ui().Toast(); }
 DelvoConnectionManager& Delvo() { return Get<DelvoConnectionManager>(); }
+::LocalResources& LocalResources() { return ::LocalResources::Instance(); }
 TipsManager& Tips() { return Get<TipsManager>(); }
 PuppetViewerManager& PuppetViewer() { return Get<PuppetViewerManager>(); }
 EpisodeReleaseManager& EpisodeRelease() { return Get<EpisodeReleaseManager>(); }
