@@ -7,6 +7,7 @@
 #include <set>
 #include <sstream>
 
+#include "engine/files/AssetPlace.h"
 #include "engine/files/Log.h"
 #include "engine/layout/ValueText.h"
 #include "engine/object/Cloner.h"
@@ -517,10 +518,14 @@ std::map<std::string, std::unique_ptr<LayoutFile>>& Loaded() {
   return *files;
 }
 
+std::string KeyOf(const std::string& path, bool isScene) {
+  return AssetPlace::Current().Folder() + (isScene ? "Scenes/" : "Resources/") + path;
+}
+
 const LayoutFile* Load(const std::string& path, bool isScene) {
-  std::string key = (isScene ? "Scenes/" : "Resources/") + path;
+  std::string key = KeyOf(path, isScene);
   if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
-  std::string file = ContentFile(key + ".xml");
+  std::string file = ContentFile((isScene ? "Scenes/" : "Resources/") + path + ".xml");
   if (file.empty() || assetTags.contains(RootTag(file))) return nullptr;
   Loaded()[key] = nullptr;  // a template that uses itself finds nothing
   const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
@@ -554,12 +559,14 @@ const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, b
     return nullptr;
   }
   Builder(*file, xml).Build(document, isScene);
-  auto& kept = Loaded()[(isScene ? "Scenes/" : "Resources/") + path];
+  auto& kept = Loaded()[KeyOf(path, isScene)];
   kept = std::move(file);
   return kept.get();
 }
 
-const LayoutFile* LoadLayout(const std::string& path) { return Load(path, false); }
+const LayoutFile* LoadLayout(const std::string& path) {
+  return SearchFolders([&] { return Load(path, false); });
+}
 const LayoutFile* LoadSceneLayout(const std::string& name) { return Load(name, true); }
 
 std::string RootTag(const std::string& file) {
