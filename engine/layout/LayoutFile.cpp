@@ -21,6 +21,8 @@ const std::set<std::string_view> ownAttributes{"name",  "active", "layer",  "tag
                                                "scale", "rect",   "anchor", "pivot", "stretch",  "plain",
                                                "here",  "id",     "key",    "at",    "template", "enabled"};
 const std::set<std::string_view> formatTags{"Record", "Value", "Template", "Set"};
+// Roots of files that are no layouts: clips, materials, the notes beside a picture.
+const std::set<std::string_view> assetTags{"Clip", "Material", "Sprite"};
 
 std::vector<std::string>& Problems() {
   static std::vector<std::string> lines;
@@ -519,7 +521,7 @@ const LayoutFile* Load(const std::string& path, bool isScene) {
   std::string key = (isScene ? "Scenes/" : "Resources/") + path;
   if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
   std::string file = ContentFile(key + ".xml");
-  if (file.empty() || RootTag(file) == "Sprite") return nullptr;  // the notes beside a picture are no layout
+  if (file.empty() || assetTags.contains(RootTag(file))) return nullptr;
   Loaded()[key] = nullptr;  // a template that uses itself finds nothing
   const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
   if (!layout) Loaded().erase(key);

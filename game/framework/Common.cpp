@@ -18,6 +18,11 @@ T& Get() {
   return CorvaneSingletonBehaviour<T>::Instance();
 }
 
+template <class... T>
+void Clean() {
+  (CorvaneSingletonBehaviour<T>::Clean(), ...);
+}
+
 // The one that registered itself, else the object of that name, which goes with its scene.
 engine::Ref<::MainCanvas> FindMainCanvas() {
   if (mainCanvas) return mainCanvas;
@@ -70,5 +75,15 @@ MobilePlatformSignInManager& MobilePlatformSignIn() { return Get<MobilePlatformS
 bool HasMainCanvas() { return FindMainCanvas() != nullptr; }
 
 void SetMainCanvas(const engine::Ref<::MainCanvas>& canvas) { mainCanvas = canvas; }
+
+// In this order: some say good-bye to others.
+void Cleanup() {
+  Clean<CameraManager, DataManager, SoundManager, VexaApiManager, PopUpManager>();
+  UiManager::LightClean();
+  Clean<SpineManager, WindowManager, PuppetManager, DelvoConnectionManager, EffectManager, MasterManager,
+        SceneTransitionManager, TipsManager, EpisodeReleaseManager, PuppetViewerManager, SettingManager,
+        TutorialManager, LightManager, LoginManager, MovieManager, MobilePurchaseManager>();
+  Server().Clear();
+}
 
 }  // namespace Common
