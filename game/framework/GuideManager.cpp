@@ -5,8 +5,8 @@
 #include "game/framework/ClientGuideMaster.h"
 #include "game/framework/Common.h"
 #include "game/framework/CommonMessageScreen.h"
-#include "game/net/records/CommonResponse.h"
-#include "game/net/records/Information.h"
+#include "game/net/records/Common.h"
+#include "game/net/records/Tutorial.h"
 #include "game/net/records/Response.h"
 #include "game/services/GuideApi.h"
 #include "game/widgets/ImageLoader.h"
@@ -136,7 +136,7 @@ void UiManager::GuideManager::LoadPicture(const std::string& imageAssetName) {
   _loadComplete = imageAssetName.empty();
   if (_loadComplete) return _ui->HideGuideImage();
   engine::Callback arrived(*_ui, [this] {
-    _loadComplete = true;
+    if (std::exchange(_loadComplete, true)) return;  // the guide has been stopped
     _ui->ShowGuideImage();
   });
   engine::Callback failed(*_ui, [this] { _ui->HideGuideImage(); });
@@ -152,6 +152,7 @@ void UiManager::GuideManager::Stop() {
 
 void UiManager::GuideManager::Rest() {
   _disposer.Clear();
+  _loadComplete = true;
   _ui->HideGuideImage();
   _ui->MessageScreen().Hide();
   _ui->PlayingGuide.Set(false);

@@ -1,5 +1,8 @@
 #include "game/framework/MessageTypewriter.h"
 
+#include <cmath>
+
+#include "engine/math/Numbers.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Utf16.h"
 

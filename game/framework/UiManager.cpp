@@ -89,6 +89,14 @@ InfoPopUp& UiManager::FrontPopupWithBackground(const std::string& info, engine::
                                   nonVoiceSizeText, isUnscaledTime);
 }
 
+void UiManager::GetGuideList() {
+  _guide->GetGuideListResponse().Subscribe(*this, [this] { SetIsReady(true); });
+}
+
+void UiManager::ShowSingleGuideImage(const std::string& imageAssetName) {
+  _guide->PlaySingleGuideImage(imageAssetName);
+}
+
 void UiManager::LightClean() {
   UiManager& ui = Common::Ui();
   ui.Guide().Stop();

@@ -1,7 +1,7 @@
 #include "game/services/GuideApi.h"
 
 #include "game/core/define/Api.h"
-#include "game/net/records/Information.h"
+#include "game/net/records/Tutorial.h"
 
 engine::Stream<ApiResult<>> GuideApi::GetGuideList() {
   return Server().SetForceInteraction(true).Post(Define::Api::GuideAction::GetGuideList, 15);
