@@ -1,8 +1,7 @@
 #include "game/framework/WindowTitle.h"
 
 #include "engine/text/RichText.h"
-#include "game/core/EasingUtility.h"
-#include "game/core/ObservableUtility.h"
+#include "game/framework/EdgeSlide.h"
 #include "game/services/InformationButton.h"
 
 REGISTER(WindowTitle);
@@ -29,12 +28,8 @@ void WindowTitle::ForceHide() { ScreenBase::Hide(); }
 void WindowTitle::ForceSetVisible(bool visible) { visible ? ForceShow() : ForceHide(); }
 
 void WindowTitle::Slide(float height, engine::Action end) {
-  float start = _titleRectTransform->AnchoredPosition().y;
   auto place = [this](float y) { _titleRectTransform->SetAnchoredPosition(_defaultPosition + engine::Vec2{0, y}); };
-  auto step = [=, this](float elapsed) {
-    place(EasingUtility::EaseInOutSine(start, height, elapsed / _animationTime));
-  };
-  _disposable.Subscribe(ObservableUtility::StopWatch(_animationTime), *this, step, {}, [=] {
+  EdgeSlide::Start(_disposable, *this, _titleRectTransform->AnchoredPosition().y, height, _animationTime, place, [=] {
     if (end) end();
     place(height);
   });
