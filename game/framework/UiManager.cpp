@@ -40,6 +40,7 @@ void UiManager::OnInitialization() {
   }
   ComponentUiBase::HideUis({_messageScreen, _clickWaitButton});
   _clickWaitButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { _clickSubject.Next(); });
+  _guideImageLoader->Initialization();
   _guideImageLoader->SetAnimation(false);
   HideGuideImage();
   PlayingGuide.Changes().Subscribe(*this, [this](bool isPlaying) {
