@@ -11,6 +11,7 @@
 #include "engine/files/Paths.h"
 #include "engine/files/TestFolder.h"
 #include "engine/render/Screen.h"
+#include "engine/text/Label.h"
 #include "game/framework/Common.h"
 #include "server/GameServer.h"
 #include "tools/content/AssetBuilder.h"
@@ -190,6 +191,18 @@ TEST_F(DelvoConnectionManagerTest, RepeatsWhatFailedWithLongerAndLongerPauses) {
   StepUntil([&] { return isDone; }, 0.1f);
   EXPECT_EQ(progress.size(), 3u);
   EXPECT_EQ(progress.back(), 1);
+}
+
+TEST_F(DelvoConnectionManagerTest, FullStoreIsToldOnceAndLeadsToTheTitle) {
+  Settings()->SizeLimit = 10;
+  DelvoConnectionManager& delvo = Ready();
+  EXPECT_EQ(Download({"cloth", "stage1", "stage2"}, {"hello.acb"}), std::vector<float>{0.25f});
+  EXPECT_FALSE(delvo.IsLatestAssetBundleCached("cloth"));
+  auto labels = engine::FindAll<engine::Label>();
+  EXPECT_EQ(std::count_if(labels.begin(), labels.end(),
+                          [](auto& label) { return label->Text() == DelvoConnectionManager::NoSpaceLeftOnDevice; }),
+            1);
+  EXPECT_EQ(CountLines("Failed PreDownload"), 0u);
 }
 
 TEST_F(DelvoConnectionManagerTest, KeepsDownloadsForTheNextStart) {
