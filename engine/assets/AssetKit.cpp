@@ -89,6 +89,9 @@ void AssetKit::UpdateDatabase(Done done, bool reset) {
   Kit().Supply.UpdateIndex([done](const AssetError& error) { done(error); });
 }
 
+bool AssetKit::HasBundle(const std::string& name) { return Kit().Supply.Stock().Find(AssetKind::Bundle, name); }
+bool AssetKit::HasResource(const std::string& name) { return Kit().Supply.Stock().Find(AssetKind::Resource, name); }
+
 AssetKit::Names AssetKit::BundleNames() {
   AssetStock stock = Kit().Supply.Stock();
   return stock.Index ? stock.Index->Names(AssetKind::Bundle) : Names();

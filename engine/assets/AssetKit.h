@@ -37,6 +37,8 @@ public:
   // While there is no index at all the kit goes on trying after a failure.
   static void UpdateDatabase(Done done, bool reset);
 
+  static bool HasBundle(const std::string& name);
+  static bool HasResource(const std::string& name);
   static Names BundleNames();
   static Names ResourceNames();
   static Names BundleNamesByTags(const Names& tags, bool withDependencies);

@@ -513,19 +513,16 @@ std::string ReadFile(const std::string& file) {
   return text.str();
 }
 
+// From the folder that is being read.
 std::map<std::string, std::unique_ptr<LayoutFile>>& Loaded() {
-  static auto* files = new std::map<std::string, std::unique_ptr<LayoutFile>>();
-  return *files;
-}
-
-std::string KeyOf(const std::string& path, bool isScene) {
-  return AssetPlace::Current().Folder() + (isScene ? "Scenes/" : "Resources/") + path;
+  static auto* folders = new std::map<std::string, std::map<std::string, std::unique_ptr<LayoutFile>>>();
+  return (*folders)[AssetPlace::Current().Folder()];
 }
 
 const LayoutFile* Load(const std::string& path, bool isScene) {
-  std::string key = KeyOf(path, isScene);
+  std::string key = (isScene ? "Scenes/" : "Resources/") + path;
   if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
-  std::string file = ContentFile((isScene ? "Scenes/" : "Resources/") + path + ".xml");
+  std::string file = ContentFile(key + ".xml");
   if (file.empty() || assetTags.contains(RootTag(file))) return nullptr;
   Loaded()[key] = nullptr;  // a template that uses itself finds nothing
   const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
@@ -559,7 +556,7 @@ const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, b
     return nullptr;
   }
   Builder(*file, xml).Build(document, isScene);
-  auto& kept = Loaded()[KeyOf(path, isScene)];
+  auto& kept = Loaded()[(isScene ? "Scenes/" : "Resources/") + path];
   kept = std::move(file);
   return kept.get();
 }

@@ -2,9 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/animation/Clip.h"
 #include "engine/engine.h"
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
+#include "game/data/LocalAssetLoader.h"
 
 namespace Corvane::Core3d {
 namespace {
@@ -81,6 +83,15 @@ TEST_F(LocalResourcesTest, AnotherPathCountsForOneBundle) {
   resources.UnloadAsset("hat");
   Load("hat");
   EXPECT_EQ(_loaded, (Texts{"preset", "blue"}));
+}
+
+TEST_F(LocalResourcesTest, LoaderKeepsItsAsset) {
+  LocalAssetLoader loader;
+  loader.LoadAsset<engine::TextAsset>("hat");
+  EXPECT_FALSE(loader.GetAsset<engine::TextAsset>());
+  for (int i = 0; i < 3; i++) engine::App::Step();
+  EXPECT_EQ(loader.GetAsset<engine::TextAsset>()->Text(), "blue");
+  EXPECT_FALSE(loader.GetAsset<engine::Clip>());
 }
 
 TEST_F(LocalResourcesTest, SoundsComeFromTheirFolderOnly) {
