@@ -3,6 +3,7 @@
 #include "engine/files/Json.h"
 #include "game/boot/AnalyticsTrackProperties.h"
 #include "game/boot/AnalyticsUtility.h"
+#include "game/core/StringExtensions.h"
 #include "game/core/define/Analytics.h"
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
@@ -25,19 +26,9 @@ void Track(const char* eventName, const T& properties) {
   AnalyticsUtility::Track(eventName, engine::Json::Write(properties));
 }
 
-std::vector<std::string> Split(const std::string& stageId) {
-  std::vector<std::string> parts(1);
-  for (char letter : stageId) {
-    if (letter == '_') {
-      parts.emplace_back();
-    } else {
-      parts.back() += letter;
-    }
-  }
-  return parts;
+std::string TwoDigits(const std::string& text) {
+  return text.size() < 2 ? std::string(2 - text.size(), '0') + text : text;
 }
-
-std::string TwoDigits(const std::string& text) { return text.size() < 2 ? std::string(2 - text.size(), '0') + text : text; }
 
 }  // namespace
 
@@ -68,7 +59,7 @@ void AnalyticsTrackHelper::PlayQuest(
 }
 
 void AnalyticsTrackHelper::PlayMainQuest(const std::string& stageId) const {
-  std::vector<std::string> parts = Split(stageId);
+  std::vector<std::string> parts = StringExtensions::Split(stageId, '_');
   if (parts.size() < 3) return;
   const char* eventName = parts[1] == "2"   ? Quest::PlayMainQuestDifficultyHard
                           : parts[1] == "3" ? Quest::PlayMainQuestDifficultyHell
@@ -77,7 +68,7 @@ void AnalyticsTrackHelper::PlayMainQuest(const std::string& stageId) const {
 }
 
 void AnalyticsTrackHelper::PlayTowerQuest(const std::string& stageId) const {
-  std::vector<std::string> parts = Split(stageId);
+  std::vector<std::string> parts = StringExtensions::Split(stageId, '_');
   if (parts.size() < 4) return;
   std::string eventName = std::string(Quest::PlayTowerQuest) + (parts[2] == "2" ? "_ハード" : "_ノーマル");
   Track(eventName.c_str(), AnalyticsTrackProperties::PlayTowerQuest{parts[3]});

@@ -39,8 +39,7 @@ void TrackEvent(const std::string& eventToken) {
     LogUtility::Log("the event was taken");
   };
   engine::Attribution::Event(
-      eventToken,
-      {{"user_id", preferences.MyUserId()}, {"event_token", eventToken}, {"uuid", preferences.UuId()}},
+      eventToken, {{"user_id", preferences.MyUserId()}, {"event_token", eventToken}, {"uuid", preferences.UuId()}},
       {engine::App::Owner(), answer});
 }
 

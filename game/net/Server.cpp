@@ -234,6 +234,8 @@ void Server::ShowErrorPage(const std::string& errorText) {
   ReturnTitleWithErrorPopup(errorText);
 }
 
+void Server::ShowServerError() { ShowErrorPage(ServerErrorText); }
+
 void Server::ReturnTitleWithErrorPopup(const std::string& errorText) {
   ShowBeforeLeaving(errorText, [] { Instance().GoToTitle(); });
 }
