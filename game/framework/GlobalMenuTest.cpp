@@ -12,7 +12,6 @@
 #include "game/framework/MainCanvas.h"
 #include "game/framework/NavigationTest.h"
 #include "game/framework/PopUpManager.h"
-#include "game/framework/WindowManager.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "game/team/ChatData.h"
@@ -114,7 +113,11 @@ TEST_F(GlobalMenuTest, ADestinationOpensItsWindowUnlessTheServerClosesIt) {
   EXPECT_TRUE(IsOpen(menuPanel));
   TapOn(*Button("sabbath"));
   EXPECT_FALSE(IsOpen(menuPanel));
-  EXPECT_EQ(Common::Window().TransitionCode(), "sabbath");
+  Lines said;
+  StepUntil([&] {
+    for (const std::string& line : Taken()) said.push_back(line);
+    return !said.empty() && said.back() == "sabbath_window: show";
+  });
 }
 
 TEST_F(GlobalMenuTest, TheBadgeCountsUnreadMessages) {

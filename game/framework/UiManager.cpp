@@ -4,7 +4,7 @@
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
 #include "game/audio/SoundManager.h"
-#include "game/episode/VoiceSelectPopUp.h"
+#include "game/story/VoiceSelectPopUp.h"
 #include "game/framework/CanvasBase.h"
 #include "game/framework/Common.h"
 #include "game/framework/CommonMessageScreen.h"

@@ -7,7 +7,7 @@
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
 #include "game/audio/SoundManager.h"
-#include "game/episode/VoiceSelectPopUp.h"
+#include "game/story/VoiceSelectPopUp.h"
 #include "game/framework/Common.h"
 #include "game/framework/ConnectingUi.h"
 #include "game/framework/InfoPopUp.h"
