@@ -12,12 +12,7 @@ public:
   void Rent() override;
 
   // Hides the gauge first.
-  void SetCallBack(engine::Callback callBack) {
-    CallBack = {*this, [this, callBack] {
-                  HideComponent();
-                  callBack();
-                }};
-  }
+  void SetCallBack(engine::Callback callBack);
   // None when what it shows is no gauge.
   engine::Ref<::LongTapGauge> LongTapGauge() const;
   FIELDS_ON(PointerPositionUiRectBase)

@@ -4,7 +4,7 @@
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
 #include "game/audio/SoundManager.h"
-#include "game/episode/VoiceSelectPopUp.h"
+#include "game/story/VoiceSelectPopUp.h"
 #include "game/framework/CanvasBase.h"
 #include "game/framework/Common.h"
 #include "game/framework/CommonMessageScreen.h"
@@ -40,6 +40,7 @@ void UiManager::OnInitialization() {
   }
   ComponentUiBase::HideUis({_messageScreen, _clickWaitButton});
   _clickWaitButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { _clickSubject.Next(); });
+  _guideImageLoader->Initialization();
   _guideImageLoader->SetAnimation(false);
   HideGuideImage();
   PlayingGuide.Changes().Subscribe(*this, [this](bool isPlaying) {

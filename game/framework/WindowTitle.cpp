@@ -12,7 +12,10 @@ void WindowTitle::OnInitialization() {
   InformationButton->Initialization();
 }
 
-void WindowTitle::SetWindowTitle(const std::string& title) { _title->SetText(title); }
+void WindowTitle::SetWindowTitle(const std::string& title) {
+  _title->SetText(title);
+  _title->RectTransform()->SetWidth(_title->PreferredWidth());  // the button stands behind it
+}
 
 void WindowTitle::Show() {
   ScreenBase::Show();

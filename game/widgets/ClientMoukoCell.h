@@ -31,6 +31,7 @@ private:
   bool IsCard() const;
   void ShowCard();
   void ShowThing();
+  void ShowMarks(bool isGifted, bool isNew);
   void SetToolTipEnabled(bool isEnabled);
 
   engine::Ref<SimpleButton> _button;

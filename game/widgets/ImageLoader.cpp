@@ -14,6 +14,11 @@ void ImageLoader::OnCreate() {
   SetWhiteness(0);
 }
 
+void ImageLoader::OnStart() {
+  Initialization();
+  ComponentUiBase::OnStart();
+}
+
 void ImageLoader::OnRemove() {
   for (auto& name : _loadingAssetBundleNames) Unload(name);
   _disposables.Clear();

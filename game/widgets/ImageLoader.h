@@ -12,6 +12,8 @@ public:
   static constexpr const char* WhiteoutWithMaskShader = "Corvane/Ui/WhiteoutWithMask";
 
   void OnCreate() override;
+  // Initialises itself when its owner has not: a picture needs nobody to be seen.
+  void OnStart() override;
   void OnRemove() override;
 
   const engine::Ref<engine::Image>& Image();

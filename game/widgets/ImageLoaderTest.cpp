@@ -28,7 +28,7 @@ class ImageLoaderTest : public WidgetTest {
 protected:
   void SetUp() override {
     WidgetTest::SetUp();
-    Show("<HeldLoader name='loader'><Image here='1' Sprite='icon/gift'/><SimpleButtonImage here='1'/></HeldLoader>");
+    Show("<HeldLoader name='loader'><Image here='1' Sprite='icon/gift'/></HeldLoader>");
     _loader = Get<HeldLoader>("loader");
     HeldLoader::Unloaded.clear();
   }
@@ -64,6 +64,7 @@ TEST_F(ImageLoaderTest, ThePictureComesOutOfWhite) {
   Arrive("coin");
   EXPECT_EQ(Told(), "coin ");
   EXPECT_EQ(_loader->Image()->Sprite(), Icon("coin"));
+  EXPECT_TRUE(_loader->IsLive());
   Pass(0.15f);
   EXPECT_NEAR(Whiteness(), 0.5f, 0.05f);
   Pass(0.2f);
@@ -108,7 +109,7 @@ TEST_F(ImageLoaderTest, GivesBackWhatItHasLoadedWhenItGoes) {
 }
 
 TEST_F(ImageLoaderTest, AButtonKeepsThePictureInEveryState) {
-  Ref<SimpleButtonImage> image = _loader->SimpleButtonImage();
+  SimpleButtonImage* image = &_loader->SceneObject()->Add<SimpleButtonImage>();
   image->Initialization();
   _loader->LoadSimpleButtonImage("coin");
   Arrive("coin");

@@ -1,6 +1,5 @@
 #include "game/widgets/StateButtonBase.h"
 
-#include "game/framework/DeclaredType.h"
 #include "game/framework/LongTapGaugeUiRect.h"
 
 namespace Corvane::Framework {
@@ -12,7 +11,7 @@ void StateButtonBase::Refresh() {
 
 engine::Ref<::LongTapGaugeUiRect> StateButtonBase::LongTapGaugeUiRect() {
   if (!_longTapGaugeUiRect) {
-    _longTapGaugeUiRect = GetDeclared<::LongTapGaugeUiRect>(SceneObject());
+    _longTapGaugeUiRect = SceneObject()->Get<::LongTapGaugeUiRect>();
     if (_longTapGaugeUiRect) _longTapGaugeUiRect->Initialization();
   }
   return _longTapGaugeUiRect;

@@ -31,7 +31,7 @@ protected:
     for (auto& line : engine::Log::Lines()) {
       if (size_t at = line.find(mark); at != line.npos) {
         sounds.push_back(line.substr(at + mark.size()));
-      } else if (line.find("stand-in") == line.npos) {
+      } else if (!line.starts_with("info") && line.find("stand-in") == line.npos) {
         _otherLines.push_back(line);
       }
     }

@@ -1,4 +1,4 @@
-#include "game/episode/VoiceSelectPopUp.h"
+#include "game/story/VoiceSelectPopUp.h"
 
 #include "engine/text/Label.h"
 
