@@ -33,7 +33,8 @@
 #include "game/framework/TransitionManager.h"
 #include "game/framework/UiManager.h"
 #include "game/net/records/Account.h"
-#include "game/net/records/Battle.h"
+#include "game/net/records/Arena.h"
+#include "game/net/records/Quests.h"
 #include "game/net/records/Response.h"
 #include "game/puppet/assets/PuppetManager.h"
 

@@ -2,6 +2,7 @@
 
 #include "game/core/define/Api.h"
 #include "game/core/define/Framework.h"
+#include "game/net/records/Account.h"
 #include "game/net/records/Information.h"
 #include "game/net/records/Login.h"
 
