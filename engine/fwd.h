@@ -121,6 +121,7 @@ class RenderTexture;
 class Sprite;
 class Material;
 class Shader;
+class PropertyBlock;
 class Font;
 class Mesh;
 class Renderer;

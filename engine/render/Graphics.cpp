@@ -86,7 +86,7 @@ void Present() {
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(context.Window, &width, &height);
   RenderTexture& picture = Graphics::ScreenPicture();
-  picture.Bind(false);
+  picture.Begin(false);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glDisable(GL_SCISSOR_TEST);
   bool isSameSize = width == picture.Width() && height == picture.Height();
@@ -107,8 +107,10 @@ int Graphics::Session() { return session; }
 RenderTexture& Graphics::ScreenPicture() {
   const ScreenState& screen = ScreenState::Get();
   Ref<RenderTexture>& picture = context.Picture;
-  if (!picture || picture->Width() != screen.Width || picture->Height() != screen.Height) {
-    picture = RenderTexture::New(screen.Width, screen.Height);
+  bool fits = picture && picture->Width() == screen.Width && picture->Height() == screen.Height;
+  if (!fits || picture->Samples() != screen.Samples) {
+    constexpr int depthBits = 24;
+    picture = RenderTexture::New(screen.Width, screen.Height, depthBits, screen.Samples);
   }
   return *picture;
 }

@@ -18,7 +18,9 @@ struct CountingSprite : WorldSprite {
     Count++;
     WorldSprite::Draw(view, entry);
   }
+  bool IsSolid() const override { return HasEdges; }
   int Count = 0;
+  bool HasEdges = false;
   FIELDS_ON(WorldSprite)
 };
 
@@ -186,6 +188,28 @@ TEST_F(RenderTest, DrawsAgainOnlyWhatLooksDifferent) {
     Draw();
     EXPECT_EQ(sprite.Count, 2 + i) << "change " << i;
   }
+}
+
+TEST_F(RenderTest, SamplesSmoothTheEdgesOfSolids) {
+  Show(R"(<Image rect="500 0 20 20"/>)");
+  auto& camera = SceneObject::New("camera")->Add<Camera>();
+  camera.SetBackground({0, 0, 1, 1});
+  auto& sprite = SceneObject::New("sprite")->Add<CountingSprite>();
+  sprite.SetSprite(Sprite::New(Texture::New(1, 1, {255, 0, 0, 255}), {0, 0, 1, 1}));
+  sprite.HasEdges = true;
+  sprite.Transform()->SetPosition({0, 0, 2});
+  sprite.Transform()->SetEuler({0, 0, 30});
+  auto mixedPixels = [&] {
+    Draw();
+    int count = 0;
+    for (int x = -400; x < 400; x++) count += Pixel(x, 0) != Red && Pixel(x, 0) != Blue;
+    return count;
+  };
+  EXPECT_EQ(mixedPixels(), 0);
+  Screen::SetMultiSample(4);
+  EXPECT_GT(mixedPixels(), 0);
+  EXPECT_EQ(Pixel(0, 0), Red);
+  EXPECT_EQ(Pixel(500, 0), White) << "the overlay comes after the camera";
 }
 
 TEST_F(RenderTest, PicturesComeFromPagesOrFiles) {

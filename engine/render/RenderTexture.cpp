@@ -15,7 +15,7 @@ Ref<RenderTexture> RenderTexture::New(int width, int height, int depthBits, int 
   texture->_width = std::max(width, 1);
   texture->_height = std::max(height, 1);
   texture->_depthBits = depthBits;
-  texture->_samples = samples;
+  texture->_samples = std::max(samples, 1);
   if (IsOn()) texture->Make();
   return texture;
 }
@@ -25,11 +25,12 @@ RenderTexture::~RenderTexture() {
   glDeleteFramebuffers(1, &_plain);
   glDeleteFramebuffers(1, &_deep);
   glDeleteRenderbuffers(1, &_depth);
+  glDeleteRenderbuffers(1, &_sampled);
 }
 
 void RenderTexture::Make() {
   _session = Session();
-  _deep = _depth = 0;
+  _deep = _depth = _sampled = 0;
   glGenTextures(1, &_graphicsId);
   glActiveTexture(GL_TEXTURE15);
   glBindTexture(GL_TEXTURE_2D, _graphicsId);
@@ -45,23 +46,47 @@ void RenderTexture::Make() {
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void RenderTexture::Bind(bool withDepth) {
-  if (_session != Session()) Make();
-  if (withDepth && !_deep) {
-    glGenRenderbuffers(1, &_depth);
-    glBindRenderbuffer(GL_RENDERBUFFER, _depth);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, _width, _height);
-    glGenFramebuffers(1, &_deep);
-    glBindFramebuffer(GL_FRAMEBUFFER, _deep);
+void RenderTexture::MakeDeep() {
+  glGenFramebuffers(1, &_deep);
+  glBindFramebuffer(GL_FRAMEBUFFER, _deep);
+  glGenRenderbuffers(1, &_depth);
+  glBindRenderbuffer(GL_RENDERBUFFER, _depth);
+  unsigned format = _depthBits > 16 ? GL_DEPTH_COMPONENT24 : GL_DEPTH_COMPONENT16;
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, _samples > 1 ? _samples : 0, format, _width, _height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, _depth);
+  if (_samples == 1) {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _graphicsId, 0);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, _depth);
+    return;
   }
-  glBindFramebuffer(GL_FRAMEBUFFER, withDepth ? _deep : _plain);
+  glGenRenderbuffers(1, &_sampled);
+  glBindRenderbuffer(GL_RENDERBUFFER, _sampled);
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, _samples, GL_RGBA8, _width, _height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, _sampled);
+}
+
+void RenderTexture::Copy(unsigned from, unsigned to) const {
+  glDisable(GL_SCISSOR_TEST);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+  glBlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+void RenderTexture::Begin(bool withDepth) {
+  if (_session != Session()) Make();
+  if (withDepth && !_deep) MakeDeep();
+  _isDeep = withDepth;
+  if (_isDeep && _samples > 1) Copy(_plain, _deep);
+  glBindFramebuffer(GL_FRAMEBUFFER, _isDeep ? _deep : _plain);
+}
+
+void RenderTexture::End() {
+  if (_isDeep && _samples > 1) Copy(_deep, _plain);
+  _isDeep = false;
 }
 
 detail::Pixels RenderTexture::Read() {
   detail::Pixels pixels{_width, _height, std::vector<uint8_t>(static_cast<size_t>(_width) * _height * 4)};
-  Bind(false);
+  Begin(false);
   glReadPixels(0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.Data.data());
   return pixels;
 }

@@ -10,24 +10,30 @@ struct Pixels;
 // A texture that cameras draw into.
 class RenderTexture : public Texture {
 public:
-  // The samples a pixel count for meshes.
+  // Samples a pixel smooth the edges of meshes; pictures and texts are smooth by themselves.
   static Ref<RenderTexture> New(int width, int height, int depthBits = 24, int samples = 1);
   ~RenderTexture() override;
+  int Samples() const { return _samples; }
 
-  // For drawing code. Whoever needs no depth should not ask for it: without it software drivers fill rectangles at
-  // twice the speed.
-  void Bind(bool withDepth);
+  // For drawing code: between the two all is drawn into it. Whoever needs no depth should not ask for it: without it
+  // software drivers fill rectangles at twice the speed.
+  void Begin(bool withDepth);
+  void End();
   detail::Pixels Read();
 
 private:
   RenderTexture() = default;
   void Make();
+  void MakeDeep();
+  void Copy(unsigned from, unsigned to) const;
 
   unsigned _plain = 0;  // frame buffers without and with depth
   unsigned _deep = 0;
   unsigned _depth = 0;
+  unsigned _sampled = 0;  // colours of the latter when it has several samples
   int _depthBits = 24;
   int _samples = 1;
+  bool _isDeep = false;  // what Begin asked for
 };
 
 }  // namespace engine

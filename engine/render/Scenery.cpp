@@ -72,21 +72,20 @@ public:
   }
 
   void Draw() const {
-    if (_view.Camera) {
-      BindTarget(*_view.Camera);
+    const Camera* camera = _view.Camera;
+    RenderTexture& target = camera && camera->Target() ? *camera->Target() : Graphics::ScreenPicture();
+    target.Begin(std::any_of(_list.begin(), _list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; }));
+    if (camera) {
+      Open(*camera, target);
     } else {
-      RenderTexture& picture = Graphics::ScreenPicture();
-      picture.Bind(false);
-      glViewport(0, 0, picture.Width(), picture.Height());
+      glViewport(0, 0, target.Width(), target.Height());
     }
     for (const DrawEntry& entry : _list) entry.Source->Draw(_view, entry);
+    target.End();
   }
 
 private:
-  void BindTarget(const Camera& camera) const {
-    bool needsDepth = std::any_of(_list.begin(), _list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; });
-    RenderTexture& target = camera.Target() ? *camera.Target() : Graphics::ScreenPicture();
-    target.Bind(needsDepth);
+  static void Open(const Camera& camera, const RenderTexture& target) {
     Rect part = camera.PixelRect();
     auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
     int left = whole(part.X), top = target.Height() - whole(part.Top());
@@ -167,7 +166,7 @@ void DrawFrame() {
   for (const Shot& shot : shots) shot.Prepare(look);
 
   if (look.IsSameAs(std::exchange(lastLook, look))) return;
-  picture.Bind(false);
+  picture.Begin(false);
   glDisable(GL_SCISSOR_TEST);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);

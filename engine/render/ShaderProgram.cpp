@@ -244,6 +244,7 @@ bool UseMaterial(const View& view, const Ref<Material>& material, unsigned textu
   if (!texture && material && material->MainTexture()) texture = material->MainTexture()->GraphicsId();
   program->Use(view.Projection, material.Get(), block, texture ? texture : WhiteTexture(), masks);
   SetBlend(shader->Source().Blend);
+  glDisable(GL_DEPTH_TEST);
   return true;
 }
 

@@ -84,6 +84,7 @@ int PlayRoad(const std::string& file, const std::string& pictureFolder) {
     try {
       step.Play(player);
       std::printf("%s\n", step.Text.c_str());
+      std::fflush(stdout);
     } catch (const PlayerFault& fault) {
       std::fprintf(stderr, "%s:%d: %s: %s\n", file.c_str(), step.Line, step.Text.c_str(), fault.what());
       std::string picture = std::filesystem::path(file).stem().string() + "-failed.png";

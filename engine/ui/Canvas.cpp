@@ -65,6 +65,7 @@ void Canvas::OnDeactivate() {
   std::erase(liveCanvases, this);
   LeaveScenery();
   SceneObject()->MarkChanged();
+  _painter = nullptr;  // hidden windows keep no vertices and no textures
 }
 
 void Canvas::OnFieldsSet() {

@@ -47,6 +47,8 @@ public:
   // A root takes its place before the camera.
   void Place();
   CanvasPainter& Painter();
+  // None when nothing was drawn since the canvas became live.
+  CanvasPainter* KnownPainter() const { return _painter.get(); }
   void Collect(const detail::View& view, detail::DrawList& list) override;
   void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void Draw(const detail::View& view, const detail::DrawEntry& entry) override;

@@ -63,7 +63,7 @@ public:
 
   // The same quads as one drawing of one texture.
   void DrawReady() {
-    _picture->Bind(false);
+    _picture->Begin(false);
     glViewport(0, 0, _picture->Width(), _picture->Height());
     glClear(GL_COLOR_BUFFER_BIT);
     glUseProgram(_program);

@@ -109,7 +109,7 @@ void CanvasPainter::NoteChanges(SceneObject& object, CanvasPainter* painter) {
   if (!object.HasChanges()) return;
   // What changes a nested canvas itself may change whether it belongs to the one above.
   if (object.IsChanged() && painter) painter->_isStale = true;
-  if (auto* canvas = Find<Canvas>(object, IsCanvas); canvas && canvas->IsEntry()) painter = &canvas->Painter();
+  if (auto* canvas = Find<Canvas>(object, IsCanvas); canvas && canvas->IsEntry()) painter = canvas->KnownPainter();
   if (object.IsChanged() && painter) painter->_isStale = true;
   object.ClearChanges();
   for (engine::Transform* child : object.TransformPointer()->Children()) NoteChanges(*child->ObjectPointer(), painter);
@@ -298,8 +298,22 @@ void CanvasPainter::PaintLayer(Piece piece, const UiVertex* vertices, size_t cou
       to[i].Place[1] = part(vertices[i].Position.y, piece.Place.Y, piece.Place.Height);
     }
   }
+  DropInvisible(first);
   if (layer != Layer::Picture) AlignGlyphs(piece, first);
-  Append(piece, first);
+  if (_vertices.size() > first) Append(piece, first);
+}
+
+// Blanks of texts and clear areas that only take touches.
+void CanvasPainter::DropInvisible(size_t first) {
+  size_t kept = first;
+  for (size_t i = first; i < _vertices.size(); i += VerticesOfQuad) {
+    const QuadVertex* quad = &_vertices[i];
+    bool isClear = std::all_of(quad, quad + VerticesOfQuad, [](const QuadVertex& v) { return v.Color == 0; });
+    if (isClear || (quad[0].Position == quad[1].Position && quad[0].Position == quad[2].Position)) continue;
+    if (kept != i) std::copy_n(quad, VerticesOfQuad, &_vertices[kept]);
+    kept += VerticesOfQuad;
+  }
+  _vertices.resize(kept);
 }
 
 // Letters are drawn at their final size: on whole pixels they are sharp. While a text moves it glides between them.

@@ -54,6 +54,7 @@ private:
   void PaintPart(const Piece& piece, const UiVertex* vertices, size_t count);
   enum class Layer { Picture, Outlines, Letters };
   void PaintLayer(Piece piece, const UiVertex* vertices, size_t count, Layer layer);
+  void DropInvisible(size_t first);
   void AlignGlyphs(const Piece& piece, size_t first);
   void Append(const Piece& piece, size_t first);
   void Fill();

@@ -4,6 +4,7 @@
 #include "engine/render/Material.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/WorldSprite.h"
+#include "engine/text/Label.h"
 #include "engine/ui/CanvasPainter.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/TextureImage.h"
@@ -295,6 +296,18 @@ TEST_F(CanvasTest, ShowsWhatACameraDrewIntoATexture) {
   Draw();
   EXPECT_EQ(Pixel(0, -40), Green);
   EXPECT_EQ(Pixel(-10, 40), Red) << "up stays up";
+}
+
+TEST_F(CanvasTest, TextsRestOnWholePixels) {
+  Show(R"(<Label name="text" rect="0 0 200 40" Text="魔法のカード"/>)");
+  auto rect = Get<Label>("text")->RectTransform();
+  Draw();
+  std::vector<uint8_t> sharp = _picture.Data;
+  rect->SetAnchoredPosition({0.4f, 0.3f});
+  Draw();
+  EXPECT_NE(_picture.Data, sharp) << "glides while it moves";
+  Draw();
+  EXPECT_EQ(_picture.Data, sharp);
 }
 
 TEST_F(CanvasTest, LettersLieOverOutlines) {

@@ -116,7 +116,7 @@ void WriteBody(benchmark::State& state) {
       engine::Json::Write(road.Sample)) {
     return state.SkipWithError("the two ways differ");
   }
-  Compare(
+  engine::Compare(
       state, [&] { road.Serializer.ToJson(road.Sample); }, [&] { road.Bare.Write(road.Sample); });
 }
 
@@ -125,7 +125,7 @@ void ReadBody(benchmark::State& state) {
   std::string text = engine::Json::Write(road.Sample), body = road.Serializer.ToJson(road.Sample);
   size_t size = text.size() + std::strlen(SessionId);
   if (engine::Json::Write(road.Bare.Read(body, size)) != text) return state.SkipWithError("the two ways differ");
-  Compare(
+  engine::Compare(
       state, [&] { road.Serializer.Deserialize<Answer>(body); }, [&] { road.Bare.Read(body, size); });
 }
 
