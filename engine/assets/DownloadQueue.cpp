@@ -1,7 +1,5 @@
 #include "engine/assets/DownloadQueue.h"
 
-#include <algorithm>
-
 #include "engine/app/Frame.h"
 #include "engine/app/Time.h"
 #include "engine/net/WebRequest.h"
@@ -47,8 +45,9 @@ DownloadQueue::~DownloadQueue() {
 }
 
 void DownloadQueue::Add(Download download, Done done, Progress progress) {
-  auto job = std::find_if(_jobs.begin(), _jobs.end(), [&](const Job& j) { return j.Order.Url == download.Url; });
-  if (job == _jobs.end()) job = _jobs.insert(job, Job{.Order = download});
+  auto [known, isNew] = _places.try_emplace(download.Url, _jobs.end());
+  if (isNew) known->second = _jobs.insert(_jobs.end(), Job{.Order = download});
+  Place job = known->second;
   job->Listeners.push_back({std::move(done), std::move(progress)});
   if (download.IsUrgent) _jobs.splice(_jobs.begin(), _jobs, job);
   StartNext();
@@ -56,11 +55,9 @@ void DownloadQueue::Add(Download download, Done done, Progress progress) {
 }
 
 void DownloadQueue::StartNext() {
-  auto isRunning = [](const Job& job) { return job.Request != nullptr; };
-  int free = MostAtATime - static_cast<int>(std::count_if(_jobs.begin(), _jobs.end(), isRunning));
-  for (Place job = _jobs.begin(); free > 0 && job != _jobs.end(); ++job) {
+  for (Place job = _jobs.begin(); _running < MostAtATime && job != _jobs.end(); ++job) {
     if (job->Request) continue;
-    free--;
+    _running++;
     job->Request = WebRequest::New("GET", job->Order.Url);
     job->Request->SetSizeLimit(job->Order.Size);
     job->Request->Send();
@@ -107,6 +104,8 @@ void DownloadQueue::Keep(Place job) {
 
 void DownloadQueue::Finish(Place job, const AssetError& error) {
   std::vector<Listener> listeners = std::move(job->Listeners);
+  _running--;
+  _places.erase(job->Order.Url);
   _jobs.erase(job);
   for (const Listener& listener : listeners) Tell(listener.Done, error);
 }

@@ -4,6 +4,7 @@
 #include <list>
 #include <memory>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 #include "engine/assets/AssetError.h"
@@ -46,6 +47,8 @@ private:
   void Finish(Place job, const AssetError& error);
 
   std::list<Job> _jobs;
+  std::unordered_map<std::string, Place> _places;  // by address
+  int _running = 0;
   std::shared_ptr<Link> _steps;
 };
 
