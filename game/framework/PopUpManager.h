@@ -106,7 +106,8 @@ public:
   engine::Ref<::RuneController> RuneController();
 
 private:
-  WebPopup& NewWebPopup();
+  template <class T>
+  T& AddFromTemplate(const engine::Ref<T>& source);
   struct OpenPopUp {
     engine::Ref<::PopUp> PopUp;
     int Offset;
