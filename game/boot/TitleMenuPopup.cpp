@@ -8,6 +8,7 @@
 #include "game/boot/TitleScreen.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
+#include "game/framework/InfoPopUp.h"
 #include "game/framework/MainCanvas.h"
 #include "game/framework/PopUpManager.h"
 #include "game/framework/WindowBase.h"
@@ -32,9 +33,18 @@ void TitleMenuPopup::OnInitialization() {
 void TitleMenuPopup::ShowInformation() {
   engine::Ref<TitleApiController> controller = RootWindow->GetController<TitleApiController>();
   if (!controller) return;
-  controller->GetServerEnvironment(
-      {*this, [this] {
-         Common::MainCanvas().WindowShelf.SetBook(Define::Window::InformationWindow)->Show();
-         RootWindow->GetScreen<TitleScreen>()->HomeButton()->SetInteractable(true);
-       }});
+  controller->GetServerEnvironment({*this, [this] {
+                                      OpenInformationWindow();
+                                      RootWindow->GetScreen<TitleScreen>()->HomeButton()->SetInteractable(true);
+                                    }});
+}
+
+// Stands in until there is such a window: the one for all others leads home, and nobody has logged in here.
+void TitleMenuPopup::OpenInformationWindow() {
+  const char* path = Define::Window::InformationWindow;
+  if (engine::Resources::Load<WindowBase>(path)) {
+    Common::MainCanvas().WindowShelf.SetBook(path)->Show();
+  } else {
+    Common::PopUp().Info("お知らせは、まだ準備中です。\nもうすこし待っていてくださいね。").Show();
+  }
 }

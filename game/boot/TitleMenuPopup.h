@@ -9,6 +9,7 @@ public:
 
 private:
   void ShowInformation();
+  static void OpenInformationWindow();
 
   engine::Ref<SimpleButton> _informationButton;
   engine::Ref<SimpleButton> _clearCacheButton;
