@@ -119,7 +119,8 @@ void BootWindow::AskToDownload(const Names& bundles, const Names& resources, int
 void BootWindow::Download(const Names& bundles, const Names& resources, engine::Callback endCallBack) {
   // The button over the movie lies beneath the loading window.
   TransitionLoadingWindow& loading = Common::Ui().Loading();
-  loading.SetInteraction(true).SetActiveProgressBar(true).SetActiveIsanaWindow(false).SetActiveBg(false);
+  loading.SetInteraction(true).UpdateProgressValue(0).SetActiveProgressBar(true);
+  loading.SetActiveIsanaWindow(false).SetActiveBg(false);
   BootScreen()->SetLoadingTextVisible(false);
   MovieManager& movie = Common::Movie().ResetCameraPosition();
   if (CorvaneTransformUtility::IsPortrait()) {
