@@ -64,7 +64,7 @@ void Start(const StartOptions& options) {
 // A road brings its own game server unless it is sent to another one, and has words for what may happen to a player:
 //   server {"Scenario": …}   a situation or fault, see server/Control.h
 //   server stop | start      it is gone, it is back
-//   network off | on         the cable
+//   network off | slow | on  no cable; answers come in their own time, not one frame after the question
 //   game restart             closed and started again
 class RoadWorld {
 public:
@@ -102,6 +102,7 @@ private:
 
   static void SetNetwork(const std::string& order) {
     engine::SetReachability(order == "off" ? std::optional(engine::NetworkKind::None) : std::nullopt);
+    engine::App::SetSettle(order != "slow");
   }
 
   void TellGame(const std::string& order) {
