@@ -21,6 +21,8 @@ const std::set<std::string_view> ownAttributes{"name",  "active", "layer",  "tag
                                                "scale", "rect",   "anchor", "pivot", "stretch",  "plain",
                                                "here",  "id",     "key",    "at",    "template", "enabled"};
 const std::set<std::string_view> formatTags{"Record", "Value", "Template", "Set"};
+// Roots of files that are no layouts: clips, materials, the notes beside a picture.
+const std::set<std::string_view> assetTags{"Clip", "Material", "Sprite"};
 
 std::vector<std::string>& Problems() {
   static std::vector<std::string> lines;
@@ -173,6 +175,10 @@ void Builder::Build(const pugi::xml_document& document, bool isScene) {
     _root->SetTemplatePath(_file.Path);
     Fill(first, nullptr);
     _file.Main = PlaceOf(*_root, *built.Object, built.Main);
+    if (built.Template) {  // a variant of another template has its keys too
+      _file.Keys = built.Template->Keys;
+      _file.Used = built.Template->Used;
+    }
   }
   for (auto& [key, built] : _keys) {
     bool isInside = built.Object == _root || built.Object->TransformPointer()->IsBelow(*_root->TransformPointer());
@@ -479,13 +485,15 @@ void Builder::SetPart(const pugi::xml_node& node, const Built& used) {
   std::string path = node.attribute("at").value();
   Target part;
   if (path.starts_with('/') && used.Template) {
-    auto key = used.Template->Keys.find(std::string_view(path).substr(1));
+    size_t end = std::min(path.find('.'), path.size());
+    auto key = used.Template->Keys.find(std::string_view(path).substr(1, end - 1));
     Object* object = key == used.Template->Keys.end() ? nullptr : key->second.In(*used.Object);
     if (auto* component = dynamic_cast<Component*>(object)) {
       part = TargetOf(*component);
     } else if (auto* sceneObject = dynamic_cast<SceneObject*>(object)) {
       part = TargetOf(*sceneObject->TransformPointer());
     }
+    if (part.Record && end < path.size()) part = FollowPath(part, std::string_view(path).substr(end + 1));
   } else if (used.Main) {
     part = FollowPath(TargetOf(*used.Main), path);
   }
@@ -513,7 +521,7 @@ const LayoutFile* Load(const std::string& path, bool isScene) {
   std::string key = (isScene ? "Scenes/" : "Resources/") + path;
   if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
   std::string file = ContentFile(key + ".xml");
-  if (file.empty() || RootTag(file) == "Sprite") return nullptr;  // the notes beside a picture are no layout
+  if (file.empty() || assetTags.contains(RootTag(file))) return nullptr;
   Loaded()[key] = nullptr;  // a template that uses itself finds nothing
   const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
   if (!layout) Loaded().erase(key);

@@ -210,6 +210,20 @@ TEST_F(ObjectTest, LayoutsFillFieldsByIdKeyAndPath) {
   EXPECT_EQ(screen->_other->SceneObject()->ParentObject()->Get<Tracer>()->Number, 5);
 }
 
+TEST_F(ObjectTest, ATemplateCanBeAVariantOfAnother) {
+  detail::ParseLayout("plain", R"(<Screen key="self" _title="plain"><Tracer key="inner" Number="2"/>
+  <Record id="_tabs[]" Number="1"/></Screen>)");
+  detail::ParseLayout("variant", R"(<Use template="plain" _title="variant"><Tracer key="more" Number="3"/></Use>)");
+  detail::ParseLayout("user", R"(<Object><Use template="variant"><Set at="/inner" Number="5"/>
+  <Set at="/more" Number="6"/><Set at="/self._tabs[0]" Number="7"/></Use></Object>)");
+  Ref<Screen> screen = Clone(Resources::Load<SceneObject>("user"))->GetBelow<Screen>().at(0);
+  auto tracers = screen->SceneObject()->GetBelow<Tracer>();
+  EXPECT_EQ(screen->_title, "variant");
+  EXPECT_EQ(tracers.at(0)->Number, 5);
+  EXPECT_EQ(tracers.at(1)->Number, 6);
+  EXPECT_EQ(screen->_tabs.at(0).Number, 7);
+}
+
 TEST_F(ObjectTest, WrongLayoutsNameFileAndLineAndTheRestLoads) {
   Log::ClearLines();
   detail::ParseLayout("bad", R"(<Screen _title="ok" _nothing="1">

@@ -91,6 +91,8 @@ void KeepAcrossScenes(const Ref<SceneObject>& object) {
   World::Get().MoveToScene(*root, World::Get().Kept());
 }
 
+bool IsKeptAcrossScenes(const Ref<SceneObject>& object) { return object->Scene() == &World::Get().Kept(); }
+
 bool IsTemplate(const Ref<SceneObject>& object) { return object && object->IsTemplate(); }
 bool IsTemplate(const Ref<Component>& component) { return component && IsTemplate(component->SceneObject()); }
 

@@ -142,6 +142,7 @@ Ref<T> FindFirst() {
 
 // Marks the root object above: its whole tree survives scene changes.
 void KeepAcrossScenes(const Ref<SceneObject>& object);
+bool IsKeptAcrossScenes(const Ref<SceneObject>& object);
 bool IsTemplate(const Ref<SceneObject>& object);
 bool IsTemplate(const Ref<Component>& component);
 

@@ -108,7 +108,7 @@ auto Just(T... value) {
 }
 // f(observer) runs for each subscriber; observer->Next, ->Fail, ->End speak, ->OnDispose cleans up.
 template <class... T>
-Stream<T...> Create(std::function<void(const detail::ObserverPtr<T...>&)> f) {
+Stream<T...> Create(std::type_identity_t<std::function<void(const detail::ObserverPtr<T...>&)>> f) {
   return Stream<T...>(std::move(f));
 }
 

@@ -39,6 +39,11 @@ std::optional<Vec2> NaturalSize(const SceneObject& object) {
   return {};
 }
 
+bool IsIgnored(const SceneObject& object) {
+  auto element = object.Get<LayoutElement>();
+  return element && element->Enabled() && element->Ignored();
+}
+
 float Wanted(float present, float preferred, float least) {
   return std::max(preferred >= 0 ? preferred : present, std::max(least, 0.0f));
 }
@@ -47,6 +52,11 @@ float Wanted(float present, float preferred, float least) {
 
 void LayoutElement::Set(float& value, float wanted) {
   if (std::exchange(value, wanted) != wanted && SceneObject()) SceneObject()->MarkChanged();
+}
+
+void LayoutElement::SetIgnored(bool ignored) {
+  _ignored = ignored;
+  SceneObject()->MarkChanged();
 }
 
 void LayoutGroup::OnActivate() {
@@ -82,7 +92,8 @@ std::vector<LayoutGroup::Item> LayoutGroup::CollectItems() const {
   std::vector<Item> items;
   for (engine::Transform* child : Transform()->Children()) {
     engine::SceneObject& object = *child->SceneObject();
-    if (object.IsActiveSelf() && object.RectPointer()) items.push_back({object.RectPointer(), SizeOf(object), {}});
+    if (!object.IsActiveSelf() || !object.RectPointer() || IsIgnored(object)) continue;
+    items.push_back({object.RectPointer(), SizeOf(object), {}});
   }
   return items;
 }

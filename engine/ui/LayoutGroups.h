@@ -18,11 +18,14 @@ public:
   void SetPreferredWidth(float width) { Set(_preferredWidth, width); }
   float PreferredHeight() const { return _preferredHeight; }
   void SetPreferredHeight(float height) { Set(_preferredHeight, height); }
+  // Takes no place in the group: what lies behind the others or sits on a corner.
+  bool Ignored() const { return _ignored; }
+  void SetIgnored(bool ignored);
 
   void OnActivate() override { SceneObject()->MarkChanged(); }
   void OnDeactivate() override { SceneObject()->MarkChanged(); }
   FIELDS(AS(MinWidth, _minWidth), AS(MinHeight, _minHeight), AS(PreferredWidth, _preferredWidth),
-         AS(PreferredHeight, _preferredHeight))
+         AS(PreferredHeight, _preferredHeight), AS(Ignored, _ignored))
 
 private:
   void Set(float& value, float wanted);
@@ -31,6 +34,7 @@ private:
   float _minHeight = -1;
   float _preferredWidth = -1;
   float _preferredHeight = -1;
+  bool _ignored = false;
 };
 
 // Places its active children in their order. That happens once a frame before drawing, and only where an order, a size

@@ -67,6 +67,7 @@ TEST_F(LayoutGroupsTest, ANewPassOnlyWhereSomethingChanged) {
 TEST_F(LayoutGroupsTest, SizesComeFromElementsOrContents) {
   Show(R"(
     <ColumnLayout name="group" rect="0 0 200 10" Fit="true" FitChildren="true">
+      <Object name="back" stretch="-5 -5 -5 -5"><LayoutElement here="1" Ignored="true"/></Object>
       <Object name="input" rect="0 0 200 30"><LayoutElement here="1" MinHeight="90" PreferredHeight="90"/></Object>
       <ColumnLayout name="inner" stretch="0 0 0 0" Spacing="5">
         <Object name="x" rect="0 0 20 20"/><Object name="y" rect="0 0 20 20"/>
@@ -79,6 +80,7 @@ TEST_F(LayoutGroupsTest, SizesComeFromElementsOrContents) {
   EXPECT_EQ(Place("inner"), Rect(0, 90, 200, 45));
   EXPECT_EQ(Place("text"), Rect(0, 135, 200, text));
   EXPECT_FLOAT_EQ(Place("group").Height, 135 + text);
+  EXPECT_EQ(Place("back"), Rect(-5, -5, 210, 145 + text));
   auto element = Get<LayoutElement>("input");
   element->SetPreferredHeight(100);
   Get<Transform>("y")->SceneObject()->SetActive(false);

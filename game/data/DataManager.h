@@ -10,6 +10,10 @@
 #include "game/net/fwd.h"
 #include "game/net/records/Kinds.h"
 
+namespace CorvaneServer {
+enum class ServerEnvironmentStoreKind;
+}
+
 // What a login session knows beyond a single screen. It applies the common part of every answer of the server.
 class DataManager : public CorvaneSingletonBehaviour<DataManager> {
 public:
@@ -76,6 +80,7 @@ public:
   CorvaneServer::ServerEnvironmentKind ServerEnvironmentKind() const {
     return CorvaneServer::ServerEnvironmentKind::Google;
   }
+  CorvaneServer::ServerEnvironmentStoreKind ServerEnvironmentStoreKind() const;
   // From the settings to the screen.
   void ApplyGameQuality();
   // Marks on things that the player has not looked at yet.
@@ -85,6 +90,11 @@ public:
   void ExecuteMissionToast(const std::vector<engine::Rec<CorvaneServer::CommonMissionProgressResponse>>& list);
 
 private:
+  void Apply(const CorvaneServer::CommonResponse& common);
+  void AwaitUnlockMessage();
+  void ShowUnlockMessage();
+  static void ApplyToScreen(const GameQualitySetting& quality);
+
   std::unique_ptr<NewFlagEntity> _newFlagEntity;
   engine::TimeSpan _serverTimeSpan;  // the server's clock minus ours
   std::unique_ptr<::UserEpisodeReleaseData> _userEpisodeReleaseData;
@@ -93,5 +103,6 @@ private:
   engine::Rx<bool> _isAutoQuestProperty;
   std::deque<engine::Rec<CorvaneServer::CommonUnlockedContentsResponse>> _unlockedContentQueue;
   engine::Subject<> _unlockMessageSubject;
+  engine::SubscriptionSlot _unlockMessageWait;  // for the moment when no popup is open
   FIELDS_ON(SingletonBehaviour)
 };

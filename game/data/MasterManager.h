@@ -9,15 +9,15 @@
 #include "game/net/fwd.h"
 #include "game/puppet/assets/fwd.h"
 
-class BattleMotionGroupMaster;
-class CardBattleMotionMaster;
-class CardGachaIdleMotionMaster;
-class CharacterBattleMotionMaster;
-class CharacterOutgameMotionMaster;
-class HomeCharacterMaster;
-class MonsterBattleMotionMaster;
+struct BattleMotionGroupMaster;
+struct CardBattleMotionMaster;
+struct CardGachaIdleMotionMaster;
+struct CharacterBattleMotionMaster;
+struct CharacterOutgameMotionMaster;
+struct HomeCharacterMaster;
+struct MonsterBattleMotionMaster;
+struct SkillDirectionMaster;
 class PvPStartLookAtMaster;
-class SkillDirectionMaster;
 class SkillDirectionStore;
 
 // The tables of the server: fetched after the login, read as the client needs them.
@@ -77,6 +77,22 @@ public:
   void Clear();
 
 private:
+  using Fill = std::function<void(const engine::Ref<engine::TextAsset>&)>;
+
+  void TakeTables(const std::vector<engine::Rec<CorvaneServer::MasterRawDataResponse>>& tables);
+  void LoadNgWordCsv(bool isLocal);
+  void LoadTextCsv(bool isLocal);
+  void LoadHomeCharacterCsv(bool isLocal);
+  void BuildMotions();
+  // Fills a table from the server's text or from a built-in one. Ready only when all that were begun have ended well.
+  template <class T>
+  void LoadTable(std::shared_ptr<T>& table, const std::string& name, bool isLocal);
+  void Load(const std::string& name, const std::string& localPath, bool isLocal, const Fill& fill,
+            const std::function<void()>& failed = {});
+  void LoadMaster(const std::string& name, const Fill& fill, const std::function<void()>& failed);
+  bool TryFill(const std::string& name, const std::string& text, const Fill& fill);
+  void EndLoad();
+
   // Reads a family of tables from the built-in resources in place of the server.
   bool _isLocalNgWordCsv = false;
   bool _isLocalUserSkillDirectionCsv = false;

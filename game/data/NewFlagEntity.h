@@ -17,5 +17,6 @@ public:
   void UpdateNewFlag();
 
 private:
+  void Store() const;
   NewFlag _newFlag;
 };

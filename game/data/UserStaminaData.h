@@ -22,6 +22,9 @@ public:
   void UpdateForce();
 
 private:
+  // Without an interval only the server brings points back.
+  bool Recovers() const { return _defaultStaminaTimer > 0; }
+
   engine::DateTime _recoveredTime;
   engine::SubscriptionSlot _staminaTimer;
   float _defaultStaminaTimer = 300;  // seconds for a point

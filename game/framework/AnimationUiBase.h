@@ -43,6 +43,10 @@ public:
 
 private:
   bool Is(PlayState state) const { return _playState.Value() == state; }
+  // Null without such a clip.
+  engine::ClipState* FindState(const std::string& animationName) const;
+  void Play(const std::string& animationName, bool isReverse, PlayState finishState, engine::Callback callback);
+  void AwaitEnd(const std::string& animationName, PlayState finishState);
 
   float _animationSpeed = 1;
   engine::Ref<engine::ClipPlayer> _animation;

@@ -16,6 +16,9 @@ public:
   void Initialization() override;
   void Close() override;
 
+  // The one that brings touches to all canvases. Made when there is none, and kept across scenes.
+  static engine::Ref<engine::EventSystem> ProvideEventSystem();
+
   engine::Ref<engine::Canvas> Canvas();
   virtual void SetUiCamera(const engine::Ref<engine::Camera>& uiCamera);
   // The code with which the scene was entered, if any: the canvas opens its first window.

@@ -1,10 +1,12 @@
 #include "game/framework/Common.h"
 
+#include "game/boot/ReviewManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Path.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/TemplateUtility.h"
 #include "game/framework/UiManager.h"
+#include "game/net/Server.h"
 
 namespace {
 
@@ -14,6 +16,11 @@ engine::Ref<::MainCanvas> mainCanvas;
 template <class T>
 T& Get() {
   return CorvaneSingletonBehaviour<T>::Instance();
+}
+
+template <class... T>
+void Clean() {
+  (CorvaneSingletonBehaviour<T>::Clean(), ...);
 }
 
 // The one that registered itself, else the object of that name, which goes with its scene.
@@ -41,6 +48,7 @@ EffectManager& Effect() { return Get<EffectManager>(); }
 PuppetManager& Puppet() { return Get<PuppetManager>(); }
 SpineManager& Spine() { return Get<SpineManager>(); }
 ToastManager& Toast() { return Ui().Toast(); }
+::Server& Server() { return ::Server::Instance(); }
 DelvoConnectionManager& Delvo() { return Get<DelvoConnectionManager>(); }
 TipsManager& Tips() { return Get<TipsManager>(); }
 PuppetViewerManager& PuppetViewer() { return Get<PuppetViewerManager>(); }
@@ -52,6 +60,7 @@ TutorialManager& Tutorial() { return Get<TutorialManager>(); }
 LoginManager& Login() { return Get<LoginManager>(); }
 MovieManager& Movie() { return Get<MovieManager>(); }
 MobilePurchaseManager& MobilePurchase() { return Get<MobilePurchaseManager>(); }
+ReviewManager& Review() { return ReviewManager::Instance(); }
 MobilePlatformSignInManager& MobilePlatformSignIn() { return Get<MobilePlatformSignInManager>(); }
 
 ::MainCanvas& MainCanvas() {
@@ -66,5 +75,15 @@ MobilePlatformSignInManager& MobilePlatformSignIn() { return Get<MobilePlatformS
 bool HasMainCanvas() { return FindMainCanvas() != nullptr; }
 
 void SetMainCanvas(const engine::Ref<::MainCanvas>& canvas) { mainCanvas = canvas; }
+
+// In this order: some say good-bye to others.
+void Cleanup() {
+  Clean<CameraManager, DataManager, SoundManager, VexaApiManager, PopUpManager>();
+  UiManager::LightClean();
+  Clean<SpineManager, WindowManager, PuppetManager, DelvoConnectionManager, EffectManager, MasterManager,
+        SceneTransitionManager, TipsManager, EpisodeReleaseManager, PuppetViewerManager, SettingManager,
+        TutorialManager, LightManager, LoginManager, MovieManager, MobilePurchaseManager>();
+  Server().Clear();
+}
 
 }  // namespace Common

@@ -1,22 +1,8 @@
 #pragma once
 #include "game/framework/ScreenBase.h"
 
-class BellPanel;
 class BoosterPanel;
-class BoxGachaEventBossTicketPanel;
-class BoxGachaEventItemGachaTicketPanel;
-class CardContainerCountPanel;
-class CardCountPanel;
-class EpisodeReleaseKeyPanel;
-class EventScorePanel;
 class JewelPanel;
-class PvpPtPanel;
-class PvpStaminaPanel;
-class QuestStaminaPanel;
-class RunePanel;
-class TeamPtPanel;
-class TeamRaidStaminaPanel;
-class UserStatusPanel;
 
 // The strip of small panels that show what the player owns. Each panel follows its own value.
 class CommonHeaderScreen : public ScreenBase {
@@ -51,7 +37,7 @@ public:
   void Show() override;
   void Hide() override;
 
-  // Closes the present panels and makes new ones in that order.
+  // Closes the present panels and makes new ones in that order, from left to right.
   CommonHeaderScreen& SetPanelKindList(const std::vector<ComponentKind>& kindList);
   CommonHeaderScreen& SetDefault();
   // The next Show uses the place of the home screen.
@@ -60,26 +46,31 @@ public:
   void ForceShow();
   void ForceHide();
   void ForceSetVisible(bool visible);
+  // None without a template.
   engine::Ref<SimplePanel> GeneratePanelWithKind(ComponentKind kind);
   engine::Ref<engine::Canvas> Canvas();
 
 private:
-  engine::Ref<BellPanel> _bellPanelPrefab;
-  engine::Ref<CardCountPanel> _cardCountPanelPrefab;
-  engine::Ref<CardContainerCountPanel> _cardContainerCountPanelPrefab;
-  engine::Ref<::JewelPanel> _jewelPanelPrefab;
-  engine::Ref<PvpPtPanel> _pvpPtPanelPrefab;
-  engine::Ref<PvpStaminaPanel> _pvpStaminaPanelPrefab;
-  engine::Ref<QuestStaminaPanel> _questStaminaPanelPrefab;
-  engine::Ref<RunePanel> _runePanelPrefab;
-  engine::Ref<UserStatusPanel> _statusPanelPrefab;
-  engine::Ref<EventScorePanel> _eventScorePanelPrefab;
-  engine::Ref<::BoosterPanel> _boosterPanelPrefab;
-  engine::Ref<BoxGachaEventItemGachaTicketPanel> _boxGachaItemGachaTicketPanelPrefab;
-  engine::Ref<BoxGachaEventBossTicketPanel> _boxGachaBossTicketPanelPrefab;
-  engine::Ref<TeamRaidStaminaPanel> _teamRaidStaminaPanelPrefab;
-  engine::Ref<TeamPtPanel> _teamPtPanelPrefab;
-  engine::Ref<EpisodeReleaseKeyPanel> _episodeReleaseKeyPanelPrefab;
+  void Slide(float target, engine::Action end);
+  void Place(float y);
+
+  // Templates. Those of features that are still missing are none.
+  engine::Ref<SimplePanel> _bellPanelPrefab;
+  engine::Ref<SimplePanel> _cardCountPanelPrefab;
+  engine::Ref<SimplePanel> _cardContainerCountPanelPrefab;
+  engine::Ref<SimplePanel> _jewelPanelPrefab;
+  engine::Ref<SimplePanel> _pvpPtPanelPrefab;
+  engine::Ref<SimplePanel> _pvpStaminaPanelPrefab;
+  engine::Ref<SimplePanel> _questStaminaPanelPrefab;
+  engine::Ref<SimplePanel> _runePanelPrefab;
+  engine::Ref<SimplePanel> _statusPanelPrefab;
+  engine::Ref<SimplePanel> _eventScorePanelPrefab;
+  engine::Ref<SimplePanel> _boosterPanelPrefab;
+  engine::Ref<SimplePanel> _boxGachaItemGachaTicketPanelPrefab;
+  engine::Ref<SimplePanel> _boxGachaBossTicketPanelPrefab;
+  engine::Ref<SimplePanel> _teamRaidStaminaPanelPrefab;
+  engine::Ref<SimplePanel> _teamPtPanelPrefab;
+  engine::Ref<SimplePanel> _episodeReleaseKeyPanelPrefab;
   float _animationTime = 0.2f;  // seconds
   float _hideTitleY = 24;
   float _showTitleY = -47;
@@ -88,6 +79,7 @@ private:
   bool _isHome = false;
   float _homePosY = -32;
   std::vector<engine::Ref<SimplePanel>> _panelList;
+  bool _hasPanelList = false;  // also an empty one
   engine::Ref<engine::Canvas> _canvas;
   FIELDS_ON(ScreenBase, _bellPanelPrefab, _cardCountPanelPrefab, _cardContainerCountPanelPrefab, _jewelPanelPrefab,
             _pvpPtPanelPrefab, _pvpStaminaPanelPrefab, _questStaminaPanelPrefab, _runePanelPrefab, _statusPanelPrefab,

@@ -16,7 +16,7 @@ class WebAgreementPopup;
 class WebPopup;
 
 // The popups that every feature shares, and what lies behind the top one. Each field names a template until the screen
-// has made the popup from it; those from CardPopup on wait for the characters.
+// has made the popup from it; those from CardPopup on wait for the characters. The two web popups stay templates.
 class CommonPopUpScreen : public ScreenBase {
 public:
   engine::Ref<::InfoPopUp> InfoPopUp;
@@ -45,6 +45,10 @@ public:
   engine::Stream<> OnClickBackgroundAsObservable() const { return _onClickBackgroundSubject; }
 
 private:
+  void MakeDecorations();
+  template <class T>
+  void Make(engine::Ref<T>& popUp);
+
   engine::Ref<SimpleButton> _backGroundMask;
   engine::Ref<engine::SceneObject> _blackImage;
   engine::Subject<> _onClickBackgroundSubject;

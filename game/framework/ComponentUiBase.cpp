@@ -30,6 +30,10 @@ void ComponentUiBase::HideUis(const Parts& components) {
   ForEachLiving(components, [](ComponentUiBase& part) { part.Hide(); });
 }
 
+void ComponentUiBase::CloseUis(Parts components) {
+  ForEachLiving(components, [](ComponentUiBase& part) { part.Close(); });
+}
+
 void ComponentUiBase::SetParentAndRootUis(const engine::Ref<CorvaneBehaviour>& parent, const Parts& components) {
   ForEachLiving(components, [&](ComponentUiBase& part) { part.SetParentAndRoot(parent); });
 }

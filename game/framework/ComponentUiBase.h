@@ -16,6 +16,8 @@ public:
   static void InitializationUis(const Parts& components);
   static void ShowUis(const Parts& components);
   static void HideUis(const Parts& components);
+  // The list may change meanwhile.
+  static void CloseUis(Parts components);
   static void SetParentAndRootUis(const engine::Ref<CorvaneBehaviour>& parent, const Parts& components);
   static void SetParentAndRootAndInitializationUis(const engine::Ref<CorvaneBehaviour>& parent,
                                                    const Parts& components);

@@ -20,7 +20,8 @@ public:
   void SetVisibleForce(bool isConnecting);
 
 private:
-  bool _forceShow = false;
+  void Block(bool isBlocking, bool isShown);
+
   bool _forceHide = false;
   bool _forceVisible = false;
   FIELDS_ON(CorvaneBehaviour, PreloadImage, Raycaster, ConnectingUiOptional)

@@ -1,9 +1,7 @@
 #pragma once
-#include "game/data/fwd.h"
 #include "game/framework/ScreenBase.h"
+#include "game/team/fwd.h"
 #include "game/widgets/fwd.h"
-
-class ChatData;
 
 // The strip at the edge of every window: back, destinations, team chat, help and settings.
 class GlobalMenu : public ScreenBase {
@@ -25,8 +23,17 @@ public:
   engine::Ref<ToggleButton> ChatToggleButton() const { return _chatToggleButton; }
   // None while there is no chat window.
   engine::Ref<::ChatData> ChatData();
+  // Off, and disabled for a player without a team.
+  void ResetChatToggle();
 
 private:
+  void SubscribeButtons();
+  void FollowChat();
+  void ShowUnreadCount(int count);
+  void ShowParts();
+  void Slide(float target, engine::Action end);
+  void Place(float x);
+
   engine::Ref<SimpleButton> _backButton;
   engine::Ref<ToggleButton> _menuToggleButton;
   engine::Ref<GlobalMenuPanel> _menuPanel;
@@ -36,11 +43,11 @@ private:
   engine::Ref<GlobalChatPanel> _chatPanel;
   engine::Ref<SimpleButton> _helpButton;
   engine::Ref<SimpleButton> _settingButton;
-  engine::Ref<HomeMenuPopup> _homeMenuPopupPrefab;
+  engine::Ref<PopUp> _homeMenuPopupPrefab;
   float _animationTime = 0.2f;  // seconds
   float _hideMenuX = -50;
   float _showMenuX = 0;
-  engine::Ref<HomeMenuPopup> _homeMenuPopup;
+  engine::Ref<PopUp> _homeMenuPopup;
   engine::Subject<> _onClickBackButtonSubject;
   engine::Vec2 _defaultPosition;  // with x 0
   engine::SubscriptionSlot _disposable;

@@ -1,21 +1,10 @@
 #pragma once
-#include "game/framework/PopUp.h"
+#include "game/framework/MessagePopUp.h"
 
 // A message with one button.
-class InfoPopUp : public PopUp {
+class InfoPopUp : public MessagePopUp {
 public:
-  static constexpr const char* DefaultHeaderText = "確認";
-
-  engine::Ref<engine::RichText> HeaderText;
-  engine::Ref<engine::Label> InfoText;
-  engine::Ref<engine::RichText> ConfirmButtonText;
-  engine::Callback ConfirmCallBack;
-  engine::Callback CloseCallBack;
-
-  using PopUp::Show;
-  void Initialization() override;
-  void Show() override;
-  // Puts the header and the button's text back.
+  // Puts the header, the button's text and the background back.
   void OnHide() override;
 
   // Fills it; the callback serves the button and a cancel.
@@ -25,10 +14,11 @@ public:
   InfoPopUp& HideCloseButton();
   InfoPopUp& SetConfirmButtonText(const std::string& text);
   InfoPopUp& SetBgAlpha(float alpha);
-  engine::Ref<SimpleButton> ConfirmButton() const { return _confirmButton; }
+
+protected:
+  static constexpr float DefaultWidth = 500;
 
 private:
   engine::Ref<engine::Image> _backGround;
-  engine::Ref<SimpleButton> _confirmButton;
-  FIELDS_ON(::PopUp, _backGround, HeaderText, InfoText, _confirmButton, ConfirmButtonText)
+  FIELDS_ON(MessagePopUp, _backGround)
 };

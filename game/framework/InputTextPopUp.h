@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "game/framework/PopUp.h"
 
 // Asks for one line of text. Set it up, call Build, listen to EditTextObservable, then open it.
@@ -21,16 +23,17 @@ public:
   engine::Stream<std::string> EditTextObservable() const { return _onEditTextSubject; }
 
 private:
+  void Accept();
+  // The key of what is wrong with the text, if anything.
+  std::optional<std::string> ErrorKeyOf(const std::string& text) const;
+
   engine::Ref<engine::RichText> _headerText;
   engine::Ref<SimpleButton> _okButton;
   engine::Ref<CountableInputField> _inputField;
   engine::Subject<std::string> _onEditTextSubject;
-  bool _isValidTextLowLength = false;
-  int _lowTextLength = 0;  // texts of at most this length are refused
-  std::string _lowLengthErrorKey;
-  bool _isValidTextHighLength = false;
+  std::optional<std::string> _lowLengthErrorKey;   // set: an empty text is refused
+  std::optional<std::string> _highLengthErrorKey;  // set: a text longer than this is refused
   int _highTextLength = 0;
-  std::string _highLengthErrorKey;
   std::string _defaultValue;
   int _characterLimit = 0;
   FIELDS_ON(PopUp, _headerText, _okButton, _inputField)

@@ -11,6 +11,7 @@ public:
   void OnPointerExit(const engine::PointerEvent* eventData) override;
   void Rent() override;
 
+  // Hides the gauge first.
   void SetCallBack(engine::Callback callBack);
   // None when what it shows is no gauge.
   engine::Ref<::LongTapGauge> LongTapGauge() const;

@@ -103,6 +103,8 @@ public:
   engine::Ref<::RuneCraftWindow> RuneCraft();
 
 private:
+  // Those that every scene with windows has.
+  void ShowCommonWindows();
   template <class T>
   engine::Ref<T> WindowAt(const std::string& path);
 

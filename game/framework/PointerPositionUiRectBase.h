@@ -39,6 +39,9 @@ protected:
   engine::SubscriptionSlot ComponentDisposer;  // the wait
 
 private:
+  // Pixels.
+  engine::Vec2 GetPosition();
+
   engine::Ref<engine::RectTransform> _mainCanvasRectTransform;
   FIELDS_ON(ComponentUiBase, Template, OffsetPosition, WaitTime, WaitTimeRatio, Duration, EasingKind)
 };

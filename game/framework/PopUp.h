@@ -38,8 +38,11 @@ public:
   virtual void Cancel();
 
 private:
+  void PlayOpening(engine::Action end);
+  void PlayClosing(engine::Action end);
   void Play(float beginScale, float finalScale, float beginAlpha, float finalAlpha,
-            EasingUtility::EasingKind easingKind, engine::Callback callback);
+            EasingUtility::EasingKind easingKind, engine::Action end);
+  void SetSize(float scale, float alpha);
 
   float _popUpTime = 0.1f;  // seconds
   float _reductionScale = 0.5f;

@@ -83,7 +83,7 @@ public:
       const engine::Rec<CorvaneServer::CommonPaymentGoogleRepaymentCollectResponse>& response);
 
   void HideAll();
-  // One frame after the last popup has gone; at once when none is open.
+  // One frame after the last popup has gone, or after the call when none is open.
   void HideAll(engine::Callback callback);
   // Hides all and forgets them now: windows and scenes change.
   void Clear();
@@ -106,13 +106,21 @@ public:
   engine::Ref<::RuneController> RuneController();
 
 private:
-  void Register(const engine::Ref<PopUp>& popUp, int offset);
-  void PlusLayer(int offset);
-  void MinusLayer(int offset);
-  void SetMask();
+  struct OpenPopUp {
+    engine::Ref<::PopUp> PopUp;
+    int Offset;
+  };
 
-  std::vector<engine::Ref<PopUp>> _popUpList;  // the top one last
-  engine::Rx<int> _currentLayer;               // the order of the top popup, 0 without one
+  void Register(const engine::Ref<PopUp>& popUp, int offset);
+  void Release(const engine::Ref<PopUp>& popUp);
+  std::vector<OpenPopUp>::iterator Find(const engine::Ref<PopUp>& popUp);
+  int HighestOrder() const;
+  void SetMask();
+  // That of the present scene if it is there already.
+  engine::Ref<CommonPopUpScreen> FindCommonPopUp();
+
+  std::vector<OpenPopUp> _popUpList;  // the top one last
+  engine::Rx<int> _currentLayer;      // the order of the top popup, 0 without one
   bool _isOpen = false;
   engine::Subject<> _hideAllSubject;
   engine::SubscriptionSlot _hideAllDisposable;

@@ -8,7 +8,6 @@ class RuneController;
 // Holds the popups that every feature shares.
 class PopUpWindow : public WindowBase {
 public:
-  void OnInitialization() override;
   void OnShow() override;
 
   engine::Ref<::CommonPopUpScreen> CommonPopUpScreen();

@@ -1,10 +1,12 @@
 #pragma once
+#include "engine/stream/Routine.h"
 #include "game/core/define/Battle.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/TransitionCode.h"
 #include "game/net/records/Kinds.h"
 
-// Moves the game from scene to scene. What the setters say counts for the next change only.
+// Moves the game from scene to scene. The latest change wins and ends a running one, of windows too. What the setters
+// say counts for the next change only.
 class SceneTransitionManager : public CorvaneSingletonBehaviour<SceneTransitionManager> {
 public:
   static constexpr float DefaultTransitionTime = 0.5f;  // seconds
@@ -13,7 +15,11 @@ public:
   engine::Rx<std::string> CurrentCanvasName;
 
   void OnCreate() override;
+  void OnClose() override;
 
+  bool IsChanging() const { return _change.IsRunning(); }
+  // Not while a change has yet to reach its new canvas.
+  bool CanChangeWindow() const { return _hasCanvas || !IsChanging(); }
   const std::string& CurrentSceneName() const { return _currentSceneName; }
   SceneTransitionManager& SetTransition(const std::string& outTransitionName, const std::string& inTransitionName);
   // Shows the tips of another place than the target.
@@ -41,6 +47,24 @@ public:
   static bool IsManagedGuide(const std::optional<TransitionCode>& transitionCode);
 
 private:
+  struct Settings {
+    std::string OutTransition;
+    std::string InTransition;
+    std::optional<TransitionCode> TipsCode;
+  };
+
+  Settings TakeSettings();
+  void Begin(engine::Routine change);
+  engine::Routine ChangeThroughLoading(std::string sceneName, std::optional<TransitionCode> transitionCode);
+  engine::Routine ChangeDirectly(std::string sceneName, std::optional<TransitionCode> transitionCode);
+  void UnloadSounds();
+  // None, with an error line, when the scene has no canvas.
+  engine::Ref<CanvasBase> Enter(const std::string& sceneName, const std::optional<TransitionCode>& transitionCode);
+  void Complete(const std::string& sceneName, const engine::Ref<CanvasBase>& canvas, const Settings& settings,
+                const std::optional<TransitionCode>& transitionCode);
+
+  engine::Run _change;
+  bool _hasCanvas = false;  // the change has reached the new canvas
   std::string _currentSceneName;
   std::string _outTransitionName = "VerticalOut";
   std::string _inTransitionName = "VerticalIn";

@@ -36,6 +36,25 @@ public:
     return part;
   }
 
+protected:
+  // Files the templates of its children and makes those that bubble, each as a task of its own.
+  template <class T, class TParent>
+  void FileTemplates(const std::vector<engine::Ref<T>>& holder, BehaviourListDictionary<T>& dictionary,
+                     Shelf<T, TParent>& shelf) {
+    for (auto& source : holder) {
+      dictionary.Add(source);
+      if (source->IsInitializationBubbling) AddTask({*this, [&shelf, source] { shelf.SetBook(source); }});
+    }
+  }
+  template <class T, class TParent>
+  static engine::Ref<T> FindChild(const std::string& name, const BehaviourListDictionary<T>& dictionary,
+                                  Shelf<T, TParent>& shelf) {
+    std::vector<engine::Ref<T>> sources = dictionary[name];
+    if (!sources.empty()) return shelf.SetBook(sources.front());
+    LogUtility::LogError("not found " + name, "not found");
+    return {};
+  }
+
 private:
   std::vector<engine::Ref<ScreenBase>> _screenHolder;
   BehaviourListDictionary<ScreenBase> _screenDict;

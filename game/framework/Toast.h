@@ -13,6 +13,8 @@ public:
   void ResetSpeed();
 
 private:
+  void SetSpeed(float speed);
+
   engine::Ref<engine::Label> _toastTitleText;  // not on every toast
   engine::Ref<engine::Label> _toastText;
   engine::Ref<engine::ClipPlayer> _animation;

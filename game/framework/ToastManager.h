@@ -30,6 +30,8 @@ private:
     engine::Callback CallBack;
   };
 
+  void PlayNext(std::deque<ToastInfo>& queue, bool& isOpen, const engine::Ref<Toast>& toast);
+
   engine::Ref<ToastScreen> _toastScreen;
   std::deque<ToastInfo> _upperToastQueue;
   std::deque<ToastInfo> _underToastQueue;

@@ -28,8 +28,9 @@ public:
   TransitionLoadingWindow& SetActiveBg(bool value);
 
 private:
+  TransitionLoadingScreen& Screen();
+
   engine::Ref<engine::Raycaster> _graphicRaycaster;
-  bool _forceInteraction = false;
   bool _interaction = false;
   FIELDS_ON(WindowBase)
 };

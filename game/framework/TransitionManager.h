@@ -30,6 +30,10 @@ public:
   void SetCurrentTransition(ITransition* transition);
 
 private:
+  void SetTransition(const std::string& transitionName, float time, engine::Callback callback);
+  void StartTransition(float time, engine::Callback callback);
+  void FinishTransition();
+
   engine::Ref<TransitionMask> _transitionMask;
   engine::Ref<TransitionFade> _transitionFade;
   engine::Ref<TransitionDissolve> _transitionDissolve;

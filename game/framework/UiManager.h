@@ -19,8 +19,7 @@ public:
 
   UiManager();
   ~UiManager() override;
-  // Also what Instance does when there is none yet.
-  static UiManager& Startup();
+  static UiManager& Startup() { return Instance(); }
   void OnCreate() override;
   void OnInitialization() override;
 
@@ -41,7 +40,6 @@ public:
 
   // Made when there is none.
   static engine::Ref<engine::EventSystem> EventSystem();
-  void InitializeEventSystem();
 
   void ShowGuideImage();
   void HideGuideImage();
@@ -62,6 +60,8 @@ public:
   static void LightClean();
 
 private:
+  void MuteVoices(bool isPlayingGuide);
+
   engine::Ref<::FirstTransition> _firstTransition;
   engine::Ref<TransitionManager> _transitionManager;
   engine::Ref<ToastManager> _toastManager;
@@ -73,7 +73,6 @@ private:
   engine::Ref<engine::Image> _bgMask;
   engine::Ref<InfoPopUp> _frontPopup;
   engine::Ref<PointerPositionUiManager> _pointerPositionUiManager;
-  engine::Ref<engine::Image> _frontPopupBackground;
   engine::Ref<::VoiceSelectPopUp> _voiceSelectPopup;
   engine::Ref<engine::Camera> _uiCamera;
   engine::Subject<> _clickSubject;
@@ -81,5 +80,5 @@ private:
   bool _isVoiceMute = false;  // before a guide muted the voices
   FIELDS_ON(SingletonBehaviour, _firstTransition, _transitionManager, _toastManager, _connectingUi, _loading,
             _messageScreen, _clickWaitButton, _guideImageLoader, _bgMask, _frontPopup, _pointerPositionUiManager,
-            _frontPopupBackground, _voiceSelectPopup, _uiCamera)
+            _voiceSelectPopup, _uiCamera)
 };

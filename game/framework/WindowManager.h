@@ -1,10 +1,11 @@
 #pragma once
 #include "engine/math/Color.h"
+#include "engine/stream/Routine.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/TransitionCode.h"
 
-// Changes the window of the main scene. The latest change wins and ends a running one. What the setters say counts for
-// the next change only.
+// Changes the window of the main scene. The latest change wins and ends a running one; one that is asked for during a
+// change of scenes waits for the new canvas. What the setters say counts for the next change only.
 class WindowManager : public CorvaneSingletonBehaviour<WindowManager> {
 public:
   using WindowKind = Define::Window::WindowKind;
@@ -17,7 +18,10 @@ public:
 
   void OnCreate() override;
   void OnInitialization() override;
+  void OnClose() override { Cancel(); }
 
+  // None while one is being changed.
+  const engine::Ref<WindowBase>& CurrentWindow() const { return _currentWindow; }
   WindowKind CurrentWindowKind();
   const std::string& TransitionCode() const { return _transitionCode; }
   // Also in TransitionCodeRaw.
@@ -34,6 +38,8 @@ public:
   void Change(const ::TransitionCode& transitionCode, engine::Callback callback = {});
   // Opens the present window again.
   void Reload();
+  // Ends a running change and takes its cover down. Changes of scenes begin with it.
+  void Cancel();
 
   WindowManager& SetTransitionOut(const std::string& name);
   WindowManager& SetTransitionIn(const std::string& name);
@@ -47,7 +53,22 @@ public:
   void ResetTransition();
 
 private:
+  // One change as it was asked for.
+  struct Order {
+    WindowKind Kind;
+    std::optional<::TransitionCode> Code;
+    engine::Callback BetweenWindows;
+    std::string TransitionOut;
+    std::string TransitionIn;
+    engine::Color TransitionColor;
+    std::optional<::TransitionCode> TipsCode;
+  };
+
   void Change(WindowKind windowKind, const std::optional<::TransitionCode>& transitionCode, engine::Callback callback);
+  engine::Routine Run(std::shared_ptr<const Order> order);
+  engine::Routine Cover(std::shared_ptr<const Order> order);
+  void ReplaceWindow(const Order& order);
+  engine::Routine OpenWindow(std::shared_ptr<const Order> order);
 
   engine::Ref<WindowBase> _currentWindow;
   std::vector<engine::Ref<WindowBase>> _addWindows;  // over the current one, in the order of their opening
@@ -56,5 +77,8 @@ private:
   engine::Color _transitionColor{0, 0, 0, 0};
   std::string _transitionCode;
   std::optional<::TransitionCode> _tipsTransitionCode;
+  engine::Run _change;
+  int _changeCount = 0;
+  bool _showsLoading = false;  // the loading window covers a change
   FIELDS_ON(SingletonBehaviour)
 };

@@ -21,6 +21,8 @@ public:
   void ForceSetVisible(bool visible);
 
 private:
+  void Slide(float height, engine::Action end = {});
+
   engine::Ref<engine::RichText> _title;
   float _animationTime = 0.2f;  // seconds
   float _hideTitleY = 340;

@@ -81,6 +81,7 @@ class CommonPopUpScreen;
 class InfoPopUp;
 class InfoScrollPopUp;
 class InputTextPopUp;
+class MessagePopUp;
 class PopUpManager;
 class PopUpWindow;
 class SelectPopUp;

@@ -15,6 +15,8 @@ public:
                                                                int timeout);
 
 private:
+  ObservableWebRequest::Progress Notify() const;
+
   engine::Subject<float> _progressNotifier;
 };
 

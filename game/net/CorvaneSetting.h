@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/files/Resources.h"
+#include "game/core/define/ConfiguredText.h"
 #include "game/net/fwd.h"
 
 // The environment of the build, "ScriptableObject/CorvaneSetting".
@@ -43,7 +44,12 @@ public:
     stg
   };
 
-  const std::string& IpEndPoint() const { return _ipEndPoint; }
+  // What follows the first part of a host's name.
+  static constexpr Define::ConfiguredText ApiDomain{"ApiDomain"};
+  // That of the settings, else the only one that they know.
+  static std::string ProductionEndPoint();
+
+  std::string IpEndPoint() const;
   void SetIpEndPoint(const std::string& ipEndPoint) { _ipEndPoint = ipEndPoint; }
   int DebugMyUserId() const { return _debugMyUserId; }
   void SetDebugMyUserId(int userId) { _debugMyUserId = userId; }
@@ -65,7 +71,7 @@ private:
   ConnectionKind _connectionKind{};
   std::vector<std::string> _cryptoList;  // the connections whose bodies are enciphered
   bool _isVirtualSafeArea = false;
-  std::string _ipEndPoint;
+  std::string _ipEndPoint;  // an address or, in the asset, the name of the setting that holds it
   FIELDS(_isLocalBattleTimeline, _isLocalCsv, _debugMyUserId, _connectionKind, _cryptoList, _isVirtualSafeArea,
          _ipEndPoint)
 };

@@ -3,8 +3,9 @@
 #include <map>
 #include <memory>
 
+#include "engine/fwd.h"
+#include "engine/stream/Subject.h"
 #include "game/net/IServer.h"
-#include "game/net/records/Errors.h"
 
 // The client of the game server: a queue of calls, one at a time, and one reaction to each error code. The modifiers
 // count for the next call: Server().SetPolling().Post(…).
@@ -37,20 +38,38 @@ public:
   void GoToTitle();
 
 private:
-  struct Entry;  // a waiting call with its modifiers
+  // A call with the modifiers that were set for it.
+  struct Entry {
+    Call Posted;
+    bool ForceInteraction;
+    bool ForceHideConnectingUi;
+    bool IgnoreError;
+    engine::Subject<std::shared_ptr<void>> Result;
+  };
+  using EntryPtr = std::shared_ptr<Entry>;
 
   Server();
   ~Server() override;
   engine::Stream<std::shared_ptr<void>> Enqueue(Call call) override;
-  void Request(const std::shared_ptr<Entry>& entry);
+  void AskToReconnect();
+  void RunNext();
+
+  void Request(const EntryPtr& entry);
   void Authenticate();
-  void HandleErrors(CorvaneServer::ErrorCodeKind errorCode, const std::string& message,
-                    const std::shared_ptr<Entry>& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
+  void HandleAnswer(const EntryPtr& entry, const engine::WebRequest& request);
+  void HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
+  void HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
+  void HandleFailure(const EntryPtr& entry, const std::string& error);
+  void EndConnection();
 
   std::unique_ptr<ISerializer> _serializer;  // chosen at the first request
   std::unique_ptr<ServerSwitch> _serverSwitch;
-  std::deque<std::shared_ptr<Entry>> _requestQueue;
+  std::deque<EntryPtr> _requestQueue;
   engine::SubscriptionSlot _queueDisposable;  // the runner
+  engine::SubscriptionSlot _connection;       // the call that is on its way
+  bool _connecting = false;
+  bool _suspended = false;
+  // Of the next call
   bool _forceInteraction = false;
   bool _forceHideConnectingUi = false;
   bool _ignoreError = false;

@@ -1,5 +1,9 @@
 #pragma once
 
+namespace engine {
+class TextGraphic;  // a label or a rich text
+}
+
 // The classes of this folder; see game/framework/fwd.h.
 namespace Corvane::Framework {
 
@@ -35,6 +39,8 @@ using Corvane::Framework::ToggleButton;
 class BadgeButton;
 class BadgeController;
 class ButtonElementBase;
+template <class TElement>
+class ButtonElementContainer;
 class FirstScreenButton;
 class NumericStepperButton;
 class SimpleButtonElement;

@@ -1,0 +1,8 @@
+#include "game/boot/LoginManager.h"
+
+REGISTER(LoginManager);
+
+void LoginManager::OnCreate() {
+  CorvaneSingletonBehaviour::OnCreate();
+  Initialization();
+}

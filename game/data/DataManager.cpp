@@ -1,0 +1,145 @@
+#include "game/data/DataManager.h"
+
+#include "engine/math/Numbers.h"
+#include "engine/render/Screen.h"
+#include "engine/stream/Sources.h"
+#include "game/boot/ReviewManager.h"
+#include "game/core/LogUtility.h"
+#include "game/core/define/Path.h"
+#include "game/data/NewFlagEntity.h"
+#include "game/data/UserDataHolder.h"
+#include "game/data/UserEpisodeReleaseData.h"
+#include "game/framework/Common.h"
+#include "game/net/CorvaneSetting.h"
+#include "game/net/StandIn.h"
+#include "game/net/records/CommonResponse.h"
+#include "game/net/records/Home.h"
+#include "game/net/records/Login.h"
+#include "game/net/records/Response.h"
+
+REGISTER(DataManager);
+
+using namespace CorvaneServer;
+
+namespace {
+
+constexpr const char* SoftwareRenderer = "Google SwiftShader";
+constexpr const char* QualityLoweredText = "ハードウェアアクセラレーションがオフのため、クオリティ設定を低にします";
+
+// Outlives the hub: the first screen's cover goes once in a run.
+engine::BehaviourSubject<bool>& StartingAppSubject() {
+  static engine::BehaviourSubject<bool> subject;
+  return subject;
+}
+[[maybe_unused]] const bool isReset =
+    (engine::App::OnShutdown([] { StartingAppSubject() = engine::BehaviourSubject<bool>(); }), true);
+
+}  // namespace
+
+DataManager::DataManager()
+    : CurrentQuality(std::make_shared<const GameQualitySetting>()),
+      _newFlagEntity(std::make_unique<NewFlagEntity>()),
+      _userEpisodeReleaseData(std::make_unique<::UserEpisodeReleaseData>()),
+      _user(std::make_unique<UserDataHolder>()) {}
+
+DataManager::~DataManager() = default;
+
+void DataManager::OnCreate() {
+  CorvaneSingletonBehaviour::OnCreate();
+  Initialization();
+}
+
+void DataManager::OnInitialization() {
+  _newFlagEntity->Initialization();
+  _unlockMessageSubject.AsStream().Subscribe(*this, [this] { AwaitUnlockMessage(); });
+  Response.Subscribe(*this, [this](const engine::Rec<CorvaneServer::Response>& response) {
+    if (response.Has()) Apply(*response->CommonResponse);
+  });
+}
+
+void DataManager::OnFocus(bool hasFocus) { IsFocusOnApplication.Set(hasFocus); }
+
+engine::DateTime DataManager::Now() const { return engine::DateTime::Now() + _serverTimeSpan; }
+
+bool DataManager::StartingApp() { return StartingAppSubject().Value(); }
+void DataManager::SetStartingApp(bool isStarting) { StartingAppSubject().Next(isStarting); }
+engine::Stream<bool> DataManager::StartingAppAsObservable() {
+  return StartingAppSubject().Where([](bool isStarting) { return isStarting; }).First();
+}
+
+void DataManager::Apply(const CommonResponse& common) {
+  if (auto serverTime = engine::DateTime::Parse(common.ServerTime)) {
+    _serverTimeSpan = *serverTime - engine::DateTime::Now();
+  }
+  UserEpisodeReleaseData().Update(common.Episode);
+  User().UpdateUserData(common.Header);
+  ExecuteMissionToast(common.MissionProgressList);
+  auto& unlocked = common.UnlockedContentsList;
+  _unlockedContentQueue.insert(_unlockedContentQueue.end(), unlocked.begin(), unlocked.end());
+  _unlockMessageSubject.Next();
+  if (common.IsUpdateTips) StandIn::Show("new tips");
+  if (common.PaymentGoogleRepaymentCollect->NeedCollectPaymentJewelAmount >= 1) {
+    // Stand-in until the shop's popup is there.
+    LogUtility::Log("the popup of jewels to be repaid is still to come");
+  }
+  if (common.ReviewGuidanceStart) ReviewManager::Instance().CanReview = true;
+}
+
+void DataManager::ExecuteMissionToast(const std::vector<engine::Rec<CommonMissionProgressResponse>>& list) {
+  for (auto& mission : list) StandIn::Show("toast: " + mission->Title);
+}
+
+int DataManager::UnLockMessageCount() const { return static_cast<int>(_unlockedContentQueue.size()); }
+
+// Notices without a message wait for one that has one.
+void DataManager::AwaitUnlockMessage() {
+  auto hasMessage = [](auto& notice) { return !notice->PopupMessage.empty(); };
+  bool isWorthIt = std::any_of(_unlockedContentQueue.begin(), _unlockedContentQueue.end(), hasMessage);
+  if (!isWorthIt || _unlockMessageWait.IsActive()) return;
+  _unlockMessageWait.Subscribe(engine::EveryFrame(), *this, [this] {
+    _unlockMessageWait.Clear();  // the next step may wait anew
+    ShowUnlockMessage();
+  });
+}
+
+void DataManager::ShowUnlockMessage() {
+  std::string message = _unlockedContentQueue.front()->PopupMessage;
+  _unlockedContentQueue.pop_front();
+  if (message.empty()) return _unlockMessageSubject.Next();
+  auto goOn = [this] {
+    if (!_unlockedContentQueue.empty()) _unlockMessageSubject.Next();
+  };
+  StandIn::ShowMessage(message, {*this, goOn});
+}
+
+bool DataManager::IsAutoQuest() const {
+  return _isAutoQuestProperty.Value() && BattleKind == Define::Battle::BattleKind::Quest;
+}
+void DataManager::SetIsAutoQuest(bool isAutoQuest) { _isAutoQuestProperty.Set(isAutoQuest); }
+void DataManager::ClearWithError() { SetIsAutoQuest(false); }
+
+engine::Ref<::CorvaneSetting> DataManager::CorvaneSetting() {
+  if (!_corvaneSetting) {
+    _corvaneSetting = engine::Resources::Load<::CorvaneSetting>(Define::Path::CorvaneSettingPath);
+  }
+  return _corvaneSetting;
+}
+
+CorvaneServer::ServerEnvironmentStoreKind DataManager::ServerEnvironmentStoreKind() const {
+  return CorvaneServer::ServerEnvironmentStoreKind::GooglePlayStore;
+}
+
+void DataManager::ApplyGameQuality() { StandIn::Show("the quality of the settings"); }
+
+void DataManager::ApplyToScreen(const GameQualitySetting& quality) {
+  engine::Screen::SetMultiSample(static_cast<int>(quality.EffectQualitySetting.Antialias));
+  engine::Screen::SetVSync(false);
+  engine::Screen::SetTargetFrameRate(quality.EnergySavingSetting.FrameRate);
+  float width = engine::Screen::NativeWidth(), height = engine::Screen::NativeHeight();
+  float scaledWidth = quality.GraphicQualitySetting.ResolutionRatio * width;
+  engine::Screen::SetResolution(engine::ToInt(scaledWidth), engine::ToInt(height / width * scaledWidth));
+}
+
+void DataManager::AddNewFlag(int id) { _newFlagEntity->AddNewFlag(id); }
+void DataManager::RemoveNewFlag(int id) { _newFlagEntity->RemoveNewFlag(id); }
+bool DataManager::GetNewFlag(int id) const { return _newFlagEntity->GetNewFlag(id); }

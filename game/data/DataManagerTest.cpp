@@ -1,0 +1,133 @@
+#include "game/data/DataManager.h"
+
+#include "game/data/UserDataHolder.h"
+#include "game/net/OnlineTest.h"
+#include "game/net/records/CommonResponse.h"
+
+namespace {
+
+using engine::DateTime;
+
+class DataManagerTest : public OnlineTest {
+protected:
+  // As if the server had answered so.
+  static void Answer(const std::string& commonResponse) {
+    auto envelope = engine::Json::Read<CorvaneServer::Response>(R"({"CommonResponse":)" + commonResponse + "}");
+    Common::Data().Response.Set(engine::Rec<CorvaneServer::Response>::New(envelope));
+  }
+  static void Wait(float seconds) {
+    for (; seconds > 0; seconds -= 10) engine::App::Step(std::min(seconds, 10.0f));
+  }
+  static DateTime Noon(float seconds = 0) { return DateTime(2030, 1, 1, 12) + engine::TimeSpan::FromSeconds(seconds); }
+};
+
+TEST_F(DataManagerTest, ClockIsThatOfTheLastAnswer) {
+  DataManager& data = Common::Data();
+  _server->Control(R"({"Time":"2031-06-01 08:00:00"})");
+  LogIn();
+  DateTime start = data.Now();
+  EXPECT_EQ(start.Format("yyyy-MM-dd HH:mm"), "2031-06-01 08:00");
+  Wait(7200);
+  EXPECT_EQ((data.Now() - start).TotalSeconds(), 7200);
+  Answer("{}");
+  EXPECT_EQ((data.Now() - start).TotalSeconds(), 7200);
+  Answer(R"({"ServerTime":"2031-06-01 10:30:00"})");
+  EXPECT_EQ(data.Now(), DateTime(2031, 6, 1, 10, 30));
+}
+
+TEST_F(DataManagerTest, StaminaComesBackPointByPoint) {
+  UserQuestStaminaData& stamina = Common::Data().User().QuestStamina;
+  Answer(R"({"ServerTime":"2030-01-01 12:00:00","Header":{"QuestStamina":{"IsUpdate":true,"Stamina":5,"Max":10,)"
+         R"("RecoverMax":99,"RecoveredTime":"2030-01-01 11:57:00","RecoverInterval":300}}})");
+  EXPECT_EQ(stamina.GetRecoverTotalSecond(), 120 + 300 * 4);
+  EXPECT_TRUE(stamina.CanRecovery());
+  Wait(110);
+  Answer(R"({"Header":{"QuestStamina":{"Stamina":1}}})");
+  EXPECT_EQ(stamina.CurrentStamina.Value(), 5) << "a part without its mark changes nothing";
+  Wait(10);
+  EXPECT_EQ(stamina.CurrentStamina.Value(), 6);
+  EXPECT_EQ(stamina.RecoveryTime, Noon(420));
+  // Battles stop the game time.
+  engine::Time::SetScale(0);
+  Wait(3 * 3600);
+  EXPECT_EQ(stamina.CurrentStamina.Value(), 10);
+  EXPECT_FALSE(stamina.IsNotMax());
+  EXPECT_LT(stamina.GetRecoverTotalSecond(), 0);
+}
+
+TEST_F(DataManagerTest, StaminaCatchesUpAfterAPause) {
+  struct Case {
+    std::string RecoveredTime;
+    int Interval;
+    int Stamina;
+  } cases[] = {{"11:43:20", 300, 5}, {"02:00:00", 300, 10}, {"11:56:00", 300, 2}, {"02:00:00", 0, 2}};
+  UserPvpStaminaData& stamina = Common::Data().User().PvpStamina;
+  for (const Case& c : cases) {
+    Answer(R"({"ServerTime":"2030-01-01 12:00:00","Header":{"ArenaStamina":{"IsUpdate":true,"Stamina":2,"Max":10,)"
+           R"("RecoveredTime":"2030-01-01 )" +
+           c.RecoveredTime + R"(","RecoverInterval":)" + std::to_string(c.Interval) + "}}}");
+    stamina.UpdateForce();
+    EXPECT_EQ(stamina.CurrentStamina.Value(), c.Stamina) << c.RecoveredTime;
+  }
+  Step();
+  EXPECT_EQ(stamina.CurrentStamina.Value(), 2) << "without an interval only the server brings points back";
+}
+
+TEST_F(DataManagerTest, HeaderTellsWhatThePlayerOwns) {
+  UserDataHolder& user = Common::Data().User();
+  int bellChanges = 0, gachaTickets = -1;
+  user.Bell.Changes().Subscribe(engine::App::Owner(), [&] { bellChanges++; });
+  user.ExtUserAmountAsObservable("item_200", "7").Subscribe(engine::App::Owner(), [&](int n) { gachaTickets = n; });
+  EXPECT_EQ(gachaTickets, 0);
+  for (int answer = 0; answer < 2; answer++) {
+    Answer(R"({"Header":{"Bell":{"IsUpdate":true,"Amount":500},)"
+           R"("Jewel":{"IsUpdate":true,"TotalJewel":30,"PaymentJewel":10},)"
+           R"("CharacterMedal":{"IsUpdate":true,"CharacterMedalList":[{"MoukoId":"3","Amount":8}]},)"
+           R"("EventShopCurrency":{"IsUpdate":true,"CurrencyList":[{"MoukoId":"1","Amount":9}]}}})");
+  }
+  user.SetCurrentExtUserAmount("item_200", "7", 4);
+  EXPECT_EQ(bellChanges, 1);
+  EXPECT_EQ(gachaTickets, 4);
+  struct Case {
+    const char* Kind;
+    const char* Id;
+    int Amount;
+  } cases[] = {{"item_101", "1", 10}, {"item_101", "2", 30}, {"item_102", "1", 500}, {"item_106", "3", 8},
+               {"item_106", "4", 0},  {"item_116", "5", 9},  {"item_200", "7", 4},   {"vexapt", "1", 0}};
+  for (const Case& c : cases) EXPECT_EQ(user.GetCurrentUserAmount(c.Kind, c.Id), c.Amount) << c.Kind << c.Id;
+  EXPECT_FALSE(HasLogged("ショップ対象通貨が実装されていません"));
+  EXPECT_EQ(user.GetCurrentUserAmount("item_999", "1"), 0);
+  EXPECT_TRUE(HasLogged("ショップ対象通貨が実装されていません"));
+}
+
+TEST_F(DataManagerTest, UnlockedContentsAreToldOneByOne) {
+  DataManager& data = Common::Data();
+  Answer(R"({"UnlockedContentsList":[{"PopupMessage":""}]})");
+  Step();
+  EXPECT_EQ(data.UnLockMessageCount(), 1) << "it waits for one that says something";
+  Answer(R"({"UnlockedContentsList":[{"PopupMessage":"一つ目"},{"PopupMessage":"二つ目"}]})");
+  Answer("{}");
+  engine::App::Step();
+  engine::App::Step();
+  EXPECT_TRUE(HasLogged("一つ目"));
+  EXPECT_FALSE(HasLogged("二つ目"));
+  Step();
+  EXPECT_TRUE(HasLogged("二つ目"));
+  EXPECT_EQ(data.UnLockMessageCount(), 0);
+}
+
+TEST_F(DataManagerTest, AutoQuestRestsInTheArenaAndEndsWithAnError) {
+  DataManager& data = Common::Data();
+  data.SetIsAutoQuest(true);
+  EXPECT_TRUE(data.IsAutoQuest());
+  data.BattleKind = Define::Battle::BattleKind::Sabbath;
+  EXPECT_FALSE(data.IsAutoQuest());
+  data.BattleKind = Define::Battle::BattleKind::Quest;
+  LogIn();
+  Fail(R"({"ErrorCode":22002})");
+  Server::Instance().Post("Setting", 15);
+  Step();
+  EXPECT_FALSE(data.IsAutoQuest());
+}
+
+}  // namespace

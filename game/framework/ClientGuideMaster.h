@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/reflect/Fields.h"
+
+// A page of a guide.
+class ClientGuideMaster {
+public:
+  const std::string& SpeakerName() const { return _speakerName; }
+  const std::string& Message() const { return _message; }
+  const std::string& FaceAssetName() const { return _faceAssetName; }
+  const std::string& FaceSkinName() const { return _faceSkinName; }
+  const std::string& ImageAssetName() const { return _imageAssetName; }
+
+private:
+  std::string _speakerName;
+  std::string _message;
+  std::string _faceAssetName;
+  std::string _faceSkinName;
+  std::string _imageAssetName;
+  FIELDS(_speakerName, _message, _faceAssetName, _faceSkinName, _imageAssetName)
+};

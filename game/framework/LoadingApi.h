@@ -1,0 +1,7 @@
+#pragma once
+#include "game/net/ApiBase.h"
+
+class LoadingApi : public ApiBase {
+public:
+  engine::Stream<ApiResult<>> GetTipsList() const;
+};

@@ -1,0 +1,3 @@
+#include "game/framework/LoadingScreen.h"
+
+REGISTER(LoadingScreen);

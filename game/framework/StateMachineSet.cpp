@@ -1,0 +1,3 @@
+#include "game/framework/StateMachineSet.h"
+
+REGISTER(StateMachineSet);

@@ -1,0 +1,3 @@
+#include "game/framework/ToolTipScreen.h"
+
+REGISTER(ToolTipScreen);

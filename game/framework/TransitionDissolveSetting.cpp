@@ -1,0 +1,3 @@
+#include "game/framework/TransitionDissolveSetting.h"
+
+REGISTER(TransitionDissolveSetting);

@@ -1,0 +1,3 @@
+#include "game/framework/TransitionFadeSetting.h"
+
+REGISTER(TransitionFadeSetting);

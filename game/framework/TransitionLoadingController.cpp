@@ -1,0 +1,3 @@
+#include "game/framework/TransitionLoadingController.h"
+
+REGISTER(TransitionLoadingController);

@@ -1,0 +1,3 @@
+#include "game/framework/TransitionMaskSetting.h"
+
+REGISTER(TransitionMaskSetting);

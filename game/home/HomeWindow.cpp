@@ -1,0 +1,27 @@
+#include "game/home/HomeWindow.h"
+
+#include "game/audio/SoundManager.h"
+#include "game/core/define/Name.h"
+#include "game/framework/Common.h"
+#include "game/framework/EdgeWindow.h"
+#include "game/framework/MainCanvas.h"
+#include "game/framework/WindowManager.h"
+#include "game/widgets/SimpleButton.h"
+
+REGISTER(HomeWindow);
+
+void HomeWindow::OnInitialization() {
+  constexpr int interval = 100;  // milliseconds
+  for (Destination& destination : _destinations) {
+    destination.Button->Initialization();
+    destination.Button->OnEnabledClickAsObservable(interval).Subscribe(
+        *this, [code = destination.TransitionCode] { Common::Window().Transit(::TransitionCode(code)); });
+  }
+  SetIsReady(true);
+}
+
+void HomeWindow::OnShow() {
+  for (Destination& destination : _destinations) destination.Button->Show();
+  Common::Sound().PlayBgm(Define::Name::Bgm::Home);
+  Common::MainCanvas().Edge()->SetHeaderDefault().SetMenu(true).Show();
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/framework/WindowBase.h"
+#include "game/widgets/fwd.h"
+
+// The first window after the start: from here the player goes everywhere.
+class HomeWindow : public WindowBase {
+public:
+  struct Destination {
+    engine::Ref<SimpleButton> Button;
+    std::string TransitionCode;
+    FIELDS(Button, TransitionCode)
+  };
+
+  void OnInitialization() override;
+  void OnShow() override;
+
+private:
+  std::vector<Destination> _destinations;
+  FIELDS_ON(WindowBase, _destinations)
+};

@@ -1,0 +1,8 @@
+#pragma once
+#include "game/net/IServer.h"
+
+// Answers calls from the files below the streaming folder's Mock/, one for each action.
+class MockServer : public IServer {
+protected:
+  engine::Stream<std::shared_ptr<void>> Enqueue(Call call) override;
+};

@@ -1,0 +1,63 @@
+#pragma once
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/app/App.h"
+#include "engine/files/Config.h"
+#include "engine/files/Log.h"
+#include "game/boot/LoginManager.h"
+#include "game/data/DataManager.h"
+#include "game/data/PlayerPrefsManager.h"
+#include "game/framework/Common.h"
+#include "game/net/Server.h"
+#include "game/net/records/Login.h"
+#include "game/net/records/Response.h"
+#include "server/GameServer.h"
+
+// The game without a picture, on a manual clock, with a game server of its own.
+class OnlineTest : public testing::Test {
+protected:
+  void SetUp() override {
+    _folder = std::filesystem::temp_directory_path() / ("online-" + std::to_string(getpid()));
+    std::filesystem::remove_all(_folder);
+    std::filesystem::create_directories(_folder);
+    std::string content = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
+    _server =
+        std::make_unique<server::GameServer>(server::GameServerOptions{.DataPath = _folder, .ContentPath = content});
+    engine::Config::Set("EndPoint", _server->Address());
+    engine::App::Start({.ManualClock = true, .StartTime = Noon * 1000000, .ContentPath = content, .DataPath = _folder});
+  }
+  void TearDown() override {
+    engine::App::Shutdown();
+    _server.reset();
+    std::filesystem::remove_all(_folder);
+  }
+
+  static void Step(int frames = 10) {
+    for (int i = 0; i < frames; i++) engine::App::Step();
+  }
+  // As the boot does it.
+  void LogIn() {
+    Server::Instance()
+        .Post("Login", CorvaneServer::MobileLoginRequest{.uuid = Common::PlayerPrefs().UuId()}, 15)
+        .Subscribe(engine::App::Owner(), [](const auto& result) {
+          Common::Data().SessionId = result.Response->MobileLoginResponse->sessionId;
+          Common::Login().LoginCompleted();
+        });
+    Step();
+    ASSERT_TRUE(Common::Login().IsReady());
+  }
+  // What goes wrong next; see server/Control.h.
+  void Fail(const std::string& faults) { _server->Control(R"({"FaultList":[)" + faults + "]}"); }
+  static bool HasLogged(std::string_view text) {
+    for (const std::string& line : engine::Log::Lines()) {
+      if (line.find(text) != line.npos) return true;
+    }
+    return false;
+  }
+
+  static constexpr int64_t Noon = 1893499200;  // 2030-01-01 12:00 UTC
+  std::filesystem::path _folder;
+  std::unique_ptr<server::GameServer> _server;
+};

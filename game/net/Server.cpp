@@ -1,0 +1,247 @@
+#include "game/net/Server.h"
+
+#include "engine/app/App.h"
+#include "engine/files/OpenUrl.h"
+#include "engine/net/WebRequest.h"
+#include "engine/object/Scene.h"
+#include "engine/stream/Sources.h"
+#include "game/core/LogUtility.h"
+#include "game/core/define/Api.h"
+#include "game/core/define/Contact.h"
+#include "game/core/define/Transition.h"
+#include "game/core/define/Window.h"
+#include "game/data/DataManager.h"
+#include "game/framework/Common.h"
+#include "game/net/ApiRequest.h"
+#include "game/net/CryptedApiSerializer.h"
+#include "game/net/ErrorReaction.h"
+#include "game/net/ErrorResponseException.h"
+#include "game/net/JsonSerializer.h"
+#include "game/net/NetworkUtility.h"
+#include "game/net/ServerSwitch.h"
+#include "game/net/StandIn.h"
+#include "game/net/WebRequestErrorException.h"
+#include "game/net/records/Errors.h"
+#include "game/net/records/Response.h"
+
+namespace {
+
+constexpr const char* TimeoutError = "Request timeout";
+constexpr const char* TimeoutText = "通信がタイムアウトしました";
+constexpr const char* ServerErrorText = "サーバーエラー";
+constexpr const char* OfflineText = "ネットワークに接続できません。\n再接続しますか？";
+
+std::unique_ptr<ISerializer> MakeSerializer() {
+  if (Common::Data().DisableApiCrypto) return std::make_unique<JsonSerializer>();
+  return std::make_unique<CryptedApiSerializer>([] { return Common::Data().SessionId; });
+}
+
+void Transit(const char* code) { StandIn::Show(std::string("transition to ") + code); }
+
+// A message that stays while windows and scenes change.
+void ShowInFront(const std::string& text, void (*confirmed)()) { StandIn::ShowMessage(text, confirmed); }
+void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) { StandIn::ShowMessage(text, confirmed); }
+
+}  // namespace
+
+Server& Server::Instance() {
+  static Server* instance = nullptr;
+  if (!instance) {
+    instance = new Server();
+    engine::App::OnShutdown([] { delete std::exchange(instance, nullptr); });
+  }
+  return *instance;
+}
+
+Server::Server()
+    : CommonHeaders{{Define::Api::Header::Accept, Define::Api::Header::ApplicationJson},
+                    {Define::Api::Header::ContentType, Define::Api::Header::ApplicationJson}},
+      _serverSwitch(std::make_unique<ServerSwitch>()) {}
+
+Server::~Server() = default;
+
+engine::Stream<std::shared_ptr<void>> Server::Enqueue(Call call) {
+  auto entry =
+      std::make_shared<Entry>(std::move(call), std::exchange(_forceInteraction, false),
+                              std::exchange(_forceHideConnectingUi, false), std::exchange(_ignoreError, false));
+  engine::Stream<std::shared_ptr<void>> result = entry->Result.AsStream().First();
+  if (entry->IgnoreError && NetworkUtility::NotReachable()) return result;
+  _requestQueue.push_back(entry);
+  ExecuteQueue();
+  return result;
+}
+
+void Server::ExecuteQueue() {
+  if (_requestQueue.empty()) return;
+  if (NetworkUtility::NotReachable()) return AskToReconnect();
+  if (_queueDisposable.IsActive()) return;
+  _queueDisposable.Subscribe(engine::EveryFrame(), engine::App::Owner(), [this] { RunNext(); });
+}
+
+void Server::AskToReconnect() {
+  ShowInFront(OfflineText,
+              [] { engine::NextFrame().Subscribe(engine::App::Owner(), [] { Instance().ExecuteQueue(); }); });
+}
+
+void Server::RunNext() {
+  if (_connecting || _suspended) return;
+  if (_requestQueue.empty()) return Clear();
+  EntryPtr entry = _requestQueue.front();
+  _requestQueue.pop_front();
+  Request(entry);
+}
+
+// The call on its way goes too: its answer would reach the next session.
+void Server::Clear() {
+  _queueDisposable.Clear();
+  _requestQueue.clear();
+  _connection.Clear();
+  if (_connecting) EndConnection();
+}
+
+void Server::Pause() {
+  Clear();
+  _suspended = true;
+}
+void Server::Resume() { _suspended = false; }
+
+Server& Server::SetForceInteraction(bool forceInteraction) {
+  _forceInteraction = forceInteraction;
+  return *this;
+}
+Server& Server::SetForceHideConnectingUi(bool forceHide) {
+  _forceHideConnectingUi = forceHide;
+  return *this;
+}
+Server& Server::SetIgnoreError(bool ignoreError) {
+  _ignoreError = ignoreError;
+  return *this;
+}
+Server& Server::SetPolling() { return SetForceInteraction(true).SetForceHideConnectingUi(true).SetIgnoreError(true); }
+
+bool Server::Connecting() { return Instance()._connecting; }
+
+void Server::Request(const EntryPtr& entry) {
+  _connecting = true;
+  StandIn::Show("connecting indicator");
+  const Call& call = entry->Posted;
+  std::string body;
+  try {
+    if (!_serializer) _serializer = MakeSerializer();
+    body = call.Write(*_serializer);
+  } catch (const std::exception& error) {
+    return HandleFailure(entry, error.what());
+  }
+  Authenticate();
+  auto apiRequest = call.ApiRequest ? call.ApiRequest : std::make_shared<ApiRequest>();
+  _connection.Subscribe(
+      apiRequest->PostObservable(_serverSwitch->IpEndPoint() + "/" + call.ActionName, body, CommonHeaders,
+                                 call.Timeout),
+      engine::App::Owner(),
+      [this, entry](const engine::Ref<engine::WebRequest>& request) { HandleAnswer(entry, *request); },
+      [this, entry](std::exception_ptr error) { HandleFailure(entry, engine::ErrorText(error)); });
+}
+
+void Server::Authenticate() {
+  const std::string& sessionId = Common::Data().SessionId;
+  if (!sessionId.empty()) CommonHeaders[Define::Api::Header::SessionId] = sessionId;
+}
+
+void Server::HandleAnswer(const EntryPtr& entry, const engine::WebRequest& request) {
+  // First the session: it stands before the text of the body too.
+  auto sessionId = request.Headers().find(Define::Api::Header::SessionId);
+  if (sessionId != request.Headers().end() && !sessionId->second.empty()) Common::Data().SessionId = sessionId->second;
+
+  bool isEnvelope = !entry->Posted.Read;
+  std::shared_ptr<void> answer;
+  try {
+    answer = isEnvelope ? std::make_shared<CorvaneServer::Response>(
+                              _serializer->Deserialize<CorvaneServer::Response>(request.Text()))
+                        : entry->Posted.Read(*_serializer, request.Text());
+  } catch (const std::exception& error) {
+    if (!entry->IgnoreError) {
+      ShowErrorPage(ServerErrorText);
+      LogUtility::LogError(error.what());
+    }
+  }
+  EndConnection();
+  if (isEnvelope) {
+    HandleEnvelope(entry, std::static_pointer_cast<CorvaneServer::Response>(answer));
+  } else {
+    entry->Result.Next(answer);
+  }
+}
+
+void Server::HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope) {
+  if (!envelope) return entry->Result.Next(nullptr);
+  engine::Rec<CorvaneServer::Response> response;
+  response.Adopt(envelope);
+  Common::Data().Response.Set(response);
+  if (envelope->ErrorResponse->ErrorCode == CorvaneServer::ErrorCodeKind{}) {
+    entry->Result.Next(envelope);
+  } else if (entry->IgnoreError) {
+    entry->Result.Next(nullptr);
+  } else {
+    HandleErrors(entry, envelope);
+  }
+}
+
+void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope) {
+  Common::Data().ClearWithError();
+  CorvaneServer::ErrorCodeKind code = envelope->ErrorResponse->ErrorCode;
+  const std::string& message = envelope->ErrorResponse->Message;
+  bool isTitleScene = engine::ActiveSceneName() == Define::Scene::Title;
+  ErrorReaction reaction = ReactionTo(code, isTitleScene);
+  if (reaction != ErrorReaction::Notice) _requestQueue.clear();
+  switch (reaction) {
+    case ErrorReaction::Title:
+      if (code == CorvaneServer::ErrorCodeKind::InvalidRequest) {
+        LogUtility::LogError("request error:" + message, "InvalidRequest");
+      }
+      return ReturnTitleWithErrorPopup(message);
+    case ErrorReaction::ReloadWindow:
+      return ShowInFront(message, [] { StandIn::Show("the present window anew"); });
+    case ErrorReaction::Home:
+      return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::Home); });
+    case ErrorReaction::TeamRaid:
+      return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
+    case ErrorReaction::Notice:
+    case ErrorReaction::NoticeAndNoCall:
+      return StandIn::ShowMessage(message);
+    case ErrorReaction::UpdateApp:
+      ShowInFront(message, [] { engine::OpenUrl(Define::ExternalUrl::ApplicationStoreUrl()); });
+      return entry->Result.Next(envelope);
+    case ErrorReaction::Caller:
+      return entry->Result.Next(envelope);
+  }
+}
+
+void Server::HandleFailure(const EntryPtr& entry, const std::string& error) {
+  EndConnection();
+  // A call in the background takes nobody else's with it.
+  if (entry->IgnoreError) return entry->Result.Next(nullptr);
+  Clear();
+  bool isTimeout = error == TimeoutError;
+  if (!isTimeout) LogUtility::LogError(error);
+  ShowErrorPage(isTimeout ? TimeoutText : ServerErrorText);
+  entry->Result.Fail(ErrorResponseException(Define::Api::Error::ServerError));
+}
+
+void Server::EndConnection() { _connecting = false; }
+
+void Server::ShowErrorPage(const std::string& errorText) {
+  _requestQueue.clear();
+  ReturnTitleWithErrorPopup(errorText);
+}
+
+void Server::ReturnTitleWithErrorPopup(const std::string& errorText) {
+  ShowBeforeLeaving(errorText, [] { Instance().GoToTitle(); });
+}
+
+void Server::GoToTitle() {
+  _requestQueue.clear();
+  _suspended = false;
+  StandIn::Show("the managers of the session begin anew");
+  Clear();
+  engine::NextFrame().Subscribe(engine::App::Owner(), [] { engine::SwitchScene(Define::Scene::Title); });
+}

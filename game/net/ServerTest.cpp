@@ -1,0 +1,178 @@
+#include "game/net/Server.h"
+
+#include "engine/net/Reachability.h"
+#include "game/net/ErrorResponseException.h"
+#include "game/net/OnlineTest.h"
+#include "game/net/records/Errors.h"
+
+namespace {
+
+using CorvaneServer::ErrorCodeKind;
+
+// What callers have heard, in order: "Setting ok", "Setting none", "Setting 26005" or "Setting failed".
+class ServerTest : public OnlineTest {
+protected:
+  void SetUp() override {
+    OnlineTest::SetUp();
+    LogIn();
+  }
+
+  void Post(const std::string& path, int timeout = 15) {
+    Server::Instance()
+        .Post(path, timeout)
+        .Subscribe(
+            engine::App::Owner(),
+            [this, path](const ApiResult<>& result) {
+              int code = static_cast<int>(result.Response->ErrorResponse->ErrorCode);
+              _heard += path + (!result.Response.Has() ? " none" : code ? " " + std::to_string(code) : " ok") + "; ";
+            },
+            [this, path](std::exception_ptr error) {
+              EXPECT_TRUE(engine::ErrorAs<ErrorResponseException>(error));
+              _heard += path + " failed; ";
+            });
+  }
+  void PostSilently(const std::string& path, int timeout = 15) {
+    Server::Instance().SetPolling();
+    Post(path, timeout);
+  }
+  std::string TakeHeard() { return std::exchange(_heard, ""); }
+
+  std::string _heard;
+};
+
+TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
+  for (const char* path : {"Setting", "Guide/GetList", "Loading/GetTipsList"}) Post(path);
+  EXPECT_FALSE(Server::Connecting()) << "nothing is sent inside Post";
+  std::vector<std::string> steps;
+  for (int frame = 0; frame < 20; frame++) {
+    engine::App::Step();
+    if (steps.empty() || steps.back() != _heard) steps.push_back(_heard);
+  }
+  EXPECT_EQ(steps, (std::vector<std::string>{"", "Setting ok; ", "Setting ok; Guide/GetList ok; ",
+                                             "Setting ok; Guide/GetList ok; Loading/GetTipsList ok; "}));
+  EXPECT_FALSE(Server::Connecting());
+}
+
+TEST_F(ServerTest, EachErrorHasItsReaction) {
+  struct Case {
+    int Code;
+    std::string Heard;  // with another call waiting behind
+    bool HasMessage = true;
+  } cases[] = {
+      {10004, ""},
+      {10005, ""},
+      {22000, ""},
+      {22002, "Guide/GetList ok; "},
+      {24001, ""},
+      {25002, ""},
+      {26005, "Setting 26005; ", false},
+      {26014, ""},
+      {28000, ""},
+      {28001, ""},
+      {29004, "Guide/GetList ok; "},
+      {30001, "Setting 30001; ", false},
+      {10011, "Setting 10011; ", false},
+      {10008, ""},
+      {10001, ""},
+      {27000, ""},
+      {12345, ""},
+  };
+  for (const Case& c : cases) {
+    engine::Log::ClearLines();
+    Fail(R"({"ErrorCode":)" + std::to_string(c.Code) + R"(,"Message":"困った"})");
+    Post("Setting");
+    Post("Guide/GetList");
+    Step();
+    EXPECT_EQ(TakeHeard(), c.Heard) << c.Code;
+    EXPECT_EQ(HasLogged("message: 困った"), c.HasMessage) << c.Code;
+  }
+}
+
+TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
+  struct Case {
+    std::string Fault;
+    std::string Heard;
+    std::string Message;
+  } cases[] = {
+      {R"({"IsCut":true})", "Setting failed; ", "サーバーエラー"},
+      {R"({"IsBroken":true})", "Setting none; ", "サーバーエラー"},
+      {R"({"IsEmpty":true})", "Setting ok; Guide/GetList ok; ", ""},
+  };
+  for (const Case& c : cases) {
+    engine::Log::ClearLines();
+    Fail(c.Fault);
+    Post("Setting");
+    Post("Guide/GetList");
+    Step();
+    EXPECT_EQ(TakeHeard(), c.Heard) << c.Fault;
+    EXPECT_EQ(HasLogged("message: " + c.Message), !c.Message.empty()) << c.Fault;
+  }
+
+  engine::App::SetSettle(false);
+  Fail(R"({"Delay":60})");
+  Post("Setting", 3);
+  for (int second = 0; second < 5; second++) engine::App::Step(1);
+  EXPECT_EQ(TakeHeard(), "Setting failed; ");
+  EXPECT_TRUE(HasLogged("message: 通信がタイムアウトしました"));
+}
+
+TEST_F(ServerTest, SilentCallFailsAlone) {
+  for (const char* fault : {R"({"ErrorCode":10000})", R"({"IsCut":true})", R"({"IsBroken":true})"}) {
+    engine::Log::ClearLines();
+    Fail(fault);
+    PostSilently("Chat/GetUnreadCount");
+    Post("Setting");
+    Step();
+    EXPECT_EQ(TakeHeard(), "Chat/GetUnreadCount none; Setting ok; ") << fault;
+    EXPECT_FALSE(HasLogged("message: ")) << fault;
+  }
+  // Its modifiers are its own.
+  Fail(R"({"Path":"Setting","ErrorCode":10005,"Message":"休み"})");
+  Post("Setting");
+  PostSilently("Chat/GetUnreadCount");
+  Step();
+  EXPECT_TRUE(HasLogged("message: 休み"));
+}
+
+TEST_F(ServerTest, OfflineCallsWaitForTheNetwork) {
+  engine::SetReachability(engine::NetworkKind::None);
+  PostSilently("Chat/GetUnreadCount");
+  Step();
+  EXPECT_FALSE(HasLogged("ネットワーク"));
+  Post("Setting");
+  EXPECT_TRUE(HasLogged("ネットワークに接続できません。"));
+  Step();
+  EXPECT_EQ(TakeHeard(), "");
+  engine::SetReachability({});
+  Step();
+  EXPECT_EQ(TakeHeard(), "Setting ok; ");
+}
+
+TEST_F(ServerTest, DroppedCallFreesWhoWaited) {
+  bool isFreed = false;
+  Server::Instance().Post("Setting", 15).Finally([&] { isFreed = true; }).Subscribe(engine::App::Owner(), [] {
+    ADD_FAILURE() << "the call was dropped";
+  });
+  Server::Instance().Pause();
+  EXPECT_TRUE(isFreed);
+  Post("Setting");
+  Step();
+  EXPECT_EQ(TakeHeard(), "");
+  Server::Instance().Resume();
+  Step();
+  EXPECT_EQ(TakeHeard(), "Setting ok; ");
+}
+
+TEST_F(ServerTest, AnswerBringsTheSessionOfTheNextCall) {
+  std::string first = Common::Data().SessionId;
+  LogIn();
+  std::string second = Common::Data().SessionId;
+  EXPECT_NE(second, first);
+  EXPECT_EQ(Server::Instance().CommonHeaders["lumiveil-sessid"], first);
+  Post("Setting");
+  Step();
+  EXPECT_EQ(TakeHeard(), "Setting ok; ");
+  EXPECT_EQ(Server::Instance().CommonHeaders["lumiveil-sessid"], second);
+}
+
+}  // namespace

@@ -1,0 +1,10 @@
+#include "game/puppet/assets/PuppetManager.h"
+
+#include "game/core/LogUtility.h"
+
+REGISTER(PuppetManager);
+
+void PuppetManager::OnInitialization() {
+  LogUtility::Log("stand-in: there are no 3D characters yet");
+  SetIsReady(true);
+}

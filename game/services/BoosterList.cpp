@@ -1,0 +1,17 @@
+#include "game/services/BoosterList.h"
+
+#include "game/data/DataManager.h"
+#include "game/framework/Common.h"
+
+engine::TimeSpan BoosterList::RemainingTime(const std::string& endDateTime) {
+  std::optional<engine::DateTime> end = engine::DateTime::Parse(endDateTime);
+  return end ? *end - Common::Data().Now() : engine::TimeSpan();
+}
+
+BoosterList::Boosters BoosterList::Running(const Boosters& boosters) {
+  Boosters running;
+  for (auto& booster : boosters) {
+    if (RemainingTime(booster->EndDateTime) > engine::TimeSpan()) running.push_back(booster);
+  }
+  return running;
+}

@@ -1,0 +1,43 @@
+#include "game/services/BoosterPanel.h"
+
+#include <algorithm>
+
+#include "engine/text/TextGraphic.h"
+#include "game/core/TimeUtility.h"
+#include "game/data/DataManager.h"
+#include "game/data/UserDataHolder.h"
+#include "game/framework/Common.h"
+#include "game/framework/WindowManager.h"
+#include "game/services/BoosterList.h"
+#include "game/services/BoosterToolTip.h"
+#include "game/widgets/SimpleButton.h"
+
+REGISTER(BoosterPanel);
+
+void BoosterPanel::OnInitialization() {
+  _toolTip->Initialization();
+  _plusButton->Initialization();
+  // Stands in until the item window has its booster popup: its place opens.
+  _plusButton->OnEnabledClickAsObservable(100).Subscribe(
+      *this, [] { Common::Window().Add(Define::Window::WindowKind::Item); });
+  Common::Data().User().BoosterList.Subscribe(*this, [this](auto& list) { SetData(list); });
+}
+
+void BoosterPanel::SetVisiblePlusButton(bool visible) { _plusButton->SceneObject()->SetActive(visible); }
+
+void BoosterPanel::SetData(const engine::Rec<CorvaneServer::CommonHeaderBoosterListResponse>& list) {
+  _timeDisposable.Clear();
+  if (!list.Has()) return;
+  _toolTip->SetData(list);
+  BoosterList::Boosters running = BoosterList::Running(list->BoosterList);
+  _amountText->SetText(running.empty() ? "" : std::to_string(running.size()));
+  _timeText->SetText(NoTime);
+  if (running.empty()) return;
+  auto isEarlier = [](auto& a, auto& b) { return a->EndDateTime < b->EndDateTime; };
+  auto first = *std::min_element(running.begin(), running.end(), isEarlier);
+  auto draw = [this, end = first->EndDateTime] {
+    _timeText->SetText(TimeUtility::ConvertToRemainingTime(BoosterList::RemainingTime(end)));
+  };
+  draw();
+  _timeDisposable.Subscribe(engine::Interval(1), *this, draw);
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/framework/ToolTipBase.h"
+#include "game/framework/ToolTipComponentBase.h"
+#include "game/services/BoosterList.h"
+
+class BoosterElementPanel;
+
+class BoosterToolTipComponent : public ToolTipComponentBase {
+public:
+  struct BoosterToolTipData : ToolTipDataBase {
+    ::BoosterList::Boosters BoosterList;
+  };
+
+  BoosterToolTipComponent& SetData(const ToolTipDataBase* toolTipData) override;
+  BoosterToolTipComponent& SetData(const BoosterList::Boosters& boosterList);
+
+private:
+  engine::Ref<engine::SceneObject> _emptyText;
+  engine::Ref<BoosterElementPanel> _elementPanelPrefab;
+  std::vector<engine::Ref<BoosterElementPanel>> _elementPanels;
+  FIELDS_ON(ToolTipComponentBase, _emptyText, _elementPanelPrefab)
+};

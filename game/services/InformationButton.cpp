@@ -1,0 +1,15 @@
+#include "game/services/InformationButton.h"
+
+#include "game/framework/Common.h"
+#include "game/framework/GuideManager.h"
+#include "game/widgets/SimpleButton.h"
+
+REGISTER(InformationButton);
+
+void InformationButton::OnInitialization() {
+  _button->Initialization();
+  constexpr int interval = 100;  // milliseconds
+  _button->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] { Common::Ui().Guide().PlayGuide(_csvName); });
+}
+
+void InformationButton::OnShow() { _button->Show(); }

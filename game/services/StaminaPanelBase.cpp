@@ -1,0 +1,23 @@
+#include "game/services/StaminaPanelBase.h"
+
+#include "engine/text/TextGraphic.h"
+#include "game/data/UserStaminaData.h"
+#include "game/framework/Common.h"
+#include "game/framework/ToolTipBase.h"
+#include "game/framework/WindowManager.h"
+#include "game/widgets/SimpleButton.h"
+
+void StaminaPanelBase::OnInitialization() {
+  _staminaToolTip->Initialization();
+  _plusButton->Initialization();
+  // Stands in until the item window offers what recovers this stamina: its place opens.
+  _plusButton->OnEnabledClickAsObservable(100).Subscribe(
+      *this, [] { Common::Window().Add(Define::Window::WindowKind::Item); });
+  Stamina().CurrentStamina.Subscribe(*this, [this] { Draw(); });
+  Stamina().MaxStamina.Subscribe(*this, [this] { Draw(); });
+}
+
+void StaminaPanelBase::Draw() {
+  _text->SetText(std::to_string(Stamina().CurrentStamina.Value()) + " / " +
+                 std::to_string(Stamina().MaxStamina.Value()));
+}

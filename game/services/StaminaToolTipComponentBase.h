@@ -1,0 +1,20 @@
+#pragma once
+#include "game/data/fwd.h"
+#include "game/framework/ToolTipComponentBase.h"
+#include "game/widgets/fwd.h"
+
+// Counts down to the next point of a stamina.
+class StaminaToolTipComponentBase : public ToolTipComponentBase {
+public:
+  StaminaToolTipComponentBase& SetData(const ToolTipDataBase* toolTipData) override;
+
+protected:
+  virtual const UserStaminaData& Stamina() const = 0;
+
+private:
+  void Draw();
+
+  engine::Ref<engine::TextGraphic> _recoveryTimeText;
+  engine::SubscriptionSlot _recoveryTimeDisable;
+  FIELDS_ON(ToolTipComponentBase, _recoveryTimeText)
+};

@@ -1,0 +1,33 @@
+#include "game/shop/JewelPanel.h"
+
+#include "engine/text/TextGraphic.h"
+#include "game/core/MetricPrefixUtility.h"
+#include "game/core/define/Shop.h"
+#include "game/data/DataManager.h"
+#include "game/data/UserDataHolder.h"
+#include "game/framework/Common.h"
+#include "game/framework/WindowManager.h"
+#include "game/net/records/CommonResponse.h"
+#include "game/shop/JewelToolTip.h"
+#include "game/widgets/ImageLoader.h"
+#include "game/widgets/SimpleButton.h"
+
+REGISTER(JewelPanel);
+
+void JewelPanel::OnInitialization() {
+  _icon->Initialization();
+  _toolTip->Initialization();
+  _plusButton->Initialization();
+  _icon->SetForceAnimation(false).Load("ui--mouko--item_101--1--small", "ui--mouko--item_101--1");
+  Common::Data().User().Jewel.Subscribe(*this, [this](auto& jewel) { SetData(jewel); });
+  _plusButton->OnEnabledClickAsObservable(100).Subscribe(
+      *this, [] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); });
+  SetVisiblePlusButton(false);
+}
+
+void JewelPanel::SetData(const engine::Rec<CorvaneServer::CommonHeaderJewelResponse>& jewel) {
+  if (!jewel->IsUpdate) return;
+  _text->SetText(MetricPrefixUtility::Convert(jewel->TotalJewel));
+  _toolTip->Show();
+  _toolTip->SetData(jewel);
+}

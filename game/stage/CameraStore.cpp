@@ -1,0 +1,3 @@
+#include "game/stage/CameraStore.h"
+
+REGISTER(CameraStore);

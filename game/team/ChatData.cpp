@@ -1,0 +1,3 @@
+#include "game/team/ChatData.h"
+
+REGISTER(ChatData);

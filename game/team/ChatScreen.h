@@ -1,0 +1,10 @@
+#pragma once
+#include "game/framework/ScreenBase.h"
+
+// The team chat inside the panel that opens it.
+class ChatScreen : public ScreenBase {
+public:
+  void OnHide() override;
+  void ShowPanel(const engine::Ref<engine::RectTransform>& parent);
+  FIELDS_ON(ScreenBase)
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "game/framework/WindowBase.h"
+#include "game/team/fwd.h"
+
+// Is never opened itself: it keeps the chat of the player's team and lends its screen to the panels that show it.
+class ChatWindow : public WindowBase {
+public:
+  void OnInitialization() override { SetIsReady(true); }
+  engine::Ref<::ChatData> ChatData();
+  engine::Ref<::ChatScreen> ChatScreen();
+  FIELDS_ON(WindowBase)
+};

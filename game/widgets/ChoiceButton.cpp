@@ -1,0 +1,11 @@
+#include "game/widgets/ChoiceButton.h"
+
+#include "engine/text/TextGraphic.h"
+#include "game/widgets/SimpleButtonImage.h"
+
+void ChoiceButton::ChangeView(const std::string& text, const engine::Ref<engine::Sprite>& sprite) {
+  if (_text) _text->SetText(text);
+  if (!_image || !sprite) return;
+  _image->SetDefaultPalletSprite(sprite);
+  _image->SetDisabledPalletSprite(sprite);
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "game/widgets/SimpleButton.h"
+
+// A button that shows what has been chosen from its list.
+class ChoiceButton : public SimpleButton {
+protected:
+  // Without a sprite the picture stays.
+  void ChangeView(const std::string& text, const engine::Ref<engine::Sprite>& sprite);
+
+  engine::Ref<engine::TextGraphic> _text;
+  engine::Ref<SimpleButtonImage> _image;
+  FIELDS_ON(SimpleButton, _text, _image)
+};

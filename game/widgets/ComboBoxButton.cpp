@@ -1,0 +1,24 @@
+#include "game/widgets/ComboBoxButton.h"
+
+#include "game/widgets/CorvaneComboBox.h"
+#include "game/widgets/SimpleButtonImage.h"
+
+void ComboBoxButton::Initialization() {
+  if (Initialized) return;
+  ChoiceButton::Initialization();
+  SetButtonImageWhenCloseList();
+}
+
+void ComboBoxButton::ChangeViewWithComboBoxItem(const ComboBoxItem& item) {
+  ChangeView(item.ItemText, item.ItemSprite);
+}
+
+engine::Ref<engine::Transform> ComboBoxButton::ImageTransform() const {
+  return _image ? _image->Transform() : engine::Ref<engine::Transform>();
+}
+
+void ComboBoxButton::SetArrow(float height) {
+  if (auto arrow = ImageTransform()) arrow->SetLocalScale({arrow->LocalScale().x, height, 1});
+}
+
+REGISTER(ComboBoxButton);

@@ -1,0 +1,3 @@
+#include "game/widgets/CorvaneScrollRect.h"
+
+REGISTER(CorvaneScrollRect);

@@ -1,0 +1,3 @@
+#include "game/widgets/SimpleButtonDebugger.h"
+
+REGISTER(SimpleButtonDebugger);

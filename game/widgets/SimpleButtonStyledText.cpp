@@ -1,0 +1,3 @@
+#include "game/widgets/SimpleButtonStyledText.h"
+
+REGISTER(SimpleButtonStyledText);

@@ -1,0 +1,3 @@
+#include "game/widgets/SimpleButtonText.h"
+
+REGISTER(SimpleButtonText);

@@ -1,0 +1,3 @@
+#include "game/widgets/SimpleElementContainer.h"
+
+REGISTER(SimpleElementContainer);

@@ -1,0 +1,3 @@
+#include "game/widgets/ToggleButtonDebugger.h"
+
+REGISTER(ToggleButtonDebugger);

@@ -1,0 +1,3 @@
+#include "game/widgets/ToggleButtonStyledText.h"
+
+REGISTER(ToggleButtonStyledText);

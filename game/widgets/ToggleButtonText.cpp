@@ -1,0 +1,3 @@
+#include "game/widgets/ToggleButtonText.h"
+
+REGISTER(ToggleButtonText);

@@ -1,0 +1,3 @@
+#include "game/widgets/ToggleElementContainer.h"
+
+REGISTER(ToggleElementContainer);
