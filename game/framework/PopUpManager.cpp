@@ -131,22 +131,22 @@ InfoPopUp& PopUpManager::ErrorWithKeys(const std::vector<std::string>& keys, eng
 }
 
 template <class T>
-T& PopUpManager::AddFromTemplate(const engine::Ref<T>& source) {
+T& PopUpManager::NewPopUp(const engine::Ref<T>& source) {
   engine::Ref<CommonPopUpScreen> screen = CommonPopUp();
   return SetLayer(screen->AddCorvaneBehaviour(source, screen->Transform()));
 }
 
 WebPopup& PopUpManager::WebWithHtml(const std::string& html, engine::Callback confirmCallBack, bool isUnscaledTime) {
-  return AddFromTemplate(CommonPopUp()->WebPopup).PopupWithHtml(html, std::move(confirmCallBack), isUnscaledTime);
+  return NewPopUp(CommonPopUp()->WebPopup).PopupWithHtml(html, std::move(confirmCallBack), isUnscaledTime);
 }
 
 WebPopup& PopUpManager::WebWithUrl(const std::string& url, engine::Callback confirmCallBack, bool isUnscaledTime) {
-  return AddFromTemplate(CommonPopUp()->WebPopup).PopupWithUrl(url, std::move(confirmCallBack), isUnscaledTime);
+  return NewPopUp(CommonPopUp()->WebPopup).PopupWithUrl(url, std::move(confirmCallBack), isUnscaledTime);
 }
 
 WebAgreementPopup& PopUpManager::WebAgreementWithHtml(const std::string& html, engine::Callback confirmCallBack,
                                                       engine::Callback canceledCallBack, bool isUnscaledTime) {
-  return AddFromTemplate(CommonPopUp()->WebAgreementPopup)
+  return NewPopUp(CommonPopUp()->WebAgreementPopup)
       .PopupWithHtml(html, std::move(confirmCallBack), std::move(canceledCallBack), isUnscaledTime);
 }
 
