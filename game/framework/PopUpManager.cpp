@@ -16,6 +16,7 @@
 #include "game/framework/MainCanvas.h"
 #include "game/framework/PopUpWindow.h"
 #include "game/framework/SelectPopUp.h"
+#include "game/services/WebPopup.h"
 #include "game/widgets/SimpleButton.h"
 
 REGISTER(PopUpManager);
@@ -126,6 +127,19 @@ InfoPopUp& PopUpManager::ErrorWithKeys(const std::vector<std::string>& keys, eng
     info += text;
   }
   return Info(info, std::move(confirmCallBack), isUnscaledTime);
+}
+
+WebPopup& PopUpManager::WebWithHtml(const std::string& html, engine::Callback confirmCallBack, bool isUnscaledTime) {
+  return NewWebPopup().PopupWithHtml(html, std::move(confirmCallBack), isUnscaledTime);
+}
+
+WebPopup& PopUpManager::WebWithUrl(const std::string& url, engine::Callback confirmCallBack, bool isUnscaledTime) {
+  return NewWebPopup().PopupWithUrl(url, std::move(confirmCallBack), isUnscaledTime);
+}
+
+WebPopup& PopUpManager::NewWebPopup() {
+  engine::Ref<CommonPopUpScreen> screen = CommonPopUp();
+  return SetLayer(screen->AddCorvaneBehaviour(screen->WebPopup, screen->Transform()));
 }
 
 void PopUpManager::HideAll() { HideAll({}); }

@@ -106,6 +106,7 @@ public:
   engine::Ref<::RuneController> RuneController();
 
 private:
+  WebPopup& NewWebPopup();
   struct OpenPopUp {
     engine::Ref<::PopUp> PopUp;
     int Offset;
