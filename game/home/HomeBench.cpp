@@ -25,18 +25,12 @@ using namespace engine;
 // The home screen of a new player, reached as a player reaches it.
 class Home {
 public:
-  Home() {
+  // Off-screen the manual clock draws nothing that nobody looks at.
+  explicit Home(bool isDrawn = true) {
     std::filesystem::create_directories(_folder);
     _server = std::make_unique<server::GameServer>(
         server::GameServerOptions{.DataPath = _folder, .ContentPath = Paths::BuiltContent()});
-    Config::Set("EndPoint", _server->Address());
-    App::Start({.Graphics = GraphicsMode::Offscreen,
-                .ManualClock = true,
-                .Seed = 1,
-                .ContentPath = Paths::BuiltContent(),
-                .DataPath = _folder});
-    SwitchScene("Title");
-    _player.Wait("tap_area");
+    Start(true);
     for (auto& [button, pause] : {std::pair("tap_area", 1), {"同意する", 3}, {"OK", 3}, {"next_button", 6}}) {
       _player.Tap(button);
       _player.Pass(static_cast<float>(pause));
@@ -45,7 +39,13 @@ public:
       _player.Tap("click_wait");
       _player.Pass(4);
     }
+    if (isDrawn) {
+      App::Shutdown();
+      Start(false);
+      _player.Tap("tap_area");
+    }
     _player.Wait("home_window");
+    _player.Pass(2);
   }
   ~Home() {
     App::Shutdown();
@@ -55,6 +55,17 @@ public:
   Player& Guest() { return _player; }
 
 private:
+  void Start(bool hasManualClock) {
+    Config::Set("EndPoint", _server->Address());
+    App::Start({.Graphics = GraphicsMode::Offscreen,
+                .ManualClock = hasManualClock,
+                .Seed = 1,
+                .ContentPath = Paths::BuiltContent(),
+                .DataPath = _folder});
+    SwitchScene("Title");
+    _player.Wait("tap_area");
+  }
+
   std::string _folder = std::filesystem::temp_directory_path() / ("home-bench-" + std::to_string(getpid()));
   std::unique_ptr<server::GameServer> _server;
   Player _player;
@@ -84,25 +95,21 @@ double PictureTime() {
 }
 
 void Standing(benchmark::State& state) {
-  double picture = PictureTime();
   Home home;
-  std::vector<double> times;
-  for (auto _ : state) times.push_back(Seconds(ShowFrame));
-  state.counters["ratio"] = Median(times) / picture;
+  for (auto _ : state) ShowFrame();
 }
 
+// Ratio: to a full-screen picture.
 void MenuSliding(benchmark::State& state) {
+  constexpr int slide = 8;  // frames of it that follow a tap
   double picture = PictureTime();
   Home home;
   std::vector<double> times;
-  int frame = 0;
   for (auto _ : state) {
-    if (frame++ % 12 == 0) {
-      state.PauseTiming();
-      home.Guest().Tap("_menuToggleButton");
-      state.ResumeTiming();
-    }
-    times.push_back(Seconds(ShowFrame));
+    home.Guest().Tap("_menuToggleButton");
+    for (int i = 0; i < slide; i++) times.push_back(Seconds(ShowFrame));
+    home.Guest().Pass(1);
+    state.SetIterationTime(times.back());
   }
   state.counters["limit_ms"] = picture * 1000;
   state.counters["ratio"] = Median(times) / picture;
@@ -110,7 +117,7 @@ void MenuSliding(benchmark::State& state) {
 
 // Bytes that stay behind after each change to another window and back.
 void WindowChange(benchmark::State& state) {
-  Home home;
+  Home home(false);
   auto change = [&](const char* code) {
     Common::Window().Transit(TransitionCode(code));
     home.Guest().Pass(2);
@@ -128,7 +135,7 @@ void WindowChange(benchmark::State& state) {
 }
 
 BENCHMARK(Standing)->Unit(benchmark::kMillisecond);
-BENCHMARK(MenuSliding)->Unit(benchmark::kMillisecond);
+BENCHMARK(MenuSliding)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(40);
 BENCHMARK(WindowChange)->Unit(benchmark::kMillisecond)->Iterations(500);
 
 }  // namespace
