@@ -26,7 +26,10 @@ void BootScreen::OnShow() {
 
 void BootScreen::ShowTips() {
   TipsManager::Tips tips = Common::Tips().GetTips({}, Define::Scene::Boot);
-  if (!tips.empty()) Common::Ui().Loading().SetTips(tips);
+  if (tips.empty()) return;
+  TransitionLoadingWindow& loading = Common::Ui().Loading().SetTips(tips);
+  // Shown again it lets the tip appear; not over a popup or the movie, which need the touches.
+  if (!loading.Interaction()) loading.Show();
 }
 
 void BootScreen::OnRemove() {

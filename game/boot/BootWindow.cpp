@@ -126,13 +126,12 @@ void BootWindow::Download(const Names& bundles, const Names& resources, engine::
   if (CorvaneTransformUtility::IsPortrait()) {
     movie.SetScreenWidthAndCameraDistance(Common::MainCanvas().RectTransform()->Rect().Width, MovieZoom);
   }
-  movie.SetActiveNextButton(true).SetLoop(true).Play().Subscribe(
-      *this, [] {}, [](std::exception_ptr) {});
+  movie.SetActiveNextButton(true).SetLoop(true).Play();
 
   engine::Subject<float> progress;
-  auto report = [&loading](float share) {
+  auto report = [](float share) {
     if (share > 0.5f) AttributionUtility::FirstAssetsDownloadHalf();
-    loading.UpdateProgressValue(share);
+    Common::Ui().Loading().UpdateProgressValue(share);
   };
   progress.Subscribe(*this, report, {}, [=, this] { FinishDownload(endCallBack); });
   engine::Start(*this, Common::Delvo().DownloadByFileList(bundles, resources, progress));
@@ -163,8 +162,8 @@ void BootWindow::StartServices() {
   Common::Puppet().Initialization();
   Common::Puppet().StartUp();
   BootScreen()->InitializeLoadingGauge();
-  SetIsReady(true);
   WatchServices();
+  SetIsReady(true);  // may be the last that the branch waits for
 }
 
 void BootWindow::AwaitServices() {

@@ -18,7 +18,7 @@ void TitleWindow::OnInitialization() {
   AddTaskList({{*this, [] { Common::Movie().Initialization(); }},
                {*this, [this] { GetScreen<TitlePopupScreen>()->Initialization(); }},
                {*this, [this] { SetMovie(); }}});
-  DeviceIdUtility::GetId().Subscribe(*this, [] {});
+  DeviceIdUtility::GetId();
 }
 
 void TitleWindow::OnShow() { TitleScreen()->Show(); }
