@@ -3,11 +3,12 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/Image.h"
-#include "game/core/LogUtility.h"
 #include "game/core/MetricPrefixUtility.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Mouko.h"
+#include "game/framework/Common.h"
 #include "game/framework/CommonToolTip.h"
+#include "game/framework/PopUpManager.h"
 #include "game/net/records/Runes.h"
 #include "game/widgets/ImageLoader.h"
 #include "game/widgets/RarityIcon.h"
@@ -80,9 +81,8 @@ void ClientMoukoCell::ShowCard() {
   ShowMarks(Mouko.IsGifted, Mouko.IsNew);
   if (!_button) return;
   _button->SetEnabled(true);
-  _buttonDisposable.Subscribe(_button->OnClickAsObservable(100), *this, [this] {
-    LogUtility::Log("stand-in: there are no card details yet, those of " + Mouko.MoukoId + " would open");
-  });
+  _buttonDisposable.Subscribe(_button->OnClickAsObservable(100), *this,
+                              [this] { Common::PopUp().CardByCardIdWithShow(Mouko.MoukoId); });
 }
 
 void ClientMoukoCell::ShowMarks(bool isGifted, bool isNew) {
