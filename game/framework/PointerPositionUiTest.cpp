@@ -13,13 +13,29 @@ namespace {
 
 using engine::Ref;
 
+// A scene with nothing but the window of what appears beside the pointer.
+class PointerTestCanvas : public MainCanvas {
+public:
+  void OnInitialization() override {
+    Common::SetMainCanvas(*this);
+    SetUiCamera(UiCamera());
+    ToolTipWindow()->Initialization();
+    ToolTipWindow()->Show();
+  }
+  void OnShow() override {}
+  FIELDS_ON(MainCanvas)
+};
+REGISTER(PointerTestCanvas);
+
 class PointerPositionUiTest : public WidgetTest {
 protected:
   void SetUp() override {
     WidgetTest::SetUp();
-    Common::MainCanvas().Initialization();
-    Common::MainCanvas().Show();
-    Pass(0.5f);
+    engine::detail::ParseLayout("pointer_canvas",
+                                "<PointerTestCanvas ShowOnStart='true'><Canvas here='1'/>"
+                                "<CanvasScaler here='1'/></PointerTestCanvas>");
+    engine::Clone(engine::Resources::Load<engine::SceneObject>("pointer_canvas"));
+    Steps(2);
   }
   // The one that can be seen, if any.
   template <class T>

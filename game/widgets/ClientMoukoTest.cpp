@@ -33,10 +33,7 @@ REGISTER(ChangeSample);
 class ClientMoukoTest : public WidgetTest {
 protected:
   Ref<ClientMoukoCell> ShowCell() {
-    Show("<Use template='Prefab/widgets/mouko_cell' name='cell'/>");
-    auto cell = Get<ClientMoukoCell>("cell");
-    cell->SceneObject()->SetActive(true);
-    cell->Initialization();
+    auto cell = ShowPart<ClientMoukoCell>("<Use template='Prefab/widgets/mouko_cell' name='part'/>");
     cell->Show();
     return cell;
   }
@@ -75,10 +72,7 @@ TEST_F(ClientMoukoTest, ACellShowsWhatMattersOfAThing) {
 }
 
 TEST_F(ClientMoukoTest, ThingsAreRevealedOneAfterAnother) {
-  Show("<Use template='Prefab/widgets/mouko_list' name='list'/>");
-  auto list = Get<ClientMoukoListPanel>("list");
-  list->SceneObject()->SetActive(true);
-  list->Initialization();
+  auto list = ShowPart<ClientMoukoListPanel>("<Use template='Prefab/widgets/mouko_list' name='part'/>");
   list->SetMoukoList(std::vector<ClientMouko>(12, Card()));
   list->ShowWithSecret();
   auto covered = [&] {
