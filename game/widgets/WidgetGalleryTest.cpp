@@ -72,6 +72,11 @@ TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
   _player.Pass(2);
   _player.Shot("widgets_items_open.png");
 
+  engine::Input::Test::Move({604, 520});  // the mouse, over a coin
+  _player.Pass(0.6f);
+  _player.Shot("widgets_tooltip.png");
+  engine::Input::Test::Cancel();
+
   Open("lists");
   _player.See("1番目の手紙");
   engine::Input::Test::Press({200, 150});
