@@ -17,8 +17,8 @@ void Clip::AddEvent(ClipEvent event) {
 namespace {
 
 // "time path; …"
-std::vector<std::pair<float, std::string>> ReadResources(std::string_view text) {
-  std::vector<std::pair<float, std::string>> keys;
+std::vector<ClipResource> ReadResources(std::string_view text) {
+  std::vector<ClipResource> keys;
   while (!text.empty()) {
     size_t end = std::min(text.find(';'), text.size());
     std::string entry(text.substr(0, end));
@@ -26,7 +26,7 @@ std::vector<std::pair<float, std::string>> ReadResources(std::string_view text) 
     entry.erase(0, entry.find_first_not_of(' '));
     size_t blank = entry.find(' ');
     std::vector<float> time = detail::ParseNumbers(entry.substr(0, blank));
-    if (time.size() == 1 && blank != entry.npos) keys.emplace_back(time[0], entry.substr(blank + 1));
+    if (time.size() == 1 && blank != entry.npos) keys.push_back({time[0], entry.substr(blank + 1)});
   }
   return keys;
 }

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/files/AssetPlace.h"
 #include "engine/files/Resources.h"
 #include "engine/math/Curve.h"
 
@@ -16,12 +17,20 @@ struct ClipEvent {
   std::string Text;
 };
 
+// An asset that a field refers to from that time on.
+struct ClipResource {
+  float Time = 0;
+  std::string Path;
+  detail::AssetPlace Place = detail::AssetPlace::Current();  // the clip's own
+  mutable Ref<Asset> Found;                                  // when it was first shown
+};
+
 // One value over time. Numbers follow the curve; whole references, such as a sprite, change at their keys.
 struct ClipTrack {
   std::string Path;   // from the player's object, child by child; "" = itself
   std::string Field;  // "AnchoredPosition.y", "Color.a", "LocalEuler.z", "Image.Sprite"; "active" = the object's flag
   Curve Values;
-  std::vector<std::pair<float, std::string>> Resources;
+  std::vector<ClipResource> Resources;
 };
 
 // Shared by all who play it.

@@ -34,7 +34,7 @@ struct ClipState::Binding {
   static std::shared_ptr<Binding> Find(const SceneObject& root, const ClipTrack& track);
   float Get() const;
   void Set(float value);
-  void SetResource(const std::string& path);
+  void SetResource(const ClipResource& resource);
   bool IsSame(const Binding& other) const {
     return Object == other.Object && Value == other.Value && Part == other.Part && IsActiveFlag == other.IsActiveFlag;
   }
@@ -122,12 +122,15 @@ void ClipState::Binding::Set(float value) {
   Owner->OnFieldsSet();
 }
 
-void ClipState::Binding::SetResource(const std::string& path) {
+void ClipState::Binding::SetResource(const ClipResource& resource) {
   if (!Owner || !Type || Type->Kind != ValueKind::Ref) return;
-  Ref<Asset> asset = detail::LoadAsset(Type->Element().Name, path);
+  if (!resource.Found) {
+    detail::AssetPlaceScope scope(resource.Place);
+    resource.Found = detail::LoadAsset(Type->Element().Name, resource.Path);
+  }
   auto& held = *static_cast<detail::AnyRef*>(Value);
-  if (held.Link == asset.Raw().Link) return;
-  held = asset.Raw();
+  if (held.Link == resource.Found.Raw().Link) return;
+  held = resource.Found.Raw();
   Owner->OnFieldsSet();
 }
 
@@ -313,9 +316,9 @@ void ClipPlayer::Pose() {
         state->_bindings[i]->Weights += state->_weight;
         continue;
       }
-      const std::string* shown = &tracks[i].Resources.front().second;
-      for (auto& [from, path] : tracks[i].Resources) {
-        if (from <= time) shown = &path;
+      const ClipResource* shown = &tracks[i].Resources.front();
+      for (auto& resource : tracks[i].Resources) {
+        if (resource.Time <= time) shown = &resource;
       }
       if (state->_weight >= 0.5f) state->_bindings[i]->SetResource(*shown);
     }

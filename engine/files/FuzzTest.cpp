@@ -4,6 +4,8 @@
 
 #include <functional>
 
+#include "engine/assets/AssetIndex.h"
+#include "engine/assets/AssetPack.h"
 #include "engine/files/Base64.h"
 #include "engine/files/Cipher.h"
 #include "engine/files/Csv.h"
@@ -89,6 +91,25 @@ TEST(Fuzz, CipherBodies) {
   Feed(body, [&](const std::string& t) { Inflate(Base64Decode(AesDecrypt(key, iv, Base64Decode(t)))); });
   Feed(Base64Encode(packed, 20), [](const std::string& t) { Base64Decode(t); });
   Feed(packed, [](const std::string& t) { Inflate(t, 1 << 20); });
+}
+
+TEST(Fuzz, Downloads) {
+  int packs = Feed(WritePack({{"a.txt", "night"}, {"b/c.png", "moon"}}), [](const std::string& t) {
+    size_t size = 0;
+    for (const PackedFile& file : ReadPack(t)) {
+      EXPECT_EQ(("/" + file.Name + "/").find("/../"), std::string::npos);
+      size += std::string(file.Content).size();
+    }
+    EXPECT_LT(size, t.size());
+  });
+  EXPECT_GT(packs, 0);
+  Log::SetFilter(LogLevel::None);
+  Feed("name,kind,tags,dependencies,size,hash,address\na,Bundle,x y,b,12," + std::string(64, 'f') + ",a/a\n",
+       [](const std::string& t) {
+         AssetIndex index = AssetIndex::Read(t);
+         for (const AssetEntry& entry : index.Entries()) EXPECT_EQ(entry.Hash.size(), 64u);
+       });
+  Log::SetFilter(LogLevel::Info);
 }
 
 TEST(Fuzz, TextsThatAreNeverRefused) {

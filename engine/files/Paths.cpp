@@ -1,10 +1,12 @@
 #include "engine/files/Paths.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <filesystem>
 #include <mutex>
 
 #include "engine/app/Frame.h"
+#include "engine/files/Files.h"
 
 namespace engine::Paths {
 
@@ -26,6 +28,15 @@ detail::Module module(-100, nullptr, RemoveTemporary);
 }  // namespace
 
 std::string Streaming() { return App::Options().ContentPath + "/Streaming"; }
+
+std::optional<std::string> InStreaming(std::string_view address) {
+  if (address.starts_with("file://")) address.remove_prefix(7);
+  std::string root = Streaming();
+  if (!address.starts_with(root + "/")) return {};
+  address.remove_prefix(root.size());
+  address.remove_prefix(std::min(address.find_first_not_of('/'), address.size()));
+  return SafePath(root, address);
+}
 
 std::string Data() {
   const std::string& chosen = App::Options().DataPath;

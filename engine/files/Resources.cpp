@@ -7,6 +7,7 @@
 #include <sstream>
 
 #include "engine/app/Frame.h"
+#include "engine/files/AssetPlace.h"
 #include "engine/files/Log.h"
 #include "engine/layout/LayoutFile.h"
 
@@ -25,12 +26,6 @@ std::vector<Loader>& Loaders() {
   return loaders;
 }
 
-using Key = std::pair<std::string, std::string>;  // type and path
-std::map<Key, Ref<Asset>>& Known() {
-  static auto* assets = new std::map<Key, Ref<Asset>>();
-  return *assets;
-}
-
 const Loader* LoaderOf(std::string_view typeName) {
   for (auto& loader : Loaders()) {
     if (loader.TypeName == typeName) return &loader;
@@ -40,6 +35,7 @@ const Loader* LoaderOf(std::string_view typeName) {
 
 Ref<Asset> LoadFrom(const Loader& loader, const std::string& path) {
   for (auto& extension : loader.Extensions) {
+    if (extension.empty() && !AssetPlace::Current().Folder().empty()) continue;  // only the content has common pages
     std::string file = extension.empty() ? "" : ContentFile("Resources/" + path + extension);
     if (file.empty() && !extension.empty()) continue;
     if (Ref<Asset> asset = loader.Load(path, file)) return asset;
@@ -48,11 +44,26 @@ Ref<Asset> LoadFrom(const Loader& loader, const std::string& path) {
 }
 
 Ref<Asset> LoadData(std::string_view typeName, const std::string& path) {
-  const LayoutFile* file = LoadLayout(path);
+  std::string source = ContentFile("Resources/" + path + ".xml");
+  const LayoutFile* file = source.empty() ? nullptr : LoadLayout(path);
   if (!file || !file->Data) return {};
-  const ClassInfo* type = FindClass(RootTag(ContentFile("Resources/" + path + ".xml")));
+  const ClassInfo* type = FindClass(RootTag(source));
   bool fits = typeName == TypeName<DataAsset>() || (type && type->FindBase(typeName));
   return fits ? Ref<Asset>(file->Data) : Ref<Asset>();
+}
+
+// From the folder that is being read.
+Ref<Asset> LoadHere(std::string_view typeName, const std::string& path) {
+  std::shared_ptr<KnownAssets> assets = KnownAssetsOf(AssetPlace::Current().Folder());
+  KnownAssets::key_type key(typeName, path);
+  if (auto known = assets->find(key); known != assets->end()) {
+    if (known->second) return known->second;
+    assets->erase(known);  // destroyed by somebody
+  }
+  const Loader* loader = LoaderOf(typeName);
+  Ref<Asset> asset = loader ? LoadFrom(*loader, path) : LoadData(typeName, path);
+  if (asset) (*assets)[key] = asset;
+  return asset;
 }
 
 bool IsInside(const std::string& name) {
@@ -85,7 +96,10 @@ LoaderEntry::LoaderEntry(std::string_view typeName, std::string_view extensions,
 
 std::string ContentFile(const std::string& name) {
   if (!IsInside(name)) return "";
-  std::string file = App::Options().ContentPath + "/" + name;
+  constexpr std::string_view resources = "Resources/";
+  const std::string& bundle = AssetPlace::Current().Folder();
+  std::string file = !bundle.empty() && name.starts_with(resources) ? bundle + "/" + name.substr(resources.size())
+                                                                    : App::Options().ContentPath + "/" + name;
   std::error_code error;
   return std::filesystem::is_regular_file(file, error) ? file : "";
 }
@@ -105,15 +119,7 @@ std::vector<std::string> ContentPaths(const std::string& folder, std::string_vie
 }
 
 Ref<Asset> LoadAsset(std::string_view typeName, const std::string& path) {
-  Key key(typeName, path);
-  if (auto known = Known().find(key); known != Known().end()) {
-    if (known->second) return known->second;
-    Known().erase(known);  // destroyed by somebody
-  }
-  const Loader* loader = LoaderOf(typeName);
-  Ref<Asset> asset = loader ? LoadFrom(*loader, path) : LoadData(typeName, path);
-  if (asset) Known()[key] = asset;
-  return asset;
+  return SearchFolders([&] { return LoadHere(typeName, path); });
 }
 
 Ref<SceneObject> LoadTemplate(const std::string& path) {
@@ -160,7 +166,8 @@ std::vector<Ref<SceneObject>> LoadAllTemplates(std::string_view typeName) {
 void LoadLater(std::function<void()> load) { Arrive(std::move(load)); }
 
 void ReleaseUnusedAssets() {
-  std::erase_if(Known(), [](auto& entry) { return !entry.second || entry.second.Raw().Link->References == 1; });
+  std::erase_if(*KnownAssetsOf(""),
+                [](auto& entry) { return !entry.second || entry.second.Raw().Link->References == 1; });
 }
 
 }  // namespace engine::detail

@@ -7,6 +7,7 @@
 #include <set>
 #include <sstream>
 
+#include "engine/files/AssetPlace.h"
 #include "engine/files/Log.h"
 #include "engine/layout/ValueText.h"
 #include "engine/object/Cloner.h"
@@ -512,9 +513,10 @@ std::string ReadFile(const std::string& file) {
   return text.str();
 }
 
+// From the folder that is being read.
 std::map<std::string, std::unique_ptr<LayoutFile>>& Loaded() {
-  static auto* files = new std::map<std::string, std::unique_ptr<LayoutFile>>();
-  return *files;
+  static auto* folders = new std::map<std::string, std::map<std::string, std::unique_ptr<LayoutFile>>>();
+  return (*folders)[AssetPlace::Current().Folder()];
 }
 
 const LayoutFile* Load(const std::string& path, bool isScene) {
@@ -559,7 +561,9 @@ const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, b
   return kept.get();
 }
 
-const LayoutFile* LoadLayout(const std::string& path) { return Load(path, false); }
+const LayoutFile* LoadLayout(const std::string& path) {
+  return SearchFolders([&] { return Load(path, false); });
+}
 const LayoutFile* LoadSceneLayout(const std::string& name) { return Load(name, true); }
 
 std::string RootTag(const std::string& file) {

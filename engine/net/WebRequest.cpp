@@ -18,16 +18,6 @@ char Lower(char c) { return c >= 'A' && c <= 'Z' ? c + ('a' - 'A') : c; }
 
 bool IsFile(std::string_view url) { return url.starts_with("file://") || url.find("://") == url.npos; }
 
-// The file that the address names, none outside of the streaming folder.
-std::optional<std::string> StreamingFile(std::string_view url) {
-  if (url.starts_with("file://")) url.remove_prefix(7);
-  std::string root = Paths::Streaming();
-  if (!url.starts_with(root + "/")) return {};
-  url.remove_prefix(root.size());
-  url.remove_prefix(std::min(url.find_first_not_of('/'), url.size()));
-  return SafePath(root, url);
-}
-
 detail::WebAnswer ReadAnswer(const std::string& verb, const std::optional<std::string>& path) {
   detail::WebAnswer answer;
   std::optional<std::string> content = path && verb == "GET" ? ReadBytes(*path) : std::nullopt;
@@ -42,7 +32,7 @@ detail::WebAnswer ReadAnswer(const std::string& verb, const std::optional<std::s
 
 void ReadFile(std::shared_ptr<detail::Transfer> transfer) {
   detail::OnPoolThread(
-      [transfer, path = StreamingFile(transfer->Url)] {
+      [transfer, path = Paths::InStreaming(transfer->Url)] {
         transfer->Answer = ReadAnswer(transfer->Verb, path);
         transfer->Downloaded = path ? 1 : 0;
       },

@@ -5,6 +5,7 @@
 #include "engine/app/Memory.h"
 #include "engine/engine.h"
 #include "engine/files/Resources.h"
+#include "engine/render/Graphics.h"
 #include "engine/text/Label.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -32,7 +33,7 @@ void OpenBareWindow() {
   SDL_Quit();
 }
 
-void ShowPopup() {
+bool ShowPopup() {
   App::Start({.Graphics = GraphicsMode::Window, .ContentPath = "build/content"});
   Ref<SceneObject> canvas = SceneObject::NewRect("canvas");
   canvas->Add<Canvas>();
@@ -46,7 +47,9 @@ void ShowPopup() {
   Ref<Transform> button = add("ui/button_main", frame, {170, 48});
   SceneObject::NewRect("text", button)->Add<Label>().SetText("はじめる");
   App::Step();
+  bool hasDrawn = detail::Graphics::IsOn();
   App::Shutdown();
+  return hasDrawn;
 }
 
 }  // namespace
@@ -55,7 +58,7 @@ int main(int count, char** arguments) {
   TuneMemory();
   if (count > 1 && std::strcmp(arguments[1], "bare") == 0) {
     OpenBareWindow();
-  } else {
-    ShowPopup();
+  } else if (!ShowPopup()) {
+    return 1;
   }
 }

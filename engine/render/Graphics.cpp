@@ -40,8 +40,9 @@ bool OpenContext(const AppOptions& options) {
   if (!isVisible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
   context.Mode = options.Graphics;
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
-  // What SDL falls back to when no display answers.
-  if (isVisible && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+  // What SDL falls back to when no display answers, unless somebody wished for it.
+  bool isWanted = SDL_getenv("SDL_VIDEODRIVER") != nullptr;
+  if (isVisible && !isWanted && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
     SDL_SetError("there is no display");
     return false;
   }

@@ -22,25 +22,27 @@ std::optional<Pixels> Refuse(const std::string& file, std::string_view reason) {
 }
 
 // A begin that failed has left its reason.
-std::optional<Pixels> Read(png_image& image, const std::string& name) {
+std::optional<Pixels> Read(png_image& image, const std::string& name, int whiteRows = 0) {
   if (PNG_IMAGE_FAILED(image)) return Refuse(name, image.message);
   if (image.width > LargestSide || image.height > LargestSide) {
     png_image_free(&image);
     return Refuse(name, "the picture is too large");
   }
   image.format = PNG_FORMAT_RGBA;
-  Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height), {}};
-  pixels.Data.resize(PNG_IMAGE_SIZE(image));
+  Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height) + whiteRows, {}};
+  size_t size = PNG_IMAGE_SIZE(image);
+  pixels.Data.resize(size + static_cast<size_t>(whiteRows) * image.width * 4);
+  std::fill(pixels.Data.begin() + static_cast<ptrdiff_t>(size), pixels.Data.end(), 255);
   if (!png_image_finish_read(&image, nullptr, pixels.Data.data(), 0, nullptr)) return Refuse(name, image.message);
   return pixels;
 }
 
 }  // namespace
 
-std::optional<Pixels> ReadPng(const std::string& file) {
+std::optional<Pixels> ReadPng(const std::string& file, int whiteRows) {
   png_image image = Head();
   png_image_begin_read_from_file(&image, file.c_str());
-  return Read(image, file);
+  return Read(image, file, whiteRows);
 }
 
 std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name) {

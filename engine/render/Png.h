@@ -14,8 +14,8 @@ struct Pixels {
   std::vector<uint8_t> Data;
 };
 
-// None and an error line for a broken file.
-std::optional<Pixels> ReadPng(const std::string& file);
+// None and an error line for a broken file. White rows can be added below.
+std::optional<Pixels> ReadPng(const std::string& file, int whiteRows = 0);
 // From its bytes; `name` is for the log.
 std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name);
 // Without the alpha.

@@ -87,7 +87,7 @@ public:
   void ReadAhead() {
     Entries();
     _firstFile = FileOf(0);
-    if (!_firstFile.empty()) _firstPage = std::async(std::launch::async, ReadPng, _firstFile);
+    if (!_firstFile.empty()) _firstPage = std::async(std::launch::async, ReadPng, _firstFile, Stripe);
   }
 
   const Ref<Texture>& FirstPage() const {
@@ -96,6 +96,9 @@ public:
   }
 
 private:
+  // White rows below the sprites, whose last pixels keep their distance from the middle of it.
+  static constexpr int Stripe = 4;
+
   const std::map<std::string, PageSprite>& Entries() {
     if (std::exchange(_isRead, true)) return _entries;
     std::string file = ContentFile("Atlas/pages.json");
@@ -129,14 +132,10 @@ private:
   }
 
   Ref<Texture> LoadPage(const std::string& file) {
-    std::optional<Pixels> page = _firstPage.valid() && file == _firstFile ? _firstPage.get() : ReadPng(file);
+    std::optional<Pixels> page = _firstPage.valid() && file == _firstFile ? _firstPage.get() : ReadPng(file, Stripe);
     if (!page) return {};
-    // A white stripe below the sprites, whose last pixels keep their distance from it.
-    constexpr int stripe = 4;
-    page->Data.resize(page->Data.size() + static_cast<size_t>(page->Width) * stripe * 4, 255);
-    page->Height += stripe;
     Ref<Texture> texture = Texture::New(page->Width, page->Height, std::move(page->Data));
-    texture->SetWhitePlace({0.5f, 1 - stripe / 2.0f / static_cast<float>(page->Height)});
+    texture->SetWhitePlace({0.5f, 1 - Stripe / 2.0f / static_cast<float>(page->Height)});
     return texture;
   }
 

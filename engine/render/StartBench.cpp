@@ -14,6 +14,7 @@ namespace {
 double RunFirstPicture(const char* argument) {
   std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("first_picture");
   char* arguments[] = {program.data(), const_cast<char*>(argument), nullptr};
+  setenv("SDL_VIDEODRIVER", "offscreen", 0);
   pid_t process = 0;
   rusage usage{};
   int status = 0;

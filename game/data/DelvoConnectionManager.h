@@ -1,14 +1,11 @@
 #pragma once
 #include <set>
 
+#include "engine/assets/AssetLoader.h"
+#include "game/core/LogUtility.h"
+#include "game/data/DelvoEnvironmentKind.h"
 #include "game/data/fwd.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
-
-namespace CorvaneServer {
-// 0 = none given
-enum class DelvoEnvironmentKind { Dev = 1, Stg, Prod, Review };
-ENUM_NAMES(DelvoEnvironmentKind, Dev, Stg, Prod, Review)
-}  // namespace CorvaneServer
 
 namespace Corvane::Framework {
 
@@ -21,6 +18,8 @@ public:
   using BytesDone = engine::CallbackOf<const std::string&, const std::string&>;
   template <class T>
   using AssetDone = engine::CallbackOf<engine::Ref<T>, const std::string&>;
+
+  static constexpr const char* NoSpaceLeftOnDevice = "端末の空き容量が足りません。\nタイトルに戻ります。";
 
   // Bundles come from the folder that was shipped with the game.
   bool IsLocal = false;
@@ -46,8 +45,12 @@ public:
   template <class T>
   void LoadAssetWithLoader(const std::string& assetName, const engine::Ref<engine::SceneObject>& loader,
                            AssetDone<T> onComplete);
-  // Ends after the callback.
+  // These end after the callback.
   engine::Routine LoadAssetEnumerator(std::string assetName, BundleDone onComplete);
+  template <class T>
+  engine::Routine LoadAssetWithLoaderEnumerator(std::string assetName, engine::Ref<engine::SceneObject> loader,
+                                                AssetDone<T> onComplete);
+  engine::Routine LoadResourceEnumerator(std::string resourceName, engine::Subject<std::string> observer);
   engine::Stream<std::string> LoadResource(const std::string& resourceName);
   void LoadResourceFromCacheOrDownload(const std::string& resourceName, BytesDone onComplete,
                                        engine::CallbackOf<float> progress = {});
@@ -94,8 +97,90 @@ public:
   void CleanCache(engine::CallbackOf<bool> onComplete);
 
 private:
+  using NameProgress = engine::CallbackOf<const std::string&>;
+  struct Pass;
+
+  // The bundle, or an error whose text has been logged.
+  engine::Stream<engine::Ref<engine::Bundle>> BundleOf(const std::string& assetBundleName, bool isLocal);
+  template <class T>
+  static engine::Stream<engine::Ref<T>> TakeAsset(const engine::Stream<engine::Ref<engine::Bundle>>& bundle,
+                                                  const std::string& assetName);
+  // Logs it.
+  static std::exception_ptr AssetIsNull();
+
+  // Repeats what fails until nothing is left.
+  engine::Routine PreDownload(engine::AssetKind kind, Names names, NameProgress onDownloadProgress);
+  void FinishOne(Pass& pass, const std::string& name, const engine::AssetError& error);
+  engine::Routine LoadVoice(std::string acbFileName, std::string awbFileName, BytesDone onComplete);
+
   engine::Ref<DelvoSetupHelper> _delvoSetupHelper;
+  bool _isStorageFull = false;  // the player has been told
   FIELDS_ON(SingletonBehaviour, _delvoSetupHelper)
 };
+
+template <class T>
+engine::Stream<engine::Ref<T>> DelvoConnectionManager::TakeAsset(
+    const engine::Stream<engine::Ref<engine::Bundle>>& bundle, const std::string& assetName) {
+  return bundle.Select([assetName](const engine::Ref<engine::Bundle>& loaded) {
+    engine::Ref<T> asset = loaded ? loaded->Load<T>(assetName) : engine::Ref<T>();
+    if (!asset) std::rethrow_exception(AssetIsNull());
+    return asset;
+  });
+}
+
+template <class T>
+engine::Stream<engine::Ref<T>> DelvoConnectionManager::LoadAsset(const std::string& assetBundleName,
+                                                                 const std::string& assetName) {
+  return TakeAsset<T>(BundleOf(assetBundleName, IsLocal), assetName);
+}
+
+template <class T>
+engine::Stream<engine::Ref<T>> DelvoConnectionManager::LoadLocalAsset(const std::string& assetBundleName,
+                                                                      const std::string& assetName) {
+  return TakeAsset<T>(BundleOf(assetBundleName, true), assetName);
+}
+
+template <class T>
+void DelvoConnectionManager::LoadAssetWithLoader(const std::string& assetName,
+                                                 const engine::Ref<engine::SceneObject>& loader,
+                                                 AssetDone<T> onComplete) {
+  engine::Ref<engine::AssetLoader> holder = loader->Add<engine::AssetLoader>();
+  holder->SetUp(assetName);
+  holder->template Load<T>(assetName, {*this, [=](const engine::Ref<T>& asset, const engine::AssetError& error) {
+                                         if (error) {
+                                           LogUtility::LogError(error.Text());
+                                           engine::Destroy(holder);
+                                         }
+                                         onComplete(asset, error.Text());
+                                       }});
+}
+
+template <class T>
+engine::Stream<engine::Ref<T>> DelvoConnectionManager::LoadAssetWithLoader(
+    const std::string& assetName, const engine::Ref<engine::SceneObject>& loader) {
+  using Assets = engine::Stream<engine::Ref<T>>;
+  return Assets([=, self = engine::Ref(this)](const typename Assets::Observer& down) {
+    auto take = [down](const engine::Ref<T>& asset, const std::string&) {
+      if (!asset) return down->Fail(AssetIsNull());
+      down->Next(asset);
+      down->End();
+    };
+    self->template LoadAssetWithLoader<T>(assetName, loader, {*self, take});
+  });
+}
+
+template <class T>
+engine::Routine DelvoConnectionManager::LoadAssetWithLoaderEnumerator(std::string assetName,
+                                                                      engine::Ref<engine::SceneObject> loader,
+                                                                      AssetDone<T> onComplete) {
+  auto isDone = std::make_shared<bool>(false);
+  AssetDone<T> finish(*this, [=](const engine::Ref<T>& asset, const std::string& error) {
+    *isDone = true;
+    onComplete(asset, error);
+  });
+  LoadAssetWithLoader<T>(assetName, loader, finish);
+  auto hasEnded = [isDone] { return *isDone; };
+  co_await engine::Until(hasEnded);
+}
 
 }  // namespace Corvane::Framework

@@ -7,6 +7,7 @@
 #include "game/framework/TemplateUtility.h"
 #include "game/framework/UiManager.h"
 #include "game/net/Server.h"
+#include "game/puppet/assets/LocalResources.h"
 
 namespace {
 
@@ -50,6 +51,7 @@ SpineManager& Spine() { return Get<SpineManager>(); }
 ToastManager& Toast() { return Ui().Toast(); }
 ::Server& Server() { return ::Server::Instance(); }
 DelvoConnectionManager& Delvo() { return Get<DelvoConnectionManager>(); }
+::LocalResources& LocalResources() { return ::LocalResources::Instance(); }
 TipsManager& Tips() { return Get<TipsManager>(); }
 PuppetViewerManager& PuppetViewer() { return Get<PuppetViewerManager>(); }
 EpisodeReleaseManager& EpisodeRelease() { return Get<EpisodeReleaseManager>(); }

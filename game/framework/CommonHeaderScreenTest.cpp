@@ -3,12 +3,11 @@
 #include "engine/text/TextGraphic.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
-#include "game/framework/EdgeWindow.h"
-#include "game/framework/MainCanvas.h"
-#include "game/framework/NavigationTest.h"
+#include "game/framework/EdgeTest.h"
 #include "game/framework/SimplePanel.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/shop/JewelPanel.h"
+#include "game/widgets/SimpleButton.h"
 
 namespace {
 
@@ -16,15 +15,12 @@ using engine::Rec;
 using engine::Ref;
 using Kind = CommonHeaderScreen::ComponentKind;
 
-class CommonHeaderScreenTest : public NavigationTest {
+class CommonHeaderScreenTest : public EdgeTest {
 protected:
   void SetUp() override {
-    NavigationTest::SetUp();
-    EnterHome();
-    header = Common::MainCanvas().Edge()->CommonHeaderScreen();
-    header->Initialization();
+    EdgeTest::SetUp();
+    header = Edge().CommonHeaderScreen();
   }
-  static void Pass(float seconds) { Steps(static_cast<int>(std::lround(seconds * 60))); }
   float Height() const { return header->RectTransform()->AnchoredPosition().y; }
   Lines Panels() const {
     Lines names;
@@ -105,6 +101,31 @@ TEST_F(CommonHeaderScreenTest, PanelsFollowWhatThePlayerOwns) {
   EXPECT_EQ(Text("UserStatusPanel"), "Lv.|79|");
   user.Status.Set(Rec<CommonHeaderUserResponse>::New({.Level = 80, .MaxLevel = 80}));
   EXPECT_EQ(Text("UserStatusPanel"), "Lv.|80|MAX|");
+}
+
+struct WayCase {
+  const char* Panel;
+  const char* Window;
+};
+
+TEST_F(CommonHeaderScreenTest, PanelsLeadOn) {
+  for (const WayCase& way : {WayCase{"BoosterPanel", "Prefab/item_window"},
+                             {"QuestStaminaPanel", "Prefab/item_window"},
+                             {"PvpStaminaPanel", "Prefab/item_window"},
+                             {"JewelPanel", "Prefab/shop_window"},
+                             {"UserStatusPanel", "Prefab/my_profile_window"}}) {
+    header->SetDefault().Show();
+    header->JewelPanel->SetVisiblePlusButton(true);
+    Pass(0.3f);
+    for (auto& panel : header->SceneObject()->GetBelow<SimplePanel>()) {
+      if (panel->ClassName() == way.Panel) TapOn(*panel->SceneObject()->GetBelow<SimpleButton>().at(0));
+    }
+    StepUntil([&] { return IsShown(way.Window); });
+    engine::Ref<engine::SceneObject> window = engine::Find(way.Window);
+    ASSERT_TRUE(window) << way.Panel;
+    window->Get<WindowBase>()->Return();
+    Steps(1);
+  }
 }
 
 TEST_F(CommonHeaderScreenTest, TheFirstBoosterToEndCounts) {

@@ -19,10 +19,18 @@ void CorvaneBehaviour::OnStart() {
   }
 }
 
+void CorvaneBehaviour::Call(void (CorvaneBehaviour::*hook)()) {
+  try {
+    (this->*hook)();
+  } catch (...) {
+    engine::detail::ReportException(this);
+  }
+}
+
 void CorvaneBehaviour::Initialization() {
   if (Initialized) return;
   Initialized = true;
-  OnInitialization();
+  Call(&CorvaneBehaviour::OnInitialization);
 }
 
 void CorvaneBehaviour::Show() {
@@ -31,19 +39,19 @@ void CorvaneBehaviour::Show() {
   if (!Initialized) return LogUtility::LogWarning("Show after initialization", "uninitialized");
   _showSubject.Next();
   SceneObject()->SetActive(true);
-  OnShow();
+  Call(&CorvaneBehaviour::OnShow);
 }
 
 void CorvaneBehaviour::Hide() {
   _isShow = false;
   _hideSubject.Next();
   SceneObject()->SetActive(false);
-  OnHide();
+  Call(&CorvaneBehaviour::OnHide);
 }
 
 void CorvaneBehaviour::Close() {
   _closeSubject.Next();
-  OnClose();
+  Call(&CorvaneBehaviour::OnClose);
   engine::Destroy(SceneObject());
 }
 

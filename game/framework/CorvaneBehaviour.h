@@ -99,6 +99,8 @@ private:
     return copy;
   }
   static void ForgetInitialization(CorvaneBehaviour& copy);
+  // An error in a hook is logged with the object's name; the others still run, and a window with one broken panel opens.
+  void Call(void (CorvaneBehaviour::*hook)());
 
   bool _disable = false;
   bool _isShow = false;  // as last asked for

@@ -1,17 +1,13 @@
-#include "engine/input/Input.h"
 #include "engine/render/Screen.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/CommonMessageScreen.h"
-#include "game/framework/EdgeWindow.h"
+#include "game/framework/EdgeTest.h"
 #include "game/framework/GlobalMenu.h"
 #include "game/framework/GuideManager.h"
-#include "game/framework/MainCanvas.h"
-#include "game/framework/NavigationTest.h"
 #include "game/framework/WindowManager.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
-#include "game/shop/JewelPanel.h"
 #include "game/team/ChatData.h"
 #include "game/widgets/ToggleButton.h"
 
@@ -20,7 +16,7 @@ namespace {
 using engine::Rec;
 
 // Pictures to look at, in the folder for temporary files.
-class EdgePictureTest : public NavigationTest {
+class EdgePictureTest : public EdgeTest {
 protected:
   void SetUp() override {
     engine::AppOptions options = Options();
@@ -48,7 +44,6 @@ protected:
     user.BoosterList.Set(Rec<CommonHeaderBoosterListResponse>::New(
         {.IsUpdate = true, .BoosterList = {booster("経験値アップ"), booster("ベル獲得量アップ（大）")}}));
   }
-  static EdgeWindow& Edge() { return *Common::MainCanvas().Edge(); }
   static void Shoot(const std::string& name, int frames = 60) {
     Steps(frames);
     EXPECT_TRUE(engine::Screen::SavePng(testing::TempDir() + "edge_" + name + ".png"));
@@ -56,9 +51,6 @@ protected:
 };
 
 TEST_F(EdgePictureTest, Frame) {
-  Edge().CommonHeaderScreen()->SetIsHome();
-  Edge().SetHeaderDefault().SetMenu(true).Show();
-  Edge().CommonHeaderScreen()->JewelPanel->SetVisiblePlusButton(true);
   Shoot("home");
   auto menu = Edge().GlobalMenu();
   auto chat = menu->ChatData();

@@ -1,16 +1,10 @@
 #include "game/framework/GlobalMenu.h"
 
-#include "engine/input/Input.h"
-#include "engine/render/Camera.h"
 #include "engine/text/RichText.h"
-#include "engine/ui/Image.h"
-#include "game/core/define/Chat.h"
 #include "game/data/DataManager.h"
-#include "game/framework/EdgeWindow.h"
+#include "game/framework/EdgeTest.h"
 #include "game/framework/GlobalChatPanel.h"
 #include "game/framework/GlobalMenuPanel.h"
-#include "game/framework/MainCanvas.h"
-#include "game/framework/NavigationTest.h"
 #include "game/framework/PopUpManager.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
@@ -22,11 +16,10 @@ namespace {
 
 using engine::Ref;
 
-class GlobalMenuTest : public NavigationTest {
+class GlobalMenuTest : public EdgeTest {
 protected:
   void SetUp() override {
-    NavigationTest::SetUp();
-    EnterHome();
+    EdgeTest::SetUp();
     Edge().SetMenu(true).Show();
     Pass(0.3f);
     menu = Edge().GlobalMenu();
@@ -34,17 +27,6 @@ protected:
     chatPanel = menu->SceneObject()->GetBelow<GlobalChatPanel>(true).at(0);
   }
 
-  static EdgeWindow& Edge() { return *Common::MainCanvas().Edge(); }
-  static void Pass(float seconds) { Steps(static_cast<int>(std::lround(seconds * 60))); }
-  // The middle of it.
-  static void TapOn(const CorvaneBehaviour& part) {
-    engine::Vec2 middle = part.RectTransform()->Rect().Center();
-    engine::Vec3 place = part.RectTransform()->ToWorld({middle.x, middle.y, 0});
-    engine::Vec3 pixels = Common::MainCanvas().UiCamera()->WorldToScreen(place);
-    engine::Input::Test::Press({pixels.x, pixels.y});
-    engine::Input::Test::Release();
-    Pass(0.3f);
-  }
   Ref<SimpleButton> Button(const std::string& name) {
     for (auto& button : menu->SceneObject()->GetBelow<SimpleButton>(true)) {
       if (button->SceneObject()->Name() == name && button->SceneObject()->IsActive()) return button;

@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
+#include "game/boot/WebAgreementPopup.h"
 #include "game/core/TextManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/PopUp.h"
@@ -129,17 +130,24 @@ InfoPopUp& PopUpManager::ErrorWithKeys(const std::vector<std::string>& keys, eng
   return Info(info, std::move(confirmCallBack), isUnscaledTime);
 }
 
+template <class T>
+T& PopUpManager::NewPopUp(const engine::Ref<T>& source) {
+  engine::Ref<CommonPopUpScreen> screen = CommonPopUp();
+  return SetLayer(screen->AddCorvaneBehaviour(source, screen->Transform()));
+}
+
 WebPopup& PopUpManager::WebWithHtml(const std::string& html, engine::Callback confirmCallBack, bool isUnscaledTime) {
-  return NewWebPopup().PopupWithHtml(html, std::move(confirmCallBack), isUnscaledTime);
+  return NewPopUp(CommonPopUp()->WebPopup).PopupWithHtml(html, std::move(confirmCallBack), isUnscaledTime);
 }
 
 WebPopup& PopUpManager::WebWithUrl(const std::string& url, engine::Callback confirmCallBack, bool isUnscaledTime) {
-  return NewWebPopup().PopupWithUrl(url, std::move(confirmCallBack), isUnscaledTime);
+  return NewPopUp(CommonPopUp()->WebPopup).PopupWithUrl(url, std::move(confirmCallBack), isUnscaledTime);
 }
 
-WebPopup& PopUpManager::NewWebPopup() {
-  engine::Ref<CommonPopUpScreen> screen = CommonPopUp();
-  return SetLayer(screen->AddCorvaneBehaviour(screen->WebPopup, screen->Transform()));
+WebAgreementPopup& PopUpManager::WebAgreementWithHtml(const std::string& html, engine::Callback confirmCallBack,
+                                                      engine::Callback canceledCallBack, bool isUnscaledTime) {
+  return NewPopUp(CommonPopUp()->WebAgreementPopup)
+      .PopupWithHtml(html, std::move(confirmCallBack), std::move(canceledCallBack), isUnscaledTime);
 }
 
 void PopUpManager::HideAll() { HideAll({}); }

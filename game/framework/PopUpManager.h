@@ -106,12 +106,14 @@ public:
   engine::Ref<::RuneController> RuneController();
 
 private:
-  WebPopup& NewWebPopup();
   struct OpenPopUp {
     engine::Ref<::PopUp> PopUp;
     int Offset;
   };
 
+  // For those that live for one use.
+  template <class T>
+  T& NewPopUp(const engine::Ref<T>& source);
   void Register(const engine::Ref<PopUp>& popUp, int offset);
   void Release(const engine::Ref<PopUp>& popUp);
   std::vector<OpenPopUp>::iterator Find(const engine::Ref<PopUp>& popUp);

@@ -1,9 +1,16 @@
 #include "engine/render/Screen.h"
 #include "engine/text/Label.h"
 #include "engine/text/RichText.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
+#include "game/boot/WebAgreementPopup.h"
+#include "game/core/ClientTextMaster.h"
+#include "game/core/CorvaneMasterTable.h"
+#include "game/core/TextManager.h"
 #include "game/framework/InfoScrollPopUp.h"
+#include "game/framework/InputTextPopUp.h"
 #include "game/framework/PopUpManagerTest.h"
+#include "game/widgets/ToggleButton.h"
 
 namespace {
 
@@ -81,6 +88,90 @@ TEST_F(StandardPopUpTest, ALongMessageStartsAtItsTop) {
   EXPECT_EQ(view->VerticalPosition(), 1);
 }
 
+class InputTextPopUpTest : public StandardPopUpTest {
+protected:
+  void SetUp() override {
+    StandardPopUpTest::SetUp();
+    auto texts = std::make_shared<CorvaneMasterTable<ClientTextMaster>>();
+    texts->Load({{"id", "key", "text"},
+                 {"1", "InputTextError", "使えない文字があります。"},
+                 {"2", "nameEmpty", "名前を入力してください。"},
+                 {"3", "nameLong", "名前が長すぎます。"}});
+    engine::Log::ClearLines();  // the ids have no field
+    TextManager::AddTextMaster("error", texts);
+    popUp = canvas->AddCorvaneBehaviour<InputTextPopUp>("Prefab/popup/input_text_popup", canvas->Transform());
+    popUp->SetDefaultValue("いろは").SetEmptyValidation("nameEmpty").SetOverValidation(20, 10, "nameLong").Build();
+    popUp->EditTextObservable().Subscribe(*canvas, [this](const std::string& text) { said = text; });
+  }
+  void TearDown() override {
+    TextManager::Release("error");
+    StandardPopUpTest::TearDown();
+  }
+  // Into the emptied field, whose edit ends with the next tap.
+  void Type(const std::string& text) {
+    auto field = popUp->SceneObject()->GetBelow<engine::InputField>().front();
+    field->SetText("");
+    engine::Vec3 place = field->Transform()->Position();
+    Tap({place.x, place.y});
+    engine::Input::Test::Type(text);
+    Steps(2);
+  }
+  void TapOk() {
+    for (auto& button : popUp->SceneObject()->GetBelow<SimpleButton>()) {
+      if (button->SceneObject()->Name() == "button_main") return TapOn(button);
+    }
+  }
+  Ref<InputTextPopUp> popUp;
+};
+
+TEST_F(InputTextPopUpTest, AcceptsWhatIsInBounds) {
+  struct Case {
+    const char* Text;
+    const char* Error;  // none: it is accepted
+  };
+  for (const Case& c : {Case{"", "名前を入力してください。"},
+                        {"一二三四五六七八九十一", "名前が長すぎます。"},
+                        {"🌟🌟🌟🌟🌟🌟", "使えない文字があります。"},
+                        {"一二三四五六七八九十", nullptr}}) {
+    said = "";
+    Manager().Custom(popUp).Show();
+    Settle();
+    Type(c.Text);
+    TapOk();
+    EXPECT_EQ(said, c.Error ? "" : c.Text);
+    EXPECT_EQ(popUp->SceneObject()->IsActive(), c.Error != nullptr) << c.Text;
+    if (!c.Error) continue;
+    EXPECT_EQ(Manager().CommonPopUp()->InfoPopUp->InfoText->Text(), c.Error);
+    TapOn(Manager().CommonPopUp()->InfoPopUp->ConfirmButton());
+  }
+  EXPECT_FALSE(Manager().IsOpen());
+}
+
+TEST_F(InputTextPopUpTest, ACancelPutsTheDefaultBack) {
+  Manager().Custom(popUp).Show();
+  Settle();
+  Type("🌟");
+  TapOn(popUp->CloseButton());
+  Manager().Custom(popUp).Show();
+  Settle();
+  TapOk();
+  EXPECT_EQ(said, "いろは");
+}
+
+TEST_F(StandardPopUpTest, AnAgreementNeedsItsMark) {
+  for (bool isMarked : {false, true}) {
+    said = "";
+    WebAgreementPopup& popUp = Manager().WebAgreementWithHtml("<p>お知らせ</p>", Say("agreed "), Say("canceled "));
+    popUp.SetHeader("お知らせ").Show();
+    Settle();
+    auto toggle = popUp.SceneObject()->GetBelow<ToggleButton>().front();
+    if (isMarked) toggle->SwitchToggleState();
+    TapOn(popUp.ConfirmButton());
+    EXPECT_EQ(said, isMarked ? "agreed " : "canceled ");
+    Settle();
+  }
+}
+
 class PopUpPictureTest : public StandardPopUpTest {
 protected:
   void SetUp() override { Open({.Graphics = engine::GraphicsMode::Offscreen}); }
@@ -113,6 +204,17 @@ TEST_F(PopUpPictureTest, ShortAndLong) {
   for (int i = 0; i < 3; i++) longText += "\n\n" + longText;
   Manager().InfoScroll(longText).SetHeader("利用規約").Show();
   Shoot("scroll_long");
+  Manager().WebAgreementWithHtml("<h2>大切なお知らせ</h2><p>" + longText + "</p>", {}, {}).SetHeader("お知らせ").Show();
+  Settle();
+  Shoot("agreement");
+  Ref<InputTextPopUp> input =
+      canvas->AddCorvaneBehaviour<InputTextPopUp>("Prefab/popup/input_text_popup", canvas->Transform());
+  input->SetHeaderText("名前の変更").SetPlaceHolderValue("なまえ").SetOverValidation(20, 20, "").Build();
+  Manager().Custom(input).Show();
+  Shoot("input_short");
+  input->SetDefaultValue("一二三四五六七八九十一二三四五六七八九十");
+  Manager().Custom(input).Show();
+  Shoot("input_long");
 }
 
 }  // namespace

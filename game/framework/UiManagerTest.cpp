@@ -7,12 +7,12 @@
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
 #include "game/audio/SoundManager.h"
-#include "game/story/VoiceSelectPopUp.h"
 #include "game/framework/Common.h"
 #include "game/framework/ConnectingUi.h"
 #include "game/framework/InfoPopUp.h"
 #include "game/framework/ToastManager.h"
 #include "game/framework/WaitingAnimation.h"
+#include "game/story/VoiceSelectPopUp.h"
 #include "game/widgets/SimpleButton.h"
 #include "game/widgets/WidgetTest.h"
 

@@ -102,6 +102,18 @@ TEST_F(WindowBaseTest, FindsChildrenByObjectThenByClass) {
   _expectedErrors = {"error [not found] not found nobody"};
 }
 
+TEST_F(WindowBaseTest, OneBrokenPartSpoilsNoOther) {
+  struct BrokenPart : ComponentUiBase {
+    void OnShow() override { engine::Ref<ComponentUiBase>()->Show(); }
+  };
+  ComponentUiBase& broken = engine::SceneObject::New("broken")->Add<BrokenPart>();
+  auto sound = Make<TracedPart>(R"(<TracedPart name="sound"/>)");
+  ComponentUiBase::InitializationUis({broken, sound});
+  ComponentUiBase::ShowUis({broken, sound});
+  EXPECT_EQ(Taken(), (Lines{"sound.init", "sound.show"}));
+  _expectedErrors = {"error [exception] BrokenPart of broken: call through a reference to a missing ComponentUiBase"};
+}
+
 TEST_F(WindowBaseTest, OneThatNobodyInitialisedIsSwitchedOff) {
   auto forgotten = Make<TracedPart>(R"(<TracedPart name="forgotten"/>)");
   auto alone = Make<TracedPart>(R"(<TracedPart name="alone" ShowOnStart="true"/>)");

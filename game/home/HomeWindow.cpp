@@ -6,6 +6,7 @@
 #include "game/framework/EdgeWindow.h"
 #include "game/framework/MainCanvas.h"
 #include "game/framework/WindowManager.h"
+#include "game/shop/JewelPanel.h"
 #include "game/widgets/SimpleButton.h"
 
 REGISTER(HomeWindow);
@@ -23,5 +24,8 @@ void HomeWindow::OnInitialization() {
 void HomeWindow::OnShow() {
   for (Destination& destination : _destinations) destination.Button->Show();
   Common::Sound().PlayBgm(Define::Name::Bgm::Home);
-  Common::MainCanvas().Edge()->SetHeaderDefault().SetMenu(true).Show();
+  EdgeWindow& edge = *Common::MainCanvas().Edge();
+  edge.CommonHeaderScreen()->SetIsHome();
+  edge.SetHeaderDefault().SetMenu(true).Show();
+  edge.CommonHeaderScreen()->JewelPanel->SetVisiblePlusButton(true);
 }

@@ -95,6 +95,9 @@ void InParallel(size_t count, const std::function<void(size_t)>& work) {
   for (std::future<void>& worker : workers) worker.get();
 }
 
+// The first folder of a path.
+bool IsBelow(const fs::path& name, const char* folder) { return *name.begin() == folder; }
+
 std::string PageName(size_t index) { return "Atlas/page" + std::to_string(index) + ".png"; }
 
 template <size_t N>
@@ -132,6 +135,7 @@ std::vector<std::string> ContentBuilder::Build() {
   }
   DrawMissing();
   MakeAtlas();
+  MakeDownloads();
   RemoveOld();
   return _faults;
 }
@@ -141,6 +145,7 @@ void ContentBuilder::ReadDrawing(const fs::path& file) {
   drawing.File = file;
   drawing.Text = WithDefinitions(ReadFile(file), _sharedParts);
   drawing.Sprite.Name = fs::relative(file, _source / "Resources").replace_extension().generic_string();
+  drawing.IsSingle = !IsBelow(fs::relative(file, _source), "Resources");
   fs::path settingsFile = fs::path(file).replace_extension(".xml");
   try {
     if (fs::exists(settingsFile)) {
@@ -151,7 +156,7 @@ void ContentBuilder::ReadDrawing(const fs::path& file) {
       ReadNumbers(settings.attribute("Border"), drawing.Sprite.Border);
       ReadNumbers(settings.attribute("Pivot"), drawing.Sprite.Pivot);
       drawing.Sprite.Scale = settings.attribute("Scale").as_float(drawing.Sprite.Scale);
-      drawing.IsSingle = settings.attribute("Single").as_bool();
+      drawing.IsSingle |= settings.attribute("Single").as_bool();
     }
     std::string scale = std::to_string(drawing.Sprite.Scale);
     drawing.Sprite.Drawn = _cache / (HashOf(FormatVersion + scale + drawing.Text) + ".png");
@@ -220,7 +225,7 @@ void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const st
 
 void ContentBuilder::PlaceSingle(const Drawing& drawing) {
   const AtlasSprite& sprite = drawing.Sprite;
-  fs::path name = "Resources/" + sprite.Name;
+  fs::path name = fs::relative(drawing.File, _source).replace_extension();
   CopyFile(sprite.Drawn, name.string() + ".png");
   std::ostringstream settings;
   settings << "<Sprite Scale=\"" << sprite.Scale << "\" Pivot=\"" << sprite.Pivot[0] << ' ' << sprite.Pivot[1]
@@ -229,7 +234,13 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
   WriteChanged(name.string() + ".xml", settings.str());
 }
 
+void ContentBuilder::MakeDownloads() {
+  for (const fs::path& name : _downloads.Write(_target / "Assets")) _made.insert("Assets" / name);
+  for (const std::string& fault : _downloads.Faults()) Report(_source / "Assets", fault);
+}
+
 void ContentBuilder::CopyFile(const fs::path& from, const fs::path& name) {
+  if (IsBelow(name, "Assets")) return _downloads.Add(name.lexically_relative("Assets"), ReadFile(from));
   fs::path to = _target / name;
   _made.insert(name);
   fs::file_time_type time = fs::last_write_time(from);
@@ -240,6 +251,7 @@ void ContentBuilder::CopyFile(const fs::path& from, const fs::path& name) {
 }
 
 void ContentBuilder::WriteChanged(const fs::path& name, const std::string& text) {
+  if (IsBelow(name, "Assets")) return _downloads.Add(name.lexically_relative("Assets"), text);
   _made.insert(name);
   if (ReadFile(_target / name) == text) return;
   fs::create_directories((_target / name).parent_path());

@@ -5,6 +5,9 @@
 #include <fstream>
 #include <sstream>
 
+#include "engine/assets/AssetIndex.h"
+#include "engine/assets/AssetPack.h"
+
 namespace fs = std::filesystem;
 
 namespace content {
@@ -60,6 +63,36 @@ TEST_F(ContentBuilderTest, KeepsLargePicturesOutOfTheAtlas) {
   EXPECT_EQ(Build(), std::vector<std::string>());
   EXPECT_EQ(SizeOfPng(_target / "Resources/background/sky.png"), std::pair(1200, 1200));
   EXPECT_EQ(Read("Resources/background/sky.xml"), "<Sprite Scale=\"2\" Pivot=\"0.5 0.5\" Border=\"0 0 0 0\"/>\n");
+}
+
+TEST_F(ContentBuilderTest, MakesDownloadsOfTheAssets) {
+  WriteSquare("Assets/Bundles/ui--moon.svg", 10, "red");
+  Write("Assets/Bundles/ui--moon.xml", "<Sprite Border=\"1 2 3 4\"/>");
+  Write("Assets/Bundles/effect/effect.xml", "<Object/>");
+  Write("Assets/Bundles/effect/parts/a.txt", "a");
+  Write("Assets/Resources/song.acb", "la");
+  Write("Assets/tags.csv", "name,tags,dependencies\nui--*,icon,\nui--moon,night,effect\nsong.acb,night,\n");
+  Write("Assets/Bundles/a b.txt", "a");
+  EXPECT_EQ(Build().size(), 1u);
+
+  engine::AssetIndex index = engine::AssetIndex::Read(Read("Assets/index.csv"));
+  auto namesIn = [&](const std::string& bundle) {
+    std::string bytes = Read("Assets/" + index.Find(engine::AssetKind::Bundle, bundle)->Address);
+    std::vector<std::string> names;
+    for (const engine::PackedFile& file : engine::ReadPack(bytes)) names.push_back(file.Name);
+    return names;
+  };
+  EXPECT_EQ(index.Entries().size(), 3u);
+  EXPECT_EQ(namesIn("ui--moon"), (std::vector<std::string>{"ui--moon.png", "ui--moon.xml"}));
+  EXPECT_EQ(namesIn("effect"), (std::vector<std::string>{"effect.xml", "parts/a.txt"}));
+  EXPECT_EQ(index.Find(engine::AssetKind::Bundle, "ui--moon")->Tags, (std::vector<std::string>{"icon", "night"}));
+  EXPECT_EQ(index.Find(engine::AssetKind::Bundle, "ui--moon")->Dependencies, (std::vector<std::string>{"effect"}));
+  std::string old = index.Find(engine::AssetKind::Resource, "song.acb")->Address;
+  EXPECT_EQ(Read("Assets/" + old), "la");
+
+  Write("Assets/Resources/song.acb", "lala");
+  Build();
+  EXPECT_FALSE(fs::exists(_target / "Assets" / old));
 }
 
 TEST_F(ContentBuilderTest, MakesAnewOnlyWhatChanged) {

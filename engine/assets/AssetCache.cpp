@@ -1,0 +1,137 @@
+#include "engine/assets/AssetCache.h"
+
+#include <filesystem>
+#include <set>
+
+#include "engine/assets/AssetPack.h"
+#include "engine/files/Files.h"
+#include "engine/files/ParseError.h"
+#include "engine/files/Sha256.h"
+
+namespace engine::detail {
+
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr int64_t DeviceReserve = 16 << 20;  // for preferences and all else that must still be saved
+constexpr size_t HashLength = 64;
+constexpr const char* Unfinished = ".new";
+
+std::vector<fs::path> FilesIn(const fs::path& folder) {
+  std::vector<fs::path> files;
+  std::error_code error;
+  for (fs::directory_iterator file(folder, error), end; !error && file != end; file.increment(error)) {
+    files.push_back(file->path());
+  }
+  return files;
+}
+
+int64_t SizeOf(const fs::path& path) {
+  std::error_code error;
+  if (!fs::is_directory(path, error)) return static_cast<int64_t>(fs::file_size(path, error));
+  int64_t size = 0;
+  for (const fs::path& file : FilesIn(path)) size += SizeOf(file);
+  return size;
+}
+
+}  // namespace
+
+AssetCache::AssetCache(std::string folder, int64_t sizeLimit) : _folder(std::move(folder)), _sizeLimit(sizeLimit) {
+  std::error_code ignored;
+  fs::create_directories(_folder, ignored);
+  for (const fs::path& file : FilesIn(_folder)) {
+    if (file.extension() == Unfinished) fs::remove_all(file, ignored);  // left by a crash
+  }
+  if (_sizeLimit > 0) _used = SizeOf(_folder);
+}
+
+std::string AssetCache::PathOf(const AssetEntry& entry) const {
+  return _folder + "/" + entry.Hash + (entry.Kind == AssetKind::Bundle ? ".bundle" : "");
+}
+
+bool AssetCache::Has(const AssetEntry& entry) const {
+  std::error_code ignored;
+  return fs::exists(PathOf(entry), ignored);
+}
+
+AssetError AssetCache::Keep(const AssetEntry& entry, const std::string& bytes,
+                            const std::shared_ptr<const AssetIndex>& index) {
+  if (static_cast<int64_t>(bytes.size()) != entry.Size || Sha256(bytes) != entry.Hash) {
+    return {AssetError::Broken, "the download is not what the index says"};
+  }
+  if (!Reserve(entry.Size)) {
+    RemoveOld(index);
+    if (!Reserve(entry.Size)) return {AssetError::StorageFull, "no room for " + std::to_string(entry.Size) + " bytes"};
+  }
+  try {
+    if (Write(entry, bytes)) return {};
+  } catch (const ParseError& error) {
+    Free(entry.Size);
+    return {AssetError::Broken, error.what()};
+  }
+  Free(entry.Size);
+  return {HasDeviceRoom(entry.Size) ? AssetError::Unwritable : AssetError::StorageFull, "the file cannot be written"};
+}
+
+bool AssetCache::Write(const AssetEntry& entry, const std::string& bytes) const {
+  std::string path = PathOf(entry);
+  if (entry.Kind == AssetKind::Resource) return WritePrivate(path, bytes);
+  std::string fresh = path + Unfinished;
+  std::error_code error;
+  for (const PackedFile& file : ReadPack(bytes)) {
+    if (!WritePrivate(fresh + "/" + file.Name, file.Content)) {
+      fs::remove_all(fresh, error);
+      return false;
+    }
+  }
+  fs::remove_all(path, error);  // downloaded anew
+  fs::rename(fresh, path, error);
+  return !error;
+}
+
+bool AssetCache::Clean() {
+  std::lock_guard lock(_mutex);
+  bool isClean = true;
+  for (const fs::path& file : FilesIn(_folder)) {
+    std::error_code error;
+    fs::remove_all(file, error);
+    isClean = isClean && !error;
+  }
+  _used = SizeOf(_folder);
+  return isClean;
+}
+
+bool AssetCache::Reserve(int64_t bytes) {
+  if (!HasDeviceRoom(bytes)) return false;
+  std::lock_guard lock(_mutex);
+  if (_sizeLimit > 0 && _used + bytes > _sizeLimit) return false;
+  _used += bytes;
+  return true;
+}
+
+void AssetCache::Free(int64_t bytes) {
+  std::lock_guard lock(_mutex);
+  _used -= bytes;
+}
+
+bool AssetCache::HasDeviceRoom(int64_t bytes) const {
+  std::error_code error;
+  fs::space_info space = fs::space(_folder, error);
+  return error || space.available > static_cast<uintmax_t>(bytes + DeviceReserve);
+}
+
+void AssetCache::RemoveOld(const std::shared_ptr<const AssetIndex>& index) {
+  std::lock_guard lock(_mutex);
+  if (std::exchange(_spared, index) == index) return;
+  std::set<std::string_view> named;
+  for (const AssetEntry& entry : index->Entries()) named.insert(entry.Hash);
+  for (const fs::path& file : FilesIn(_folder)) {
+    if (named.contains(file.filename().string().substr(0, HashLength))) continue;
+    std::error_code ignored;
+    _used -= SizeOf(file);
+    fs::remove_all(file, ignored);
+  }
+}
+
+}  // namespace engine::detail

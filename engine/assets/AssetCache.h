@@ -1,0 +1,43 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <mutex>
+#include <string>
+
+#include "engine/assets/AssetError.h"
+#include "engine/assets/AssetIndex.h"
+
+namespace engine::detail {
+
+// The downloads on this device, each under its hash; bundles lie there unpacked, as the loaders of assets read them.
+// Callable on any thread.
+class AssetCache {
+public:
+  // `sizeLimit` in bytes, 0 = as much as the device holds.
+  AssetCache(std::string folder, int64_t sizeLimit);
+
+  // Of the file, or of the bundle's folder.
+  std::string PathOf(const AssetEntry& entry) const;
+  bool Has(const AssetEntry& entry) const;
+  // Takes the bytes when size and hash are right. Whatever happens meanwhile, a file is there as a whole or not at all.
+  // When room is short, what `index` does not name goes first.
+  AssetError Keep(const AssetEntry& entry, const std::string& bytes, const std::shared_ptr<const AssetIndex>& index);
+  // False when something could not be deleted.
+  bool Clean();
+
+private:
+  bool Write(const AssetEntry& entry, const std::string& bytes) const;
+  // Counts the bytes as used when they fit.
+  bool Reserve(int64_t bytes);
+  void Free(int64_t bytes);
+  bool HasDeviceRoom(int64_t bytes) const;
+  void RemoveOld(const std::shared_ptr<const AssetIndex>& index);
+
+  const std::string _folder;
+  const int64_t _sizeLimit;
+  std::mutex _mutex;
+  int64_t _used = 0;                          // bytes
+  std::shared_ptr<const AssetIndex> _spared;  // all that it does not name is gone
+};
+
+}  // namespace engine::detail

@@ -1,0 +1,209 @@
+#include "engine/assets/AssetKit.h"
+
+#include <filesystem>
+
+#include "engine/app/App.h"
+#include "engine/app/Frame.h"
+#include "engine/assets/AssetKitSettings.h"
+#include "engine/assets/AssetSupply.h"
+#include "engine/assets/Bundle.h"
+#include "engine/files/Config.h"
+#include "engine/files/Files.h"
+#include "engine/files/Paths.h"
+#include "engine/stream/Sources.h"
+
+namespace engine {
+
+namespace {
+
+using detail::AssetStock;
+
+struct State {
+  detail::AssetSupply Supply;
+  Ref<AssetKitSettings> Settings;
+  std::function<Ref<AssetKitSettings>()> BeforeSetUp;
+  std::map<std::string, Ref<Bundle>, IgnoreCase> Bundles;  // the loaded ones
+};
+
+std::unique_ptr<State> state;
+[[maybe_unused]] const bool isReset = (App::OnShutdown([] { state.reset(); }), true);
+
+void SetUpWith(const Ref<AssetKitSettings>& settings);
+
+State& Kit() {
+  if (!state) {
+    state = std::make_unique<State>();
+    SetUpWith({});
+  }
+  return *state;
+}
+
+void SetUpWith(const Ref<AssetKitSettings>& settings) {
+  std::string server = settings ? Config::Text(settings->EndPoint) : "";
+  auto cache = std::make_shared<detail::AssetCache>(Paths::Data() + "/assets", settings ? settings->SizeLimit : 0);
+  state->Settings = settings;
+  state->Supply.SetUp(server + "/" + (settings ? settings->Folder + "/" : ""), std::move(cache));
+}
+
+AssetError UnknownName(const std::string& name) { return {AssetError::Unknown, "there is no " + name}; }
+
+std::vector<std::string> FoldersOf(const AssetStock& stock, const AssetEntry& bundle) {
+  std::vector<std::string> folders;
+  for (const AssetEntry* entry : stock.Index->WithDependencies(bundle)) folders.push_back(stock.Cache->PathOf(*entry));
+  return folders;
+}
+
+int64_t BytesToLoad(const AssetStock& stock, AssetKind kind, const AssetKit::Names& names) {
+  int64_t bytes = 0;
+  for (const std::string& name : names) {
+    const AssetEntry* entry = stock.Find(kind, name);
+    if (entry && !stock.Cache->Has(*entry)) bytes += entry->Size;
+  }
+  return bytes;
+}
+
+}  // namespace
+
+void AssetKit::SetBeforeSetUp(std::function<Ref<AssetKitSettings>()> choose) {
+  Kit().BeforeSetUp = std::move(choose);
+  detail::Arrive([] {
+    auto choose = std::exchange(Kit().BeforeSetUp, {});
+    if (!choose) return;  // another one has taken its place
+    Ref<AssetKitSettings> settings = choose();
+    SetUp(settings, settings != Kit().Settings);
+    UpdateDatabase({}, false);
+  });
+}
+
+void AssetKit::SetUp(const Ref<AssetKitSettings>& settings, bool reset) {
+  Kit();
+  SetUpWith(settings);
+  if (reset) Kit().Supply.ForgetIndex();
+}
+
+bool AssetKit::IsReady() { return Kit().Supply.Stock().Index != nullptr; }
+void AssetKit::SetLogFilter(LogLevel level) { Kit().Supply.LogFilter = level; }
+
+void AssetKit::UpdateDatabase(Done done, bool reset) {
+  if (reset) Kit().Supply.ForgetIndex();
+  Kit().Supply.UpdateIndex([done](const AssetError& error) { done(error); });
+}
+
+bool AssetKit::HasBundle(const std::string& name) { return Kit().Supply.Stock().Find(AssetKind::Bundle, name); }
+bool AssetKit::HasResource(const std::string& name) { return Kit().Supply.Stock().Find(AssetKind::Resource, name); }
+
+AssetKit::Names AssetKit::BundleNames() {
+  AssetStock stock = Kit().Supply.Stock();
+  return stock.Index ? stock.Index->Names(AssetKind::Bundle) : Names();
+}
+
+AssetKit::Names AssetKit::ResourceNames() {
+  AssetStock stock = Kit().Supply.Stock();
+  return stock.Index ? stock.Index->Names(AssetKind::Resource) : Names();
+}
+
+AssetKit::Names AssetKit::BundleNamesByTags(const Names& tags, bool withDependencies) {
+  AssetStock stock = Kit().Supply.Stock();
+  return stock.Index ? stock.Index->NamesByTags(AssetKind::Bundle, tags, withDependencies) : Names();
+}
+
+AssetKit::Names AssetKit::ResourceNamesByTags(const Names& tags) {
+  AssetStock stock = Kit().Supply.Stock();
+  return stock.Index ? stock.Index->NamesByTags(AssetKind::Resource, tags, false) : Names();
+}
+
+std::string AssetKit::ResourceUrl(const std::string& name) {
+  AssetStock stock = Kit().Supply.Stock();
+  const AssetEntry* entry = stock.Find(AssetKind::Resource, name);
+  return entry ? Kit().Supply.UrlOf(*entry) : "";
+}
+
+std::string AssetKit::CachePath(const std::string& name) {
+  AssetStock stock = Kit().Supply.Stock();
+  const AssetEntry* entry = stock.Find(AssetKind::Resource, name);
+  return entry ? stock.Cache->PathOf(*entry) : "";
+}
+
+bool AssetKit::IsBundleCached(const std::string& name) { return Kit().Supply.Stock().Has(AssetKind::Bundle, name); }
+bool AssetKit::IsResourceCached(const std::string& name) { return Kit().Supply.Stock().Has(AssetKind::Resource, name); }
+
+int64_t AssetKit::BytesToLoad(const Names& bundles, const Names& resources) {
+  AssetStock stock = Kit().Supply.Stock();
+  return engine::BytesToLoad(stock, AssetKind::Bundle, bundles) +
+         engine::BytesToLoad(stock, AssetKind::Resource, resources);
+}
+
+bool AssetKit::CleanCache() { return Kit().Supply.Stock().Cache->Clean(); }
+
+void AssetKit::OpenBundle(const std::string& name, BundleDone done, Progress progress) {
+  AssetStock stock = Kit().Supply.Stock();
+  const AssetEntry* entry = stock.Find(AssetKind::Bundle, name);
+  if (!entry) return detail::Arrive([=] { done({}, UnknownName(name)); });
+  auto open = [=](const AssetError& error) {
+    done(error ? Ref<Bundle>() : Ref<Bundle>(new Bundle(entry->Name, FoldersOf(stock, *entry))), error);
+  };
+  Kit().Supply.Fetch({.Entries = stock.Index->WithDependencies(*entry), .IsUrgent = true}, open,
+                     progress ? detail::AssetSupply::Progress(progress) : nullptr);
+}
+
+void AssetKit::LoadBundle(const std::string& name, BundleDone done, Progress progress) {
+  auto keep = [=](const Ref<Bundle>& opened, const AssetError& error) {
+    if (!opened) return done({}, error);
+    // Whoever was told before may have unloaded it already: each is given one that lives.
+    Ref<Bundle>& loaded = Kit().Bundles[opened->Name()];
+    if (!loaded || loaded->Folder() != opened->Folder()) loaded = opened;
+    done(Ref<Bundle>(loaded), error);
+  };
+  OpenBundle(name, {App::Owner(), keep}, std::move(progress));
+}
+
+bool AssetKit::UnloadBundle(const std::string& name) {
+  auto found = Kit().Bundles.find(name);
+  if (found == Kit().Bundles.end()) return false;
+  Ref<Bundle> bundle = found->second;
+  Kit().Bundles.erase(found);
+  Destroy(bundle);
+  return true;
+}
+
+void AssetKit::LoadLocalBundle(const std::string& path, CallbackOf<Ref<Bundle>> done) {
+  std::string folder = Paths::InStreaming(path).value_or("");
+  detail::Arrive([=] {
+    std::error_code error;
+    bool isThere = !folder.empty() && std::filesystem::is_directory(folder, error);
+    done(isThere ? Ref<Bundle>(new Bundle(folder.substr(folder.rfind('/') + 1), {folder})) : Ref<Bundle>());
+  });
+}
+
+void AssetKit::LoadResource(const std::string& name, BytesDone done, bool fromCache, Progress progress) {
+  AssetStock stock = Kit().Supply.Stock();
+  const AssetEntry* entry = stock.Find(AssetKind::Resource, name);
+  if (!entry) return detail::Arrive([=] { done("", UnknownName(name)); });
+  auto read = [=](const AssetError& error) {
+    if (error) return done("", error);
+    auto answer = [=](const std::optional<std::string>& bytes) {
+      done(bytes.value_or(""), bytes ? AssetError() : AssetError{AssetError::Broken, "the cache has lost " + name});
+    };
+    RunOnWorker([path = stock.Cache->PathOf(*entry)] { return ReadBytes(path); }).Subscribe(App::Owner(), answer);
+  };
+  Kit().Supply.Fetch({.Entries = {entry}, .IsUrgent = true, .IsFresh = !fromCache}, read,
+                     progress ? detail::AssetSupply::Progress(progress) : nullptr);
+}
+
+void AssetKit::PreDownload(AssetKind kind, const Names& names, NameDone each, Callback done) {
+  AssetStock stock = Kit().Supply.Stock();
+  auto left = std::make_shared<size_t>(names.size());
+  for (const std::string& name : names) {
+    auto finish = [=](const AssetError& error) {
+      each(name, error);
+      if (--*left == 0) done();
+    };
+    if (const AssetEntry* entry = stock.Find(kind, name)) {
+      Kit().Supply.Fetch({.Entries = {entry}}, finish, nullptr);
+    } else {
+      detail::Arrive([=] { finish(UnknownName(name)); });
+    }
+  }
+}
+
+}  // namespace engine

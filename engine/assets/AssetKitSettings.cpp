@@ -1,0 +1,7 @@
+#include "engine/assets/AssetKitSettings.h"
+
+namespace engine {
+
+REGISTER(AssetKitSettings);
+
+}  // namespace engine

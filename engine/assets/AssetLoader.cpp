@@ -1,0 +1,7 @@
+#include "engine/assets/AssetLoader.h"
+
+namespace engine {
+
+REGISTER(AssetLoader);
+
+}  // namespace engine
