@@ -1,5 +1,6 @@
 #include "game/data/DataManager.h"
 
+#include "engine/files/Device.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/Screen.h"
 #include "engine/stream/Sources.h"
@@ -7,11 +8,16 @@
 #include "game/core/LogUtility.h"
 #include "game/core/define/Path.h"
 #include "game/data/NewFlagEntity.h"
+#include "game/data/SettingManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/data/UserEpisodeReleaseData.h"
 #include "game/framework/Common.h"
+#include "game/framework/InfoPopUp.h"
+#include "game/framework/PopUpManager.h"
+#include "game/framework/TipsManager.h"
+#include "game/framework/ToastManager.h"
+#include "game/framework/UiManager.h"
 #include "game/net/CorvaneSetting.h"
-#include "game/net/StandIn.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/net/records/Home.h"
 #include "game/net/records/Login.h"
@@ -33,6 +39,15 @@ engine::BehaviourSubject<bool>& StartingAppSubject() {
 }
 [[maybe_unused]] const bool isReset =
     (engine::App::OnShutdown([] { StartingAppSubject() = engine::BehaviourSubject<bool>(); }), true);
+
+template <class Row>
+void Take(Row& place, const Row* row, const char* name) {
+  if (row) {
+    place = *row;
+  } else {
+    LogUtility::LogError(std::string("the quality table has no row for this ") + name);
+  }
+}
 
 }  // namespace
 
@@ -77,16 +92,15 @@ void DataManager::Apply(const CommonResponse& common) {
   auto& unlocked = common.UnlockedContentsList;
   _unlockedContentQueue.insert(_unlockedContentQueue.end(), unlocked.begin(), unlocked.end());
   _unlockMessageSubject.Next();
-  if (common.IsUpdateTips) StandIn::Show("new tips");
+  if (common.IsUpdateTips) Common::Tips().UpdateTips();
   if (common.PaymentGoogleRepaymentCollect->NeedCollectPaymentJewelAmount >= 1) {
-    // Stand-in until the shop's popup is there.
-    LogUtility::Log("the popup of jewels to be repaid is still to come");
+    LogUtility::LogWarning("the popup of jewels to be repaid comes with the shop", "stand-in");
   }
   if (common.ReviewGuidanceStart) ReviewManager::Instance().CanReview = true;
 }
 
 void DataManager::ExecuteMissionToast(const std::vector<engine::Rec<CommonMissionProgressResponse>>& list) {
-  for (auto& mission : list) StandIn::Show("toast: " + mission->Title);
+  for (auto& mission : list) Common::Toast().Mission(mission->Title, mission->Description);
 }
 
 int DataManager::UnLockMessageCount() const { return static_cast<int>(_unlockedContentQueue.size()); }
@@ -96,7 +110,8 @@ void DataManager::AwaitUnlockMessage() {
   auto hasMessage = [](auto& notice) { return !notice->PopupMessage.empty(); };
   bool isWorthIt = std::any_of(_unlockedContentQueue.begin(), _unlockedContentQueue.end(), hasMessage);
   if (!isWorthIt || _unlockMessageWait.IsActive()) return;
-  _unlockMessageWait.Subscribe(engine::EveryFrame(), *this, [this] {
+  auto isFree = [] { return !Common::PopUp().IsOpen(); };
+  _unlockMessageWait.Subscribe(engine::EveryFrame().Where(isFree), *this, [this] {
     _unlockMessageWait.Clear();  // the next step may wait anew
     ShowUnlockMessage();
   });
@@ -109,7 +124,7 @@ void DataManager::ShowUnlockMessage() {
   auto goOn = [this] {
     if (!_unlockedContentQueue.empty()) _unlockMessageSubject.Next();
   };
-  StandIn::ShowMessage(message, {*this, goOn});
+  Common::PopUp().Info(message, {*this, goOn}).Show();
 }
 
 bool DataManager::IsAutoQuest() const {
@@ -129,7 +144,21 @@ CorvaneServer::ServerEnvironmentStoreKind DataManager::ServerEnvironmentStoreKin
   return CorvaneServer::ServerEnvironmentStoreKind::GooglePlayStore;
 }
 
-void DataManager::ApplyGameQuality() { StandIn::Show("the quality of the settings"); }
+void DataManager::ApplyGameQuality() {
+  SettingManager& setting = Common::Setting();
+  auto effectKind = static_cast<EffectQualityKind>(setting.SettingData.EffectQuality);
+  if (effectKind != EffectQualityKind::Low && engine::Device::GraphicsName() == SoftwareRenderer) {
+    effectKind = EffectQualityKind::Low;
+    Common::Ui().FrontPopup(QualityLoweredText).Show();
+  }
+  auto graphicKind = static_cast<GraphicQualityKind>(setting.SettingData.GraphicQuality);
+  GameQualitySetting quality = *CurrentQuality.Value();
+  Take(quality.EffectQualitySetting, setting.GetEffectQualitySetting(effectKind), "effect quality");
+  Take(quality.GraphicQualitySetting, setting.GetGraphicQualitySetting(graphicKind), "graphic quality");
+  Take(quality.EnergySavingSetting, setting.GetEnergySavingSetting(setting.SettingData.EnergySaving), "energy saving");
+  CurrentQuality.SetForced(std::make_shared<const GameQualitySetting>(quality));
+  ApplyToScreen(quality);
+}
 
 void DataManager::ApplyToScreen(const GameQualitySetting& quality) {
   engine::Screen::SetMultiSample(static_cast<int>(quality.EffectQualitySetting.Antialias));

@@ -101,18 +101,22 @@ TEST_F(DataManagerTest, HeaderTellsWhatThePlayerOwns) {
 }
 
 TEST_F(DataManagerTest, UnlockedContentsAreToldOneByOne) {
+  LogIn();
+  EnterHome();
   DataManager& data = Common::Data();
   Answer(R"({"UnlockedContentsList":[{"PopupMessage":""}]})");
   Step();
   EXPECT_EQ(data.UnLockMessageCount(), 1) << "it waits for one that says something";
   Answer(R"({"UnlockedContentsList":[{"PopupMessage":"一つ目"},{"PopupMessage":"二つ目"}]})");
   Answer("{}");
-  engine::App::Step();
-  engine::App::Step();
-  EXPECT_TRUE(HasLogged("一つ目"));
-  EXPECT_FALSE(HasLogged("二つ目"));
   Step();
-  EXPECT_TRUE(HasLogged("二つ目"));
+  EXPECT_EQ(Message(), "一つ目");
+  Confirm();
+  Step();
+  EXPECT_EQ(Message(), "二つ目");
+  Confirm();
+  Step();
+  EXPECT_EQ(Message(), "");
   EXPECT_EQ(data.UnLockMessageCount(), 0);
 }
 

@@ -2,31 +2,16 @@
 #include "game/data/GameQualityTable.h"
 #include "game/data/fwd.h"
 #include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/net/records/Account.h"
 
 // The player's settings. Panels edit SettingData in place and then call SettingSet.
 class SettingManager : public CorvaneSingletonBehaviour<SettingManager> {
 public:
-  struct GameSetting {
+  // What the server keeps for the player, and the graphic quality, which belongs to the device alone.
+  struct GameSetting : CorvaneServer::SettingResponse {
     int GraphicQuality = 2;  // a GraphicQualityKind
-    bool EnergySaving = true;
-    int EffectQuality = 2;  // an EffectQualityKind
-    bool SoundOn = true;
-    float SoundVolume = 0.8f;
-    bool BgmOn = true;
-    float BgmVolume = 1;
-    bool SeOn = true;
-    float SeVolume = 1;
-    bool VoiceOn = true;
-    float VoiceVolume = 1;
-    bool PaymentAlertOn = true;
-    bool TypewriterEffectOn = true;
-    int BattleCameraMode = 1;  // 1 dynamic, 2 static
-    bool BattleAutoMode = false;
-    int BattleSpeed = 1;  // 1, 2 or 3
-    bool BattleShakeCamera = true;
-    FIELDS(GraphicQuality, EnergySaving, EffectQuality, SoundOn, SoundVolume, BgmOn, BgmVolume, SeOn, SeVolume, VoiceOn,
-           VoiceVolume, PaymentAlertOn, TypewriterEffectOn, BattleCameraMode, BattleAutoMode, BattleSpeed,
-           BattleShakeCamera)
+    GameSetting();           // those of a new player
+    FIELDS_ON(SettingResponse, GraphicQuality)
   };
 
   GameSetting SettingData;

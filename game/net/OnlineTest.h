@@ -6,13 +6,20 @@
 #include "engine/app/App.h"
 #include "engine/files/Config.h"
 #include "engine/files/Log.h"
+#include "engine/object/SceneObject.h"
+#include "engine/text/Label.h"
 #include "game/boot/LoginManager.h"
 #include "game/data/DataManager.h"
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
+#include "game/framework/InfoPopUp.h"
+#include "game/framework/SceneTransitionManager.h"
+#include "game/framework/WindowBase.h"
+#include "game/framework/WindowManager.h"
 #include "game/net/Server.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
+#include "game/widgets/SimpleButton.h"
 #include "server/GameServer.h"
 
 // The game without a picture, on a manual clock, with a game server of its own.
@@ -48,6 +55,31 @@ protected:
     Step();
     ASSERT_TRUE(Common::Login().IsReady());
   }
+  void EnterHome(const std::string& transitionCode = "home") {
+    Common::SceneTransition().LoadScene(Define::Scene::Home, TransitionCode(transitionCode));
+    Settle();
+  }
+  // Longer than any change of windows or scenes.
+  static void Settle() { Step(300); }
+
+  // What the player has to confirm, "" without a message.
+  static engine::Ref<InfoPopUp> ShownPopUp() {
+    for (auto& popUp : engine::FindAll<InfoPopUp>()) {
+      if (popUp->SceneObject()->IsActive()) return popUp;
+    }
+    return {};
+  }
+  static std::string Message() {
+    auto popUp = ShownPopUp();
+    return popUp ? popUp->InfoText->Text() : "";
+  }
+  static void Confirm() {
+    constexpr int Animation = 20;  // in or out, with what follows
+    Step(Animation);
+    ShownPopUp()->ConfirmButton()->OnPointerClick(nullptr);
+    Step(Animation);
+  }
+
   // What goes wrong next; see server/Control.h.
   void Fail(const std::string& faults) { _server->Control(R"({"FaultList":[)" + faults + "]}"); }
   static bool HasLogged(std::string_view text) {

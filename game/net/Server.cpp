@@ -4,14 +4,22 @@
 #include "engine/files/OpenUrl.h"
 #include "engine/net/WebRequest.h"
 #include "engine/object/Scene.h"
+#include "engine/render/Camera.h"
 #include "engine/stream/Sources.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/Api.h"
 #include "game/core/define/Contact.h"
 #include "game/core/define/Transition.h"
-#include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
+#include "game/framework/CanvasBase.h"
 #include "game/framework/Common.h"
+#include "game/framework/ConnectingUi.h"
+#include "game/framework/InfoPopUp.h"
+#include "game/framework/PopUpManager.h"
+#include "game/framework/SceneTransitionManager.h"
+#include "game/framework/TransitionLoadingWindow.h"
+#include "game/framework/UiManager.h"
+#include "game/framework/WindowManager.h"
 #include "game/net/ApiRequest.h"
 #include "game/net/CryptedApiSerializer.h"
 #include "game/net/ErrorReaction.h"
@@ -19,7 +27,6 @@
 #include "game/net/JsonSerializer.h"
 #include "game/net/NetworkUtility.h"
 #include "game/net/ServerSwitch.h"
-#include "game/net/StandIn.h"
 #include "game/net/WebRequestErrorException.h"
 #include "game/net/records/Errors.h"
 #include "game/net/records/Response.h"
@@ -36,11 +43,13 @@ std::unique_ptr<ISerializer> MakeSerializer() {
   return std::make_unique<CryptedApiSerializer>([] { return Common::Data().SessionId; });
 }
 
-void Transit(const char* code) { StandIn::Show(std::string("transition to ") + code); }
+void Transit(const char* code) { Common::SceneTransition().Transit(TransitionCode(code)); }
 
 // A message that stays while windows and scenes change.
-void ShowInFront(const std::string& text, void (*confirmed)()) { StandIn::ShowMessage(text, confirmed); }
-void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) { StandIn::ShowMessage(text, confirmed); }
+void ShowInFront(const std::string& text, void (*confirmed)()) { Common::Ui().FrontPopup(text, confirmed).Show(); }
+void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
+  Common::Ui().FrontPopupWithBackground(text, confirmed).Show();
+}
 
 }  // namespace
 
@@ -123,7 +132,8 @@ bool Server::Connecting() { return Instance()._connecting; }
 
 void Server::Request(const EntryPtr& entry) {
   _connecting = true;
-  StandIn::Show("connecting indicator");
+  ConnectingUi& indicator = Common::Ui().Connecting();
+  indicator.SetForceInteraction(entry->ForceInteraction).SetForceHide(entry->ForceHideConnectingUi).SetVisible(true);
   const Call& call = entry->Posted;
   std::string body;
   try {
@@ -190,7 +200,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
   Common::Data().ClearWithError();
   CorvaneServer::ErrorCodeKind code = envelope->ErrorResponse->ErrorCode;
   const std::string& message = envelope->ErrorResponse->Message;
-  bool isTitleScene = engine::ActiveSceneName() == Define::Scene::Title;
+  bool isTitleScene = Common::SceneTransition().CurrentSceneName() == Define::Scene::Title;
   ErrorReaction reaction = ReactionTo(code, isTitleScene);
   if (reaction != ErrorReaction::Notice) _requestQueue.clear();
   switch (reaction) {
@@ -200,14 +210,14 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       }
       return ReturnTitleWithErrorPopup(message);
     case ErrorReaction::ReloadWindow:
-      return ShowInFront(message, [] { StandIn::Show("the present window anew"); });
+      return ShowInFront(message, [] { Common::Window().Reload(); });
     case ErrorReaction::Home:
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::Home); });
     case ErrorReaction::TeamRaid:
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
     case ErrorReaction::Notice:
     case ErrorReaction::NoticeAndNoCall:
-      return StandIn::ShowMessage(message);
+      return Common::PopUp().Info(message).Show();
     case ErrorReaction::UpdateApp:
       ShowInFront(message, [] { engine::OpenUrl(Define::ExternalUrl::ApplicationStoreUrl()); });
       return entry->Result.Next(envelope);
@@ -224,10 +234,14 @@ void Server::HandleFailure(const EntryPtr& entry, const std::string& error) {
   bool isTimeout = error == TimeoutError;
   if (!isTimeout) LogUtility::LogError(error);
   ShowErrorPage(isTimeout ? TimeoutText : ServerErrorText);
+  Common::Ui().Loading().Hide();
   entry->Result.Fail(ErrorResponseException(Define::Api::Error::ServerError));
 }
 
-void Server::EndConnection() { _connecting = false; }
+void Server::EndConnection() {
+  _connecting = false;
+  Common::Ui().Connecting().SetVisible(false);
+}
 
 void Server::ShowErrorPage(const std::string& errorText) {
   _requestQueue.clear();
@@ -235,13 +249,17 @@ void Server::ShowErrorPage(const std::string& errorText) {
 }
 
 void Server::ReturnTitleWithErrorPopup(const std::string& errorText) {
+  Common::Ui().Connecting().SetVisible(false);
   ShowBeforeLeaving(errorText, [] { Instance().GoToTitle(); });
 }
 
 void Server::GoToTitle() {
   _requestQueue.clear();
   _suspended = false;
-  StandIn::Show("the managers of the session begin anew");
-  Clear();
+  if (engine::Ref<CanvasBase> canvas = engine::FindFirst<CanvasBase>()) canvas->Close();
+  Common::Ui().Connecting().SetVisibleForce(false);
+  Common::Cleanup();
+  Common::Ui().Loading().Hide();
+  Common::Ui().UiCamera()->SetClear(engine::CameraClear::Color);
   engine::NextFrame().Subscribe(engine::App::Owner(), [] { engine::SwitchScene(Define::Scene::Title); });
 }

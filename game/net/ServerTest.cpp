@@ -35,6 +35,16 @@ protected:
     Server::Instance().SetPolling();
     Post(path, timeout);
   }
+  // Where the player gets from the message, "" without one.
+  static std::string ConfirmAndFollow() {
+    if (!ShownPopUp()) return "";
+    engine::Ref<WindowBase> window = Common::Window().CurrentWindow();
+    Confirm();
+    if (!Common::Login().IsReady()) return "title";
+    Settle();
+    if (window) return "nowhere";
+    return Common::Window().CurrentWindow()->SceneObject()->Name();
+  }
   std::string TakeHeard() { return std::exchange(_heard, ""); }
 
   std::string _heard;
@@ -57,34 +67,36 @@ TEST_F(ServerTest, EachErrorHasItsReaction) {
   struct Case {
     int Code;
     std::string Heard;  // with another call waiting behind
-    bool HasMessage = true;
+    std::string Leads;  // after the message, if there is one
   } cases[] = {
-      {10004, ""},
-      {10005, ""},
-      {22000, ""},
-      {22002, "Guide/GetList ok; "},
-      {24001, ""},
-      {25002, ""},
-      {26005, "Setting 26005; ", false},
-      {26014, ""},
-      {28000, ""},
-      {28001, ""},
-      {29004, "Guide/GetList ok; "},
-      {30001, "Setting 30001; ", false},
-      {10011, "Setting 10011; ", false},
-      {10008, ""},
-      {10001, ""},
-      {27000, ""},
-      {12345, ""},
+      {10004, "", "Prefab/deck_window"},
+      {22000, "", "Prefab/deck_window"},
+      {24001, "", "Prefab/deck_window"},
+      {10005, "", "Prefab/home_window"},
+      {25002, "", "Prefab/home_window"},
+      {28001, "", "Prefab/home_window"},
+      {28000, "", "Prefab/team_raid_window"},
+      {22002, "Guide/GetList ok; ", "nowhere"},
+      {29004, "Guide/GetList ok; ", "nowhere"},
+      {26014, "", "nowhere"},
+      {26005, "Setting 26005; ", ""},
+      {30001, "Setting 30001; ", ""},
+      {10011, "Setting 10011; ", ""},
+      {10008, "", "title"},
+      {10001, "", "title"},
+      {27000, "", "title"},
+      {12345, "", "title"},
   };
   for (const Case& c : cases) {
-    engine::Log::ClearLines();
+    if (!Common::Login().IsReady()) LogIn();
+    EnterHome("deck");
     Fail(R"({"ErrorCode":)" + std::to_string(c.Code) + R"(,"Message":"困った"})");
     Post("Setting");
     Post("Guide/GetList");
     Step();
     EXPECT_EQ(TakeHeard(), c.Heard) << c.Code;
-    EXPECT_EQ(HasLogged("message: 困った"), c.HasMessage) << c.Code;
+    EXPECT_EQ(Message(), c.Leads.empty() ? "" : "困った") << c.Code;
+    EXPECT_EQ(ConfirmAndFollow(), c.Leads) << c.Code;
   }
 }
 
@@ -99,13 +111,14 @@ TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
       {R"({"IsEmpty":true})", "Setting ok; Guide/GetList ok; ", ""},
   };
   for (const Case& c : cases) {
-    engine::Log::ClearLines();
+    if (!Common::Login().IsReady()) LogIn();
     Fail(c.Fault);
     Post("Setting");
     Post("Guide/GetList");
     Step();
     EXPECT_EQ(TakeHeard(), c.Heard) << c.Fault;
-    EXPECT_EQ(HasLogged("message: " + c.Message), !c.Message.empty()) << c.Fault;
+    EXPECT_EQ(Message(), c.Message) << c.Fault;
+    EXPECT_EQ(ConfirmAndFollow(), c.Message.empty() ? "" : "title") << c.Fault;
   }
 
   engine::App::SetSettle(false);
@@ -113,37 +126,38 @@ TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
   Post("Setting", 3);
   for (int second = 0; second < 5; second++) engine::App::Step(1);
   EXPECT_EQ(TakeHeard(), "Setting failed; ");
-  EXPECT_TRUE(HasLogged("message: 通信がタイムアウトしました"));
+  EXPECT_EQ(Message(), "通信がタイムアウトしました");
 }
 
 TEST_F(ServerTest, SilentCallFailsAlone) {
   for (const char* fault : {R"({"ErrorCode":10000})", R"({"IsCut":true})", R"({"IsBroken":true})"}) {
-    engine::Log::ClearLines();
     Fail(fault);
     PostSilently("Chat/GetUnreadCount");
     Post("Setting");
     Step();
     EXPECT_EQ(TakeHeard(), "Chat/GetUnreadCount none; Setting ok; ") << fault;
-    EXPECT_FALSE(HasLogged("message: ")) << fault;
+    EXPECT_EQ(Message(), "") << fault;
   }
   // Its modifiers are its own.
   Fail(R"({"Path":"Setting","ErrorCode":10005,"Message":"休み"})");
   Post("Setting");
   PostSilently("Chat/GetUnreadCount");
   Step();
-  EXPECT_TRUE(HasLogged("message: 休み"));
+  EXPECT_EQ(Message(), "休み");
 }
 
 TEST_F(ServerTest, OfflineCallsWaitForTheNetwork) {
   engine::SetReachability(engine::NetworkKind::None);
   PostSilently("Chat/GetUnreadCount");
   Step();
-  EXPECT_FALSE(HasLogged("ネットワーク"));
+  EXPECT_EQ(Message(), "");
   Post("Setting");
-  EXPECT_TRUE(HasLogged("ネットワークに接続できません。"));
-  Step();
-  EXPECT_EQ(TakeHeard(), "");
+  EXPECT_EQ(Message(), "ネットワークに接続できません。\n再接続しますか？");
+  Confirm();
+  EXPECT_NE(Message(), "") << "there is still no network";
   engine::SetReachability({});
+  EXPECT_EQ(TakeHeard(), "");
+  Confirm();
   Step();
   EXPECT_EQ(TakeHeard(), "Setting ok; ");
 }

@@ -1,0 +1,101 @@
+#include "game/data/HomeMenuPopup.h"
+
+#include "engine/files/Files.h"
+#include "engine/input/Input.h"
+#include "engine/layout/LayoutFile.h"
+#include "game/data/SettingManager.h"
+#include "game/net/OnlineTest.h"
+
+namespace {
+
+using engine::Input::Test::Press;
+using engine::Input::Test::Release;
+
+class HomeMenuPopupTest : public OnlineTest {
+protected:
+  void SetUp() override {
+    OnlineTest::SetUp();
+    LogIn();
+    Common::Setting();
+    Step();
+    engine::detail::ParseLayout("settings", R"(<Canvas rect="0 0 1138 640" Mode="Overlay"><Raycaster here="1"/>
+        <EventSystem plain="1"/><Use template="Prefab/home_menu_popup"/></Canvas>)");
+    auto canvas = engine::Clone(engine::Resources::Load<engine::SceneObject>("settings"));
+    _popup = canvas->GetBelow<HomeMenuPopup>(true).front();
+    _popup->Initialization();
+    Open();
+  }
+  void Open() {
+    _popup->Show();
+    Step(20);
+  }
+  void Close() {
+    _popup->Hide();
+    Step(20);
+  }
+  // Units from the middle of the popup.
+  static void Tap(float x, float y) {
+    Press({569 + x, 320 + y});
+    Release();
+    Step(20);
+  }
+  static void TapSave() { Tap(0, -170); }
+  static SettingManager::GameSetting& Setting() { return Common::Setting().SettingData; }
+  bool HasSaved(const std::string& nameAndValue) {
+    for (auto& file : std::filesystem::directory_iterator(_folder / "players")) {
+      if (engine::ReadText(file.path())->find(nameAndValue) != std::string::npos) return true;
+    }
+    return false;
+  }
+
+  engine::Ref<HomeMenuPopup> _popup;
+};
+
+TEST_F(HomeMenuPopupTest, SoundIsHeardAtOnceAndKeptWhenSaved) {
+  constexpr float Switches = -128, Sliders = 45, Master = 56, Bgm = 6;
+  Tap(Switches, Bgm);
+  EXPECT_FALSE(Setting().BgmOn);
+  Tap(Sliders, Master);
+  EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
+  Close();
+  EXPECT_TRUE(Setting().BgmOn);
+  EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.8f);
+
+  Open();
+  Tap(Switches, Bgm);
+  Tap(Sliders, Master);
+  TapSave();
+  Close();
+  EXPECT_FALSE(Setting().BgmOn);
+  EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
+  EXPECT_TRUE(HasSaved(R"("SoundVolume":0.5)"));
+}
+
+TEST_F(HomeMenuPopupTest, QualityWaitsForTheSaveButton) {
+  constexpr float Tab = 139, Graphic = 48, Low = -85, Medium = 50;
+  Tap(0, Tab);
+  Tap(Low, Graphic);
+  Tap(Medium, Graphic);
+  TapSave();
+  EXPECT_EQ(Setting().GraphicQuality, 2);
+  Tap(Low, Graphic);
+  EXPECT_EQ(Setting().GraphicQuality, 2);
+  TapSave();
+  EXPECT_EQ(Setting().GraphicQuality, 3);
+  EXPECT_EQ(Common::PlayerPrefs().GraphicQuality(), 3);
+  EXPECT_EQ(Common::Data().CurrentQuality.Value()->GraphicQualitySetting.ResolutionRatio, 0.75f);
+}
+
+TEST_F(HomeMenuPopupTest, AlertChangesWithItsAnswer) {
+  Tap(160, 139);
+  Tap(95, -52);
+  EXPECT_TRUE(Setting().PaymentAlertOn);
+  TapSave();
+  EXPECT_FALSE(Setting().PaymentAlertOn);
+  EXPECT_TRUE(HasSaved(R"("PaymentAlertOn":false)"));
+  Tap(-95, -52);
+  TapSave();
+  EXPECT_TRUE(HasSaved(R"("PaymentAlertOn":true)"));
+}
+
+}  // namespace

@@ -1,0 +1,34 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "game/data/SettingManager.h"
+#include "game/framework/ControllerBase.h"
+
+// Fetches and saves the settings. Quality and energy saving belong to the device: the server keeps what it has, the
+// device's own are preferences.
+class SettingController : public ControllerBase {
+public:
+  using GameSetting = SettingManager::GameSetting;
+
+  SettingController();
+  ~SettingController() override;
+
+  // From the server, later from the copy that it last confirmed.
+  engine::Stream<GameSetting> SettingGet();
+  // True when saved or unchanged.
+  engine::Stream<bool> SettingSet();
+  void SettingSet(engine::Callback callback);
+  // Back to the last confirmed copy, if any.
+  GameSetting& RollBack();
+  void ApplySoundAndQuality();
+
+private:
+  bool IsUpdate(const CorvaneServer::SettingSetRequest& request) const;
+  void TakeAnswer(const engine::Rec<CorvaneServer::SettingResponse>& answer);
+
+  std::unique_ptr<SettingApi> _settingApi;
+  std::optional<GameSetting> _cachedSettings;              // as last fetched or confirmed
+  CorvaneServer::SettingSetRequest _mobileCachedSettings;  // as fetched
+  FIELDS_ON(ControllerBase)
+};

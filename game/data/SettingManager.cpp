@@ -1,0 +1,65 @@
+#include "game/data/SettingManager.h"
+
+#include "game/boot/LoginManager.h"
+#include "game/data/SettingController.h"
+#include "game/framework/Common.h"
+
+REGISTER(SettingManager);
+
+SettingManager::GameSetting::GameSetting()
+    : SettingResponse{.EnergySaving = true,
+                      .EffectQuality = 2,
+                      .SoundOn = true,
+                      .SoundVolume = 0.8f,
+                      .BgmOn = true,
+                      .BgmVolume = 1,
+                      .SeOn = true,
+                      .SeVolume = 1,
+                      .VoiceOn = true,
+                      .VoiceVolume = 1,
+                      .PaymentAlertOn = true,
+                      .TypewriterEffectOn = true,
+                      .BattleCameraMode = 1,
+                      .BattleAutoMode = false,
+                      .BattleSpeed = 1,
+                      .BattleShakeCamera = true} {}
+
+void SettingManager::OnCreate() {
+  CorvaneSingletonBehaviour::OnCreate();
+  Initialization();
+}
+
+void SettingManager::OnInitialization() {
+  _settingController->Initialization();
+  Common::Login().IsReadyAsObservable().Subscribe(*this, [this] {
+    _settingController->SettingGet().Subscribe(*this, [this] {
+      _settingController->ApplySoundAndQuality();
+      SetIsReady(true);
+    });
+  });
+}
+
+void SettingManager::OnClose() { _settingController->Close(); }
+
+void SettingManager::SettingSet(engine::Callback callback) {
+  auto finish = [=, this] {
+    callback();
+    _settingController->ApplySoundAndQuality();
+  };
+  _settingController->SettingSet({*this, finish});
+}
+engine::Stream<SettingManager::GameSetting> SettingManager::SettingGetAsObservable() {
+  return _settingController->SettingGet();
+}
+engine::Stream<bool> SettingManager::SettingSetAsObservable() { return _settingController->SettingSet(); }
+SettingManager::GameSetting& SettingManager::RollBack() { return _settingController->RollBack(); }
+
+const GameQualityTable::EffectQualitySetting* SettingManager::GetEffectQualitySetting(EffectQualityKind kind) const {
+  return _gameQualityTable->GetEffectQualitySetting(kind);
+}
+const GameQualityTable::GraphicQualitySetting* SettingManager::GetGraphicQualitySetting(GraphicQualityKind kind) const {
+  return _gameQualityTable->GetGraphicQualitySetting(kind);
+}
+const GameQualityTable::EnergySavingSetting* SettingManager::GetEnergySavingSetting(bool isEnergySaving) const {
+  return _gameQualityTable->GetEnergySavingSetting(isEnergySaving);
+}
