@@ -10,6 +10,8 @@
 #include "engine/app/Scheduler.h"
 #include "engine/app/Time.h"
 #include "engine/files/DateTime.h"
+#include "engine/files/Resources.h"
+#include "engine/layout/LayoutFile.h"
 #include "engine/math/Random.h"
 #include "engine/object/World.h"
 
@@ -264,6 +266,8 @@ void Shutdown() {
   detail::Scheduler::Get().Clear();
   for (auto resets = std::exchange(Current().Resets, {}); auto& reset : resets) reset();
   for (auto& reset : LastingResets()) reset();
+  detail::ForgetLayouts();
+  detail::ForgetAssets();
   auto& modules = Registered().Modules;
   for (size_t i = modules.size(); i-- > 0;) {
     if (modules[i].Shutdown) modules[i].Shutdown();

@@ -165,6 +165,8 @@ std::vector<Ref<SceneObject>> LoadAllTemplates(std::string_view typeName) {
 
 void LoadLater(std::function<void()> load) { Arrive(std::move(load)); }
 
+void ForgetAssets() { std::exchange(*KnownAssetsOf(""), {}).clear(); }
+
 void ReleaseUnusedAssets() {
   std::erase_if(*KnownAssetsOf(""),
                 [](auto& entry) { return !entry.second || entry.second.Raw().Link->References == 1; });

@@ -45,6 +45,7 @@ std::vector<Ref<Asset>> LoadAllAssets(std::string_view typeName);
 std::vector<Ref<SceneObject>> LoadAllTemplates(std::string_view typeName);
 void LoadLater(std::function<void()> load);
 void ReleaseUnusedAssets();
+void ForgetAssets();
 
 // The full name of a file below the content folder; "" when it is missing or the name leads out of the folder.
 std::string ContentFile(const std::string& name);

@@ -513,11 +513,14 @@ std::string ReadFile(const std::string& file) {
   return text.str();
 }
 
-// From the folder that is being read.
-std::map<std::string, std::unique_ptr<LayoutFile>>& Loaded() {
-  static auto* folders = new std::map<std::string, std::map<std::string, std::unique_ptr<LayoutFile>>>();
-  return (*folders)[AssetPlace::Current().Folder()];
+using LoadedFiles = std::map<std::string, std::unique_ptr<LayoutFile>>;
+std::map<std::string, LoadedFiles>& LoadedByFolder() {
+  static auto* folders = new std::map<std::string, LoadedFiles>();
+  return *folders;
 }
+
+// From the folder that is being read.
+LoadedFiles& Loaded() { return LoadedByFolder()[AssetPlace::Current().Folder()]; }
 
 const LayoutFile* Load(const std::string& path, bool isScene) {
   std::string key = (isScene ? "Scenes/" : "Resources/") + path;
@@ -559,6 +562,11 @@ const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, b
   auto& kept = Loaded()[(isScene ? "Scenes/" : "Resources/") + path];
   kept = std::move(file);
   return kept.get();
+}
+
+void ForgetLayouts() {
+  LoadedByFolder().clear();
+  World::Get().DeleteTemplates();
 }
 
 const LayoutFile* LoadLayout(const std::string& path) {

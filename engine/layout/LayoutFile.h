@@ -29,9 +29,11 @@ struct LayoutFile {
 };
 
 // None when the file is missing or can't be read at all. Everything else that is wrong in it is logged with file and
-// line and left out. Loaded files stay for the life of the process.
+// line and left out. Loaded files stay as long as the app runs.
 const LayoutFile* LoadLayout(const std::string& path);
 const LayoutFile* LoadSceneLayout(const std::string& name);
+// The prototypes and data assets of a run end with it.
+void ForgetLayouts();
 // The tag of the root, without loading the file.
 std::string RootTag(const std::string& file);
 

@@ -77,6 +77,7 @@ SceneObject& World::MakeObject(std::string name, bool isRect, Transform* parent,
   if (isRect) object->_rectTransform = static_cast<RectTransform*>(transform);
   object->_components.emplace_back(transform);
   if (parent) transform->Attach(parent, 1 << 30);
+  if (isTemplate && !parent) _templates.push_back(object);
   return *object;
 }
 
@@ -259,6 +260,14 @@ void World::FreeRemoved() {
     if (component->_pins > 0) component.release()->_isReleased = true;  // its last coroutine deletes it
   }
   _removedObjects.clear();
+}
+
+void World::DeleteTemplates() {
+  std::vector<SceneObject*> objects = std::exchange(_templates, {});
+  for (size_t i = 0; i < objects.size(); i++) {
+    for (Transform* child : objects[i]->_transform->_children) objects.push_back(child->_object);
+  }
+  for (size_t i = objects.size(); i-- > 0;) delete objects[i];
 }
 
 void World::RemoveAll() {

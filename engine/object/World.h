@@ -40,6 +40,8 @@ class World {
   void RemoveNow(Object& object);
   void RemoveDestroyed();
   void RemoveAll();
+  // Prototypes lie outside of all scenes; they end with the app.
+  void DeleteTemplates();
 
   // The frame.
   void StartComponents();
@@ -70,6 +72,7 @@ class World {
   std::vector<Component*> _toStart;
   std::vector<Component*> _updating;  // in the order of their creation
   std::vector<Component*> _updatingLate;
+  std::vector<SceneObject*> _templates;  // the roots
   std::deque<Ref<Object>> _destroyed;
   std::vector<std::unique_ptr<SceneObject>> _removedObjects;  // memory that waits for the end of the frame
   std::vector<std::unique_ptr<Component>> _removedComponents;

@@ -5,7 +5,6 @@
 #include "game/framework/CommonToolTipComponent.h"
 #include "game/framework/LongTapGauge.h"
 #include "game/framework/MainCanvas.h"
-#include "game/framework/ToolTipWindow.h"
 #include "game/widgets/SimpleButton.h"
 #include "game/widgets/WidgetTest.h"
 
@@ -17,9 +16,11 @@ class PointerPositionUiTest : public WidgetTest {
 protected:
   void SetUp() override {
     WidgetTest::SetUp();
-    Common::MainCanvas().Initialization();
-    Common::MainCanvas().Show();
-    Pass(0.5f);
+    engine::detail::ParseLayout("pointer_canvas",
+                                "<WidgetGalleryCanvas ShowOnStart='true'><Canvas here='1'/>"
+                                "<CanvasScaler here='1'/></WidgetGalleryCanvas>");
+    engine::Clone(engine::Resources::Load<engine::SceneObject>("pointer_canvas"));
+    Steps(2);
   }
   // The one that can be seen, if any.
   template <class T>

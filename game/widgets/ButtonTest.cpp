@@ -236,14 +236,17 @@ INSTANTIATE_TEST_SUITE_P(
                                {{"enter", "Outer"}, {"down", "Outer"}, {"click", "button_click click Outer"}}}),
     testing::PrintToStringParamName());
 
+constexpr const char* Painted = R"(<SimpleButton name="part" rect="0 0 100 50">
+  <SimpleElementContainer here="1"/>
+  <SimpleButtonImage name="image" id="StateUiList[]" stretch="0 0 0 0"><Image here="1"/>
+    <Record id="_defaultPallet" DefaultColor="#ffffff" OnPressColor="#000000" PointerSprite="ui/button_main"/>
+    <Record id="_disabledPallet" DefaultColor="#808080" OnPressColor="#ff0000" PointerSprite="ui/button_disabled"/>
+  </SimpleButtonImage></SimpleButton>)";
+
 class ButtonLookTest : public WidgetTest {
 protected:
-  template <class T>
-  Ref<T> ShowButton(const std::string& element) {
-    Show(element);
-    auto button = Get<T>("button");
-    button->SceneObject()->SetActive(true);
-    button->Initialization();
+  Ref<SimpleButton> ShowPainted() {
+    auto button = ShowPart<SimpleButton>(Painted);
     button->Show();
     Pass(0.2f);
     return button;
@@ -254,15 +257,8 @@ protected:
   }
 };
 
-constexpr const char* Painted = R"(<SimpleButton name="button" rect="0 0 100 50">
-  <SimpleElementContainer here="1"/>
-  <SimpleButtonImage name="image" id="StateUiList[]" stretch="0 0 0 0"><Image here="1"/>
-    <Record id="_defaultPallet" DefaultColor="#ffffff" OnPressColor="#000000" PointerSprite="ui/button_main"/>
-    <Record id="_disabledPallet" DefaultColor="#808080" OnPressColor="#ff0000" PointerSprite="ui/button_disabled"/>
-  </SimpleButtonImage></SimpleButton>)";
-
 TEST_F(ButtonLookTest, ATouchPaintsTheButtonWhileItLasts) {
-  auto button = ShowButton<SimpleButton>(Painted);
+  auto button = ShowPainted();
   EXPECT_EQ(LookOf("image"), "FFFFFFFF");
   engine::Input::Test::Press(At(0, 0));
   Steps(3);
@@ -289,7 +285,7 @@ TEST_F(ButtonLookTest, ATouchPaintsTheButtonWhileItLasts) {
 }
 
 TEST_F(ButtonLookTest, RefreshPutsEverythingBackAtOnce) {
-  auto button = ShowButton<SimpleButton>(Painted);
+  auto button = ShowPainted();
   button->SetInteractable(false);
   button->Transform()->SetLocalScale({2, 2, 1});
   button->Refresh();
@@ -298,10 +294,8 @@ TEST_F(ButtonLookTest, RefreshPutsEverythingBackAtOnce) {
 }
 
 TEST_F(ButtonLookTest, ALabelCanHaveAFirstCharacterOfItsOwnColour) {
-  Show(R"(<SimpleButtonRichText name="text"><Label here="1" Text="星あかり"/>
+  auto text = ShowPart<SimpleButtonRichText>(R"(<SimpleButtonRichText name="part"><Label here="1" Text="星あかり"/>
 <Record id="_defaultPallet" DefaultColor="#ff0000" DefaultInitialColor="#ffffff"/></SimpleButtonRichText>)");
-  auto text = Get<SimpleButtonRichText>("text");
-  text->Initialization();
   EXPECT_EQ(text->TextComponent()->Text(), "<color=#FFFFFFFF>星</color><color=#FF0000FF>あかり</color>");
   text->SetText("a");
   EXPECT_EQ(text->TextComponent()->Text(), "<color=#FFFFFFFF>a</color><color=#FF0000FF></color>");

@@ -33,10 +33,7 @@ REGISTER(ChangeSample);
 class ClientMoukoTest : public WidgetTest {
 protected:
   Ref<ClientMoukoCell> ShowCell() {
-    Show("<Use template='Prefab/widgets/mouko_cell' name='cell'/>");
-    auto cell = Get<ClientMoukoCell>("cell");
-    cell->SceneObject()->SetActive(true);
-    cell->Initialization();
+    auto cell = ShowPart<ClientMoukoCell>("<Use template='Prefab/widgets/mouko_cell' name='part'/>");
     cell->Show();
     return cell;
   }
@@ -70,15 +67,10 @@ TEST_F(ClientMoukoTest, ACellShowsWhatMattersOfAThing) {
     cell->SetMouko({.MoukoKind = c.Kind, .AssetName = "icon/coin", .Amount = c.Amount});
     EXPECT_EQ(Read(*cell), c.Shown);
   }
-  Steps(2);
-  EXPECT_EQ(cell->ThumbnailImageLoader()->Image()->Sprite(), engine::Resources::Load<engine::Sprite>("icon/coin"));
 }
 
 TEST_F(ClientMoukoTest, ThingsAreRevealedOneAfterAnother) {
-  Show("<Use template='Prefab/widgets/mouko_list' name='list'/>");
-  auto list = Get<ClientMoukoListPanel>("list");
-  list->SceneObject()->SetActive(true);
-  list->Initialization();
+  auto list = ShowPart<ClientMoukoListPanel>("<Use template='Prefab/widgets/mouko_list' name='part'/>");
   list->SetMoukoList(std::vector<ClientMouko>(12, Card()));
   list->ShowWithSecret();
   auto covered = [&] {

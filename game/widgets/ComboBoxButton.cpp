@@ -1,16 +1,11 @@
 #include "game/widgets/ComboBoxButton.h"
 
-#include "game/widgets/CorvaneComboBox.h"
 #include "game/widgets/SimpleButtonImage.h"
 
 void ComboBoxButton::Initialization() {
   if (Initialized) return;
   ChoiceButton::Initialization();
   SetButtonImageWhenCloseList();
-}
-
-void ComboBoxButton::ChangeViewWithComboBoxItem(const ComboBoxItem& item) {
-  ChangeView(item.ItemText, item.ItemSprite);
 }
 
 engine::Ref<engine::Transform> ComboBoxButton::ImageTransform() const {

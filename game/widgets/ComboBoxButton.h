@@ -1,14 +1,11 @@
 #pragma once
 #include "game/widgets/ChoiceButton.h"
 
-struct ComboBoxItem;
-
 // Its picture is an arrow that stands on its head while the list is open.
 class ComboBoxButton : public ChoiceButton {
 public:
   void Initialization() override;
 
-  void ChangeViewWithComboBoxItem(const ComboBoxItem& item);
   void SetButtonImageWhenOpenList() { SetArrow(-1); }
   void SetButtonImageWhenCloseList() { SetArrow(1); }
   // None without a picture.

@@ -6,31 +6,8 @@
 #include "game/widgets/ComboBoxButton.h"
 #include "game/widgets/CorvaneComboBoxList.h"
 
-void CorvaneComboBox::Initialization() {
-  if (Initialized) return;
-  ChoiceBox::Initialization();
-  _comboBoxButton->Initialization();
-  _comboBoxList->Initialization();
-  _comboBoxList->Hide();
-  ShowChoice();
-  _comboBoxButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] {
-    _comboBoxButton->SetButtonImageWhenOpenList();
-    _comboBoxList->Show();
-  });
-  _comboBoxList->OnCancelAsObservable().Subscribe(*this, [this] {
-    Common::Sound().PlaySe(Define::Se::UI::ButtonCancelClick);
-    CloseList();
-  });
-  _comboBoxList->OnSelectAsObservable().Subscribe(*this, [this](int index) {
-    CloseList();
-    SetOriginValue(index);
-  });
-}
-
-void CorvaneComboBox::Show() {
-  ChoiceBox::Show();
-  _comboBoxButton->Show();
-}
+ChoiceButton& CorvaneComboBox::Button() const { return *_comboBoxButton; }
+ChoiceList& CorvaneComboBox::List() const { return *_comboBoxList; }
 
 void CorvaneComboBox::SetOriginValue(int value) {
   if (value == _originValue) return;
@@ -45,22 +22,23 @@ void CorvaneComboBox::UpdateOriginValue(int value) {
   _comboBoxList->UpdateOptions();
 }
 
-void CorvaneComboBox::UpdateOptionList(std::vector<ComboBoxItem> items) {
-  SetOptionList(std::move(items));
-  _comboBoxList->UpdateOptions();
-}
-
 engine::Ref<engine::RectTransform> CorvaneComboBox::ComboBoxButtonRect() const {
   return _comboBoxButton->RectTransform();
 }
 
-void CorvaneComboBox::ShowChoice() {
-  if (!OptionList.empty()) _comboBoxButton->ChangeViewWithComboBoxItem(OptionList[OriginValue()]);
+void CorvaneComboBox::OpenList() {
+  _comboBoxButton->SetButtonImageWhenOpenList();
+  ChoiceBox::OpenList();
 }
 
 void CorvaneComboBox::CloseList() {
   _comboBoxButton->SetButtonImageWhenCloseList();
-  _comboBoxList->Hide();
+  ChoiceBox::CloseList();
+}
+
+void CorvaneComboBox::Cancel() {
+  Common::Sound().PlaySe(Define::Se::UI::ButtonCancelClick);
+  ChoiceBox::Cancel();
 }
 
 REGISTER(CorvaneComboBox);

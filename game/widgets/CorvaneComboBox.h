@@ -8,25 +8,24 @@ struct ComboBoxItem {
   FIELDS(ItemText, ItemSprite, Enable)
 };
 
-// Shows the chosen option on a button that opens the list. It tells a new choice, not the same one again.
+// The list opens below the button. A new choice is told, the same one again is not.
 class CorvaneComboBox : public ChoiceBox<CorvaneComboBox, ComboBoxItem> {
 public:
   using ComboBoxItem = ::ComboBoxItem;
 
-  using ChoiceBox::Show;
-  void Initialization() override;
-  void Show() override;
-
   void SetOriginValue(int value) override;
   // Tells nothing.
   void UpdateOriginValue(int value);
-  void UpdateOptionList(std::vector<ComboBoxItem> items);
   engine::Ref<engine::RectTransform> ComboBoxButtonRect() const;
 
-private:
-  void ShowChoice();
-  void CloseList();
+protected:
+  ChoiceButton& Button() const override;
+  ChoiceList& List() const override;
+  void OpenList() override;
+  void CloseList() override;
+  void Cancel() override;
 
+private:
   engine::Ref<ComboBoxButton> _comboBoxButton;
   engine::Ref<CorvaneComboBoxList> _comboBoxList;
   FIELDS_ON(ChoiceBox, _comboBoxButton, _comboBoxList)

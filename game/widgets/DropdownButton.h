@@ -1,10 +1,7 @@
 #pragma once
 #include "game/widgets/ChoiceButton.h"
 
-struct DropdownItem;
-
 class DropdownButton : public ChoiceButton {
 public:
-  void ChangeViewWithDropdownItem(const DropdownItem& item);
   FIELDS_ON(ChoiceButton)
 };

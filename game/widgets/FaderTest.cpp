@@ -12,20 +12,12 @@ using engine::Ref;
 
 class FaderTest : public WidgetTest {
 protected:
-  template <class T>
-  Ref<T> ShowFader(const std::string& element) {
-    Show(element);
-    auto fader = Get<T>("fader");
-    fader->SceneObject()->SetActive(true);
-    fader->Initialization();
-    return fader;
-  }
   static constexpr float Near = 0.05f;
 };
 
 TEST_F(FaderTest, AGroupBlinksAndGoesAfterTheHalfCycle) {
-  auto fader = ShowFader<CanvasAlphaFader>("<CanvasAlphaFader name='fader'><CanvasGroup here='1'/></CanvasAlphaFader>");
-  auto group = Get<engine::CanvasGroup>("fader");
+  auto fader = ShowPart<CanvasAlphaFader>("<CanvasAlphaFader name='part'><CanvasGroup here='1'/></CanvasAlphaFader>");
+  auto group = Get<engine::CanvasGroup>("part");
   EXPECT_EQ(group->Alpha(), 0);
   fader->SetFadeEnabled(true, 1);
   for (float alpha : {0.6f, 1.0f, 0.6f}) {
@@ -41,8 +33,8 @@ TEST_F(FaderTest, AGroupBlinksAndGoesAfterTheHalfCycle) {
 }
 
 TEST_F(FaderTest, TextsFadeTogether) {
-  auto fader = ShowFader<TextAlphaFader>(
-      "<TextAlphaFader name='fader'><Label id='_components[]' name='a'/><Label id='_components[]'/></TextAlphaFader>");
+  auto fader = ShowPart<TextAlphaFader>(
+      "<TextAlphaFader name='part'><Label id='_components[]' name='a'/><Label id='_components[]'/></TextAlphaFader>");
   auto label = Get<engine::Label>("a");
   fader->SetFade(true, true, 1, 0, 1).Play();
   Pass(0.5f);
@@ -55,7 +47,7 @@ TEST_F(FaderTest, TextsFadeTogether) {
 
 TEST_F(FaderTest, AMaskFadesAwayAndSaysSo) {
   auto mask =
-      ShowFader<FadeMask>("<FadeMask name='fader' _targetImage='#image'><Image key='image' name='image'/></FadeMask>");
+      ShowPart<FadeMask>("<FadeMask name='part' _targetImage='#image'><Image key='image' name='image'/></FadeMask>");
   auto image = Get<engine::Image>("image");
   EXPECT_FALSE(image->Enabled());
   int ends = 0;

@@ -10,19 +10,11 @@ using engine::Ref;
 
 class GaugeTest : public WidgetTest {
 protected:
-  template <class T>
-  Ref<T> ShowGauge(const std::string& element) {
-    Show(element);
-    auto gauge = Get<T>("gauge");
-    gauge->SceneObject()->SetActive(true);
-    gauge->Initialization();
-    return gauge;
-  }
   static float LengthOf(const Ref<SimpleGauge>& gauge) { return gauge->Transform()->LocalScale().x; }
 };
 
 TEST_F(GaugeTest, IsAsLongAsItsShare) {
-  auto gauge = ShowGauge<SimpleGauge>("<SimpleGauge name='gauge'><Image here='1'/></SimpleGauge>");
+  auto gauge = ShowPart<SimpleGauge>("<SimpleGauge name='part'><Image here='1'/></SimpleGauge>");
   struct Case {
     float Total, Value, Length;
   };
@@ -35,8 +27,8 @@ TEST_F(GaugeTest, IsAsLongAsItsShare) {
 }
 
 TEST_F(GaugeTest, MovesToANewValueFromWhereItIs) {
-  auto gauge = ShowGauge<SimpleGauge>(
-      "<SimpleGauge name='gauge' TotalValue='100' _gaugeEasingKind='Linear'><Image here='1'/></SimpleGauge>");
+  auto gauge = ShowPart<SimpleGauge>(
+      "<SimpleGauge name='part' TotalValue='100' _gaugeEasingKind='Linear'><Image here='1'/></SimpleGauge>");
   std::string called;
   auto note = [&](const char* text) {
     return engine::Callback(engine::App::Owner(), [&called, text] { called += text; });
@@ -61,7 +53,7 @@ TEST_F(GaugeTest, MovesToANewValueFromWhereItIs) {
 }
 
 TEST_F(GaugeTest, FlashesWhileItIsFull) {
-  auto gauge = ShowGauge<FlashGuage>("<FlashGuage name='gauge' TotalValue='100'><Image here='1'/></FlashGuage>");
+  auto gauge = ShowPart<FlashGuage>("<FlashGuage name='part' TotalValue='100'><Image here='1'/></FlashGuage>");
   auto look = [&] { return engine::ColorHex(gauge->Image()->Color()); };
   struct Case {
     float Value;
@@ -80,7 +72,7 @@ TEST_F(GaugeTest, FlashesWhileItIsFull) {
 }
 
 TEST_F(GaugeTest, TheSideThatChangedFollowsTheOther) {
-  auto gauge = ShowGauge<RateGauge>(R"(<RateGauge name="gauge" AllyGauge="#ally" EnemyGauge="#enemy">
+  auto gauge = ShowPart<RateGauge>(R"(<RateGauge name="part" AllyGauge="#ally" EnemyGauge="#enemy">
 <SimpleGauge key="ally"><Image here="1"/></SimpleGauge><SimpleGauge key="enemy"><Image here="1"/></SimpleGauge>
 </RateGauge>)");
   auto lengths = [&] { return std::pair(LengthOf(gauge->AllyGauge), LengthOf(gauge->EnemyGauge)); };
@@ -98,8 +90,8 @@ TEST_F(GaugeTest, TheSideThatChangedFollowsTheOther) {
 }
 
 TEST_F(GaugeTest, ANumberPulsesInTheColourOfItsChange) {
-  auto text = ShowGauge<ScalableText>("<ScalableText name='gauge'><Label here='1' Color='#000000'/></ScalableText>");
-  auto label = Get<engine::Graphic>("gauge");
+  auto text = ShowPart<ScalableText>("<ScalableText name='part'><Label here='1' Color='#000000'/></ScalableText>");
+  auto label = Get<engine::Graphic>("part");
   float largest = 0, smallest = 9;
   auto watch = [&](float seconds) {
     largest = 0, smallest = 9;

@@ -13,11 +13,9 @@ TEST_F(WidgetTest, TabsShowTheirOwnContent) {
             std::to_string(std::stoi(i) * 120) + " 0 110 44'/><Image key='page" + i + "' name='page" + i +
             "' rect='0 -100 50 50'/>";
   }
-  Show("<TabGroup name='tabs' ToggleButtonGroup='#group'><ToggleButtonGroup key='group' here='1'/>" + tabs +
-       "</TabGroup>");
-  auto group = Get<TabGroup>("tabs");
-  group->SceneObject()->SetActive(true);
-  group->Initialization();
+  auto group =
+      ShowPart<TabGroup>("<TabGroup name='part' ToggleButtonGroup='#group'><ToggleButtonGroup key='group' here='1'/>" +
+                         tabs + "</TabGroup>");
   group->Show();
   std::vector<int> told;
   group->OnChangedTabIndex().Subscribe(engine::App::Owner(), [&](int index) { told.push_back(index); });

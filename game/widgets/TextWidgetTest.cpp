@@ -14,14 +14,6 @@ using engine::Ref;
 
 class TextWidgetTest : public WidgetTest {
 protected:
-  template <class T>
-  Ref<T> ShowPart(const std::string& element) {
-    Show(element);
-    auto part = Get<T>("part");
-    part->SceneObject()->SetActive(true);
-    part->Initialization();
-    return part;
-  }
   const std::string& TextOf(const std::string& name) { return Get<engine::Label>(name)->Text(); }
 };
 

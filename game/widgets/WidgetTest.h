@@ -39,6 +39,16 @@ protected:
     return sounds;
   }
 
+  // The part called "part", live although nobody initialised it in its first frame.
+  template <class T>
+  engine::Ref<T> ShowPart(const std::string& elements) {
+    Show(elements);
+    engine::Ref<T> part = Get<T>("part");
+    part->SceneObject()->SetActive(true);
+    part->Initialization();
+    return part;
+  }
+
   // Frames of 1/60 s.
   static void Pass(float seconds) { Steps(static_cast<int>(std::lround(seconds * 60))); }
 
