@@ -49,16 +49,14 @@ void CameraBrain::AddShots(std::optional<CameraView>& view) {
   std::erase_if(_overrides, [](auto& shots) { return shots.expired(); });
   for (auto& kept : _overrides) {
     auto shots = kept.lock();
-    float sum = view ? 1 : 0;
-    for (auto& shot : *shots) {
-      if (view && shot.Camera) sum -= shot.Weight;
-    }
-    sum = std::max(sum, 0.0f);
+    float above = 0;
+    for (auto& shot : *shots) above += shot.Camera ? shot.Weight : 0;
     for (auto& shot : *shots) {
       if (!shot.Camera || shot.Weight <= 0) continue;
-      // Each takes its part of all so far, which ends in the average by weight.
-      sum += shot.Weight;
-      view = view ? Mix(*view, shot.Camera->View(), shot.Weight / sum) : shot.Camera->View();
+      // What the later ones leave is shared with all below.
+      above -= shot.Weight;
+      float share = shot.Weight / std::max(1 - above, shot.Weight);
+      view = view ? Mix(*view, shot.Camera->View(), share) : shot.Camera->View();
       _live = shot.Camera;
     }
   }

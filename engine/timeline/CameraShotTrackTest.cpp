@@ -28,6 +28,8 @@ protected:
       <CameraShotClip name="near" start="1" end="3" Camera="near"/>
       <CameraShotClip name="far" start="2" end="4" blendIn="1" Camera="far"/>
       <CameraShotClip name="lost" start="5" end="6" Camera="nobody"/>
+      <CameraShotClip name="above" start="7" end="8" Camera="far"/>
+      <CameraShotClip name="below" start="6" end="9" Camera="near"/>
     </CameraShotTrack></Timeline>)"));
     director->SetReference("near", near);
     director->SetReference("far", far);
@@ -64,7 +66,8 @@ TEST_F(CameraShotTrackTest, ShotsTakeThePlaceOfTheLiveCameraForTheirTime) {
   EXPECT_EQ(XAt(4), 1);
   EXPECT_EQ(brain->Live(), live);
   EXPECT_EQ(XAt(5), 1) << "a shot without its camera shows the live one";
-  EXPECT_EQ(XAt(1), 10);
+  EXPECT_EQ(XAt(7), 20) << "the later one covers the earlier";
+  EXPECT_EQ(XAt(8), 10);
   director->Stop();
   App::Step(0.1f);
   EXPECT_EQ(brain->Transform()->Position().x, 1);
