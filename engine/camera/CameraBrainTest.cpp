@@ -7,6 +7,7 @@
 #include "engine/engine.h"
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
+#include "engine/layout/LayoutFile.h"
 #include "engine/render/Camera.h"
 
 using namespace engine;
@@ -165,6 +166,23 @@ TEST_F(CameraBrainTest, NoiseShowsInThePictureOnly) {
   noise->IsBroken = false;
   noise->SetEnabled(false);
   EXPECT_EQ(StepToX(0.25f), 1);
+}
+
+TEST_F(CameraBrainTest, LayoutsDescribeItAndItsCameras) {
+  const detail::LayoutFile* layout = detail::ParseLayout("stage", R"(<Object>
+  <CameraBrain name="brain"><Record id="DefaultBlend" Curve="0 0 1 1; 1 1 1 1" Seconds="1.5"/></CameraBrain>
+  <VirtualCamera name="first" Priority="3" FollowOffset="0 0 -5" DampX="0.5" Follow="#target" LookAt="#target"/>
+  <Object name="target" key="target" pos="0 0 9"/>
+</Object>)");
+  ASSERT_TRUE(layout);
+  Ref<SceneObject> stage = Clone(Ref<SceneObject>(layout->Root));
+  App::Step(0.1f);
+  Ref<CameraBrain> read = stage->GetBelow<CameraBrain>()[0];
+  EXPECT_EQ(read->DefaultBlend().Seconds, 1.5f);
+  EXPECT_EQ(read->DefaultBlend().Curve.At(0.25f), 0.25f);
+  EXPECT_EQ(read->Live()->LookAt(), stage->Transform()->Find("target"));
+  EXPECT_EQ(read->Transform()->Position(), Vec3(0, 0, 4));
+  EXPECT_TRUE(CheckLayouts().empty());
 }
 
 TEST_F(CameraBrainTest, ReadsNoiseProfilesFromFiles) {
