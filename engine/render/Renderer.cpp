@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/object/SceneObject.h"
+#include "engine/render/ShaderProgram.h"
 
 namespace engine {
 
@@ -53,6 +54,11 @@ void Renderer::Prepare(const detail::DrawEntry&, detail::Look& look) {
   for (auto& material : _materials) {
     if (material) material->AddTo(look);
   }
+}
+
+bool Renderer::UseFirstMaterial(const detail::View& view, unsigned texture) const {
+  Ref<engine::Material> material = _materials.empty() ? Ref<engine::Material>() : _materials.front();
+  return detail::UseMaterial(view, material, texture, {}, HasProperties() ? &_properties : nullptr);
 }
 
 namespace {
