@@ -240,8 +240,7 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
     }
   }
   _quads.Finish();
-  Ref<engine::Material> material = SharedMaterials().empty() ? Ref<engine::Material>() : SharedMaterials().front();
-  unsigned texture = hasPicture ? _sprite->Texture()->GraphicsId() : detail::SoftDotFor(material);
+  unsigned texture = hasPicture ? _sprite->Texture()->GraphicsId() : detail::SoftDotFor(FirstMaterial());
   if (UseFirstMaterial(view, texture)) _quads.Draw(0, count);
 }
 

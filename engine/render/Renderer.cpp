@@ -56,9 +56,12 @@ void Renderer::Prepare(const detail::DrawEntry&, detail::Look& look) {
   }
 }
 
+Ref<Material> Renderer::FirstMaterial() const {
+  return _materials.empty() ? Ref<engine::Material>() : _materials.front();
+}
+
 bool Renderer::UseFirstMaterial(const detail::View& view, unsigned texture) const {
-  Ref<engine::Material> material = _materials.empty() ? Ref<engine::Material>() : _materials.front();
-  return detail::UseMaterial(view, material, texture, {}, HasProperties() ? &_properties : nullptr);
+  return detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr);
 }
 
 namespace {

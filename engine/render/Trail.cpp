@@ -107,8 +107,7 @@ std::vector<Trail::Rib> Trail::Ribs(const detail::View& view) const {
 
 void Trail::Draw(const detail::View& view, const detail::DrawEntry&) {
   std::vector<Rib> ribs = Ribs(view);
-  Ref<engine::Material> material = SharedMaterials().empty() ? Ref<engine::Material>() : SharedMaterials().front();
-  unsigned softDot = detail::SoftDotFor(material);
+  unsigned softDot = detail::SoftDotFor(FirstMaterial());
   size_t count = (ribs.size() - 1) * detail::VerticesOfQuad;
   detail::QuadVertex* to = _quads.Write(count);
   for (size_t i = 0; i + 1 < ribs.size(); i++) {
