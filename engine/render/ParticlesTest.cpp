@@ -123,6 +123,67 @@ TEST_F(ParticlesTest, WhatStaysInTheWorldDoesNotFollow) {
   }
 }
 
+TEST_F(ParticlesTest, EndAfterTheLastOne) {
+  auto make = [](const Ref<Transform>& parent) -> Particles& {
+    auto object = SceneObject::New("effect", parent);
+    auto& particles = object->Add<Particles>();
+    particles.SetDuration(1);
+    particles.SetLifetime(0.5f);
+    particles.SetRate(60);
+    particles.SetStopAction(StopAction::Deactivate);
+    return particles;
+  };
+  Particles& outer = make({});
+  Particles& inner = make(outer.Transform());
+  inner.SetStopAction(StopAction::None);
+  inner.SetLoop(true);
+  Ref<SceneObject> object = outer.SceneObject();
+  auto pass = [](float seconds) { Steps(static_cast<int>(std::lround(seconds * 60))); };
+
+  pass(1.4f);
+  EXPECT_TRUE(outer.IsPlaying());
+  EXPECT_EQ(outer.Time(), 1);
+  EXPECT_NEAR(inner.Time(), 0.4f, 0.03f);
+  pass(0.2f);
+  EXPECT_FALSE(object->IsActive());
+  object->SetActive(true);
+  EXPECT_TRUE(outer.IsPlaying()) << "starts with each activation";
+  EXPECT_EQ(outer.Time(), 0);
+
+  outer.SetLoop(true);
+  pass(5);
+  EXPECT_TRUE(outer.IsPlaying());
+  outer.Stop();
+  pass(0.4f);
+  EXPECT_TRUE(object->IsActive()) << "the living ones finish";
+  pass(0.2f);
+  EXPECT_FALSE(object->IsActive());
+
+  object->SetActive(true);
+  outer.Simulate(0.3f);
+  pass(0.2f);
+  EXPECT_FLOAT_EQ(outer.Time(), 0.3f);
+  outer.Play();
+  pass(0.2f);
+  EXPECT_NEAR(outer.Time(), 0.5f, 0.02f);
+  outer.Stop(true, true);
+  EXPECT_FALSE(inner.IsPlaying());
+  App::Step();
+  EXPECT_FALSE(object->IsActive());
+}
+
+TEST_F(ParticlesTest, EachTurnOfALoopRepeatsItsBursts) {
+  Ref<Particles> particles = Make(R"(Loop="true" Duration="1" Rate="0" Lifetime="0.2" StartSpeed="0")",
+                                  R"(<Record id="Bursts[]" Time="0.5" Count="1"/>)");
+  for (float turn : {0.0f, 1.0f, 500.0f}) {
+    for (auto [time, isSeen] : {std::pair(0.4f, false), {0.6f, true}, {0.8f, false}}) {
+      particles->Simulate(turn + time);
+      EXPECT_EQ(particles->Bounds().Size().x > 0, isSeen) << turn + time;
+      EXPECT_NEAR(particles->Time(), time, 0.001f);
+    }
+  }
+}
+
 TEST_F(ParticlesTest, EndsInTheSameFrameWithoutGraphics) {
   std::vector<int> frames;
   for (GraphicsMode mode : {GraphicsMode::Offscreen, GraphicsMode::None}) {
