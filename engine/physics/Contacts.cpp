@@ -59,11 +59,20 @@ bool CanMeet(const Part& a, const Part& b) {
   return (a.Collider->IsTrigger() || b.Collider->IsTrigger()) && a.Body != b.Body;
 }
 
-void ReportContacts() {
+// Most of the time nothing is a trigger, and nobody has to look further.
+std::vector<Part> PartsToMeet() {
   std::vector<Part> parts;
+  bool hasTrigger = false;
+  detail::LiveColliders().ForEach([&](Collider& collider) { hasTrigger |= collider.IsTrigger(); });
+  if (!hasTrigger) return parts;
   detail::LiveColliders().ForEach([&](Collider& collider) {
     parts.push_back({collider, BodyOf(collider), collider.Shape()});
   });
+  return parts;
+}
+
+void ReportContacts() {
+  std::vector<Part> parts = PartsToMeet();
   std::set<std::pair<int, int>> before = std::exchange(touching, {});
   std::vector<std::pair<Ref<Collider>, Ref<Collider>>> begun;
   for (size_t i = 0; i < parts.size(); i++) {

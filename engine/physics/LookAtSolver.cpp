@@ -12,6 +12,8 @@ REGISTER(LookAtSolver);
 
 namespace {
 
+constexpr float FadeBehind = 60;  // degrees
+
 struct Turn {
   Ref<Transform> Bone;
   Quat Before, After;
@@ -103,6 +105,9 @@ Vec3 LookAtSolver::Limit(Vec3 direction, Vec3 ahead, float clamp) const {
   if (limit <= 0) return ahead;
   float way = angle / limit;
   float allowed = limit * Lerp(std::min(way, 1.0f), std::sin(std::min(way, Pi / 2)), _clampSmoothing);
+  // Towards a target right behind it looks ahead again, or it would swing round when that changes sides.
+  float fromBehind = std::min((180 - angle) / FadeBehind, 1.0f);
+  allowed *= fromBehind * fromBehind * (3 - 2 * fromBehind);
   return Slerp({}, Quat::FromTo(ahead, direction), allowed / angle) * ahead;
 }
 

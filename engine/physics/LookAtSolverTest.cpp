@@ -107,7 +107,7 @@ TEST_F(LookAtSolverTest, AClampKeepsAPartFromTurningFurther) {
   _solver->SetWeights(1, 0, 1, 0);
   _solver->SetHeadClamp(0.75f);
   _solver->SetClampSmoothing(0);
-  for (auto [target, turn] : {std::pair{30.0f, 30.0f}, {-30, -30}, {80, 45}, {-170, -45}}) {
+  for (auto [target, turn] : {std::pair{30.0f, 30.0f}, {-30, -30}, {80, 45}, {-110, -45}, {179, 0}, {-179, 0}}) {
     Look(target);
     App::Step();
     EXPECT_NEAR(TurnOf(_head), turn, 0.1f);
