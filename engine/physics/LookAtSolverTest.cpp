@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/engine.h"
+#include "engine/files/Resources.h"
+#include "engine/layout/LayoutFile.h"
 
 using namespace engine;
 
@@ -134,6 +136,19 @@ TEST_F(LookAtSolverTest, ACopyMadeInAnyPoseLooksAtTheTargetToo) {
   _solver->SetTarget({});
   App::Step();
   EXPECT_NEAR(TurnOf(_head), 30, 0.1f);
+}
+
+TEST_F(LookAtSolverTest, LayoutsGiveTheBones) {
+  detail::ParseLayout("looking", R"(
+    <LookAtSolver BodyWeight="0.5" HeadWeight="0.5" Clamp="0" HeadClamp="0">
+      <Object id="SpineBones[]" rot="0 90 90"><Object id="HeadBone"/></Object>
+      <Object id="Target" pos="10 0 0"/>
+    </LookAtSolver>)");
+  Ref<LookAtSolver> solver = Clone(Resources::Load<SceneObject>("looking"))->Get<LookAtSolver>();
+  App::Step();
+  ASSERT_EQ(solver->SpineBones().size(), 1u);
+  EXPECT_NEAR(TurnOf(solver->SpineBones()[0]), 45, 0.1f);
+  EXPECT_NEAR(TurnOf(solver->HeadBone()), 67.5f, 0.1f);
 }
 
 }  // namespace
