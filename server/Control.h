@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "game/net/records/CommonResponse.h"
 #include "game/net/records/Errors.h"
 
 namespace server {
@@ -37,7 +38,9 @@ struct ControlRequest {
   std::vector<Fault> FaultList;  // all that still wait
   server::Scenario Scenario;
   std::string Time;  // the clock goes on from here
-  FIELDS(FaultList, Scenario, Time)
+  // Goes out beside the next answer to a player: finished missions, unlocked contents, a redirect.
+  CorvaneServer::Rec<CorvaneServer::CommonResponse> Common;
+  FIELDS(FaultList, Scenario, Time, Common)
 };
 
 }  // namespace server

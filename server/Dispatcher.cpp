@@ -30,6 +30,7 @@ Dispatcher::Reply Dispatcher::Answer(const std::string& path, const std::string&
   Reply reply{.Fault = TakeFault(path)};
   Call call{_content, _control.Scenario, _players, _address, sessionId, engine::DateTime::Now() + _ahead};
   call.Player = _players.FindBySession(sessionId);
+  if (call.Player) call.Common = *std::exchange(_control.Common, {});
   Response answer = Run(call, path, body, reply.Fault);
   call.Common.ServerTime = call.Now.Format(TimeFormat);
   if (call.Player) call.Common.Header = call.Player->TakeHeaderChanges();
@@ -102,7 +103,7 @@ std::string Dispatcher::Control(std::string_view json) {
     _ahead = *time - engine::DateTime::Now();
   }
   _control = std::move(control);
-  return engine::Json::Write(_control);
+  return engine::Json::Write(_control, Absent::LeaveOut);
 }
 
 }  // namespace server

@@ -1,5 +1,6 @@
 #include "engine/assets/AssetCache.h"
 
+#include <atomic>
 #include <filesystem>
 #include <set>
 
@@ -37,13 +38,18 @@ int64_t SizeOf(const fs::path& path) {
 
 }  // namespace
 
-AssetCache::AssetCache(std::string folder, int64_t sizeLimit) : _folder(std::move(folder)), _sizeLimit(sizeLimit) {
+AssetCache::AssetCache(std::string folder) : _folder(std::move(folder)) {
   std::error_code ignored;
   fs::create_directories(_folder, ignored);
   for (const fs::path& file : FilesIn(_folder)) {
     if (file.extension() == Unfinished) fs::remove_all(file, ignored);  // left by a crash
   }
-  if (_sizeLimit > 0) _used = SizeOf(_folder);
+}
+
+void AssetCache::SetSizeLimit(int64_t bytes) {
+  std::lock_guard lock(_mutex);
+  if (bytes > 0 && _sizeLimit == 0) _used = SizeOf(_folder);
+  _sizeLimit = bytes;
 }
 
 std::string AssetCache::PathOf(const AssetEntry& entry) const {
@@ -74,23 +80,32 @@ AssetError AssetCache::Keep(const AssetEntry& entry, const std::string& bytes,
   return {HasDeviceRoom(entry.Size) ? AssetError::Unwritable : AssetError::StorageFull, "the file cannot be written"};
 }
 
-bool AssetCache::Write(const AssetEntry& entry, const std::string& bytes) const {
+bool AssetCache::Write(const AssetEntry& entry, const std::string& bytes) {
+  std::shared_lock lock(_files);
   std::string path = PathOf(entry);
-  if (entry.Kind == AssetKind::Resource) return WritePrivate(path, bytes);
-  std::string fresh = path + Unfinished;
-  std::error_code error;
-  for (const PackedFile& file : ReadPack(bytes)) {
-    if (!WritePrivate(fresh + "/" + file.Name, file.Content)) {
-      fs::remove_all(fresh, error);
+  return entry.Kind == AssetKind::Bundle ? Unpack(path, bytes) : WritePrivate(path, bytes);
+}
+
+bool AssetCache::Unpack(const std::string& path, const std::string& bytes) {
+  std::vector<PackedFile> files = ReadPack(bytes);
+  // Two bundles of the same content may arrive at once.
+  static std::atomic<int> count;
+  std::string fresh = path + "." + std::to_string(++count) + Unfinished;
+  std::error_code error, ignored;
+  fs::create_directories(fresh, error);
+  for (const PackedFile& file : files) {
+    if (error || !WritePrivate(fresh + "/" + file.Name, file.Content)) {
+      fs::remove_all(fresh, ignored);
       return false;
     }
   }
-  fs::remove_all(path, error);  // downloaded anew
   fs::rename(fresh, path, error);
-  return !error;
+  if (error) fs::remove_all(fresh, ignored);
+  return !error || fs::exists(path, ignored);
 }
 
 bool AssetCache::Clean() {
+  std::unique_lock files(_files);
   std::lock_guard lock(_mutex);
   bool isClean = true;
   for (const fs::path& file : FilesIn(_folder)) {
@@ -122,6 +137,7 @@ bool AssetCache::HasDeviceRoom(int64_t bytes) const {
 }
 
 void AssetCache::RemoveOld(const std::shared_ptr<const AssetIndex>& index) {
+  std::unique_lock files(_files);
   std::lock_guard lock(_mutex);
   if (std::exchange(_spared, index) == index) return;
   std::set<std::string_view> named;

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <memory>
 #include <mutex>
+#include <shared_mutex>
 #include <string>
 
 #include "engine/assets/AssetError.h"
@@ -13,8 +14,9 @@ namespace engine::detail {
 // Callable on any thread.
 class AssetCache {
 public:
-  // `sizeLimit` in bytes, 0 = as much as the device holds.
-  AssetCache(std::string folder, int64_t sizeLimit);
+  explicit AssetCache(std::string folder);
+  // In bytes, 0 = as much as the device holds.
+  void SetSizeLimit(int64_t bytes);
 
   // Of the file, or of the bundle's folder.
   std::string PathOf(const AssetEntry& entry) const;
@@ -26,7 +28,8 @@ public:
   bool Clean();
 
 private:
-  bool Write(const AssetEntry& entry, const std::string& bytes) const;
+  bool Write(const AssetEntry& entry, const std::string& bytes);
+  bool Unpack(const std::string& path, const std::string& bytes);
   // Counts the bytes as used when they fit.
   bool Reserve(int64_t bytes);
   void Free(int64_t bytes);
@@ -34,9 +37,10 @@ private:
   void RemoveOld(const std::shared_ptr<const AssetIndex>& index);
 
   const std::string _folder;
-  const int64_t _sizeLimit;
-  std::mutex _mutex;
-  int64_t _used = 0;                          // bytes
+  std::shared_mutex _files;  // shared by those who write, owned by who deletes
+  std::mutex _mutex;         // of all below
+  int64_t _sizeLimit = 0;
+  int64_t _used = 0;                          // bytes, counted while there is a limit
   std::shared_ptr<const AssetIndex> _spared;  // all that it does not name is gone
 };
 

@@ -19,7 +19,7 @@ namespace {
 using detail::AssetStock;
 
 struct State {
-  detail::AssetSupply Supply;
+  detail::AssetSupply Supply{Paths::Data() + "/assets"};
   Ref<AssetKitSettings> Settings;
   std::function<Ref<AssetKitSettings>()> BeforeSetUp;
   std::map<std::string, Ref<Bundle>, IgnoreCase> Bundles;  // the loaded ones
@@ -28,21 +28,9 @@ struct State {
 std::unique_ptr<State> state;
 [[maybe_unused]] const bool isReset = (App::OnShutdown([] { state.reset(); }), true);
 
-void SetUpWith(const Ref<AssetKitSettings>& settings);
-
 State& Kit() {
-  if (!state) {
-    state = std::make_unique<State>();
-    SetUpWith({});
-  }
+  if (!state) state = std::make_unique<State>();
   return *state;
-}
-
-void SetUpWith(const Ref<AssetKitSettings>& settings) {
-  std::string server = settings ? Config::Text(settings->EndPoint) : "";
-  auto cache = std::make_shared<detail::AssetCache>(Paths::Data() + "/assets", settings ? settings->SizeLimit : 0);
-  state->Settings = settings;
-  state->Supply.SetUp(server + "/" + (settings ? settings->Folder + "/" : ""), std::move(cache));
 }
 
 AssetError UnknownName(const std::string& name) { return {AssetError::Unknown, "there is no " + name}; }
@@ -70,14 +58,17 @@ void AssetKit::SetBeforeSetUp(std::function<Ref<AssetKitSettings>()> choose) {
     auto choose = std::exchange(Kit().BeforeSetUp, {});
     if (!choose) return;  // another one has taken its place
     Ref<AssetKitSettings> settings = choose();
+    if (!settings) return;
     SetUp(settings, settings != Kit().Settings);
     UpdateDatabase({}, false);
   });
 }
 
 void AssetKit::SetUp(const Ref<AssetKitSettings>& settings, bool reset) {
-  Kit();
-  SetUpWith(settings);
+  Kit().Settings = settings;
+  // Without settings there is no server, and the index does not come.
+  Ref<AssetKitSettings> chosen = settings ? settings : new AssetKitSettings();
+  Kit().Supply.SetUp(Config::Text(chosen->EndPoint) + "/" + chosen->Folder + "/", chosen->SizeLimit);
   if (reset) Kit().Supply.ForgetIndex();
 }
 

@@ -30,6 +30,8 @@ bool AssetStock::Has(AssetKind kind, const std::string& name) const {
   return entry && Cache->Has(*entry);
 }
 
+AssetSupply::AssetSupply(const std::string& cacheFolder) { _stock.Cache = std::make_shared<AssetCache>(cacheFolder); }
+
 AssetStock AssetSupply::Stock() const {
   std::lock_guard lock(_mutex);
   return _stock;
@@ -40,10 +42,9 @@ void AssetSupply::SetIndex(std::shared_ptr<const AssetIndex> index) {
   _stock.Index = std::move(index);
 }
 
-void AssetSupply::SetUp(std::string address, std::shared_ptr<AssetCache> cache) {
+void AssetSupply::SetUp(std::string address, int64_t sizeLimit) {
   _address = std::move(address);
-  std::lock_guard lock(_mutex);
-  _stock.Cache = std::move(cache);
+  _stock.Cache->SetSizeLimit(sizeLimit);
 }
 
 void AssetSupply::UpdateIndex(Done done) {

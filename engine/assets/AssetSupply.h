@@ -34,11 +34,13 @@ public:
     bool IsFresh = false;  // although it is in the cache
   };
 
+  explicit AssetSupply(const std::string& cacheFolder);
+
   // On any thread.
   AssetStock Stock() const;
 
-  // `address`: of the folder that holds the index, with a slash at the end.
-  void SetUp(std::string address, std::shared_ptr<AssetCache> cache);
+  // `address`: of the folder that holds the index, with a slash at the end. `sizeLimit`: see AssetCache.
+  void SetUp(std::string address, int64_t sizeLimit);
   void ForgetIndex() { SetIndex(nullptr); }
   void UpdateIndex(Done done);
   void Fetch(const Order& order, Done done, Progress progress);

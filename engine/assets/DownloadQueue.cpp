@@ -98,7 +98,7 @@ void DownloadQueue::Keep(Place job) {
   RunOnWorker(keep).Subscribe(
       App::Owner(), [this, job](const AssetError& error) { Finish(job, error); },
       [this, job](std::exception_ptr error) {
-        Finish(job, {AssetError::Unwritable, ErrorText(error)});
+        Finish(job, {AssetError::Broken, ErrorText(error)});
       });
 }
 

@@ -47,14 +47,18 @@ const std::map<std::string, Step (*)(const std::string&)> words{
 };
 
 // None for a line that is no step.
-Step ParseStep(const std::string& text) {
+Step ParseStep(const std::string& text, const RoadWords& moreWords) {
   size_t end = text.find_first_of(" \t");
   size_t start = text.find_first_not_of(" \t", end);
-  auto word = words.find(text.substr(0, end));
-  return word == words.end() || start == std::string::npos ? Step() : word->second(text.substr(start));
+  if (start == std::string::npos) return {};
+  std::string word = text.substr(0, end), target = text.substr(start);
+  if (auto known = words.find(word); known != words.end()) return known->second(target);
+  auto added = moreWords.find(word);
+  if (added == moreWords.end()) return {};
+  return [=, play = added->second](Player&) { play(target); };
 }
 
-bool ReadRoad(const std::string& file, std::vector<RoadStep>& steps) {
+bool ReadRoad(const std::string& file, const RoadWords& moreWords, std::vector<RoadStep>& steps) {
   std::ifstream stream(file);
   if (!stream) {
     std::fprintf(stderr, "The road %s can't be read.\n", file.c_str());
@@ -66,7 +70,7 @@ bool ReadRoad(const std::string& file, std::vector<RoadStep>& steps) {
     text.erase(text.find_last_not_of(" \t\r") + 1);
     text.erase(0, text.find_first_not_of(" \t"));
     if (text.empty() || text[0] == '#') continue;
-    steps.push_back({line, text, ParseStep(text)});
+    steps.push_back({line, text, ParseStep(text, moreWords)});
     if (steps.back().Play) continue;
     std::fprintf(stderr, "%s:%d: \"%s\" is no step.\n", file.c_str(), line, text.c_str());
     return false;
@@ -76,9 +80,9 @@ bool ReadRoad(const std::string& file, std::vector<RoadStep>& steps) {
 
 }  // namespace
 
-int PlayRoad(const std::string& file, const std::string& pictureFolder) {
+int PlayRoad(const std::string& file, const std::string& pictureFolder, const RoadWords& moreWords) {
   std::vector<RoadStep> steps;
-  if (!ReadRoad(file, steps)) return 2;
+  if (!ReadRoad(file, moreWords, steps)) return 2;
   Player player(pictureFolder);
   for (const RoadStep& step : steps) {
     try {

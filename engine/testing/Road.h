@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+#include <map>
 #include <string>
 
 namespace engine {
@@ -14,6 +16,8 @@ namespace engine {
 //   shot home.png
 // A step that fails ends the road: it tells what was on the screen and saves a picture. Returns the exit status of the
 // process: 0, 1 for such a step, 2 for a file that can't be played.
-int PlayRoad(const std::string& file, const std::string& pictureFolder);
+// More words for steps may be given; they throw a PlayerFault.
+using RoadWords = std::map<std::string, std::function<void(const std::string& target)>>;
+int PlayRoad(const std::string& file, const std::string& pictureFolder, const RoadWords& moreWords = {});
 
 }  // namespace engine

@@ -8,6 +8,9 @@ namespace Corvane::Framework {
 // be heard.
 class SoundManager : public CorvaneSingletonBehaviour<SoundManager> {
 public:
+  // Sounds come from the game's own files, since the downloads are not there yet.
+  bool UseStreamingAssets = false;
+
   void OnCreate() override;
   void OnInitialization() override;
 

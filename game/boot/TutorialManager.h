@@ -1,11 +1,26 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include <optional>
 
-// Leads a new player through the first steps. Stands in until there is a tutorial: none is ever in progress.
+#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/TransitionCode.h"
+
+class TutorialAssetResources;
+
+// Knows whether the player is still in the tutorial. Only the boot initialises it, since the answer to the login says
+// so. Stands in for the steps themselves: instead of playing one it leads home.
 class TutorialManager : public CorvaneSingletonBehaviour<TutorialManager> {
 public:
   bool InProgress = false;
 
+  void OnCreate() override;
+  void OnInitialization() override;
+
+  engine::Ref<TutorialAssetResources> AssetResources() const { return _tutorialAssetResources; }
+  void Execute();
   void Execute(const TransitionCode& transitionCode);
-  FIELDS_ON(SingletonBehaviour)
+
+private:
+  engine::Ref<TutorialAssetResources> _tutorialAssetResources;
+  std::optional<TransitionCode> _transitionCode;
+  FIELDS_ON(SingletonBehaviour, _tutorialAssetResources)
 };

@@ -42,18 +42,12 @@ protected:
         server::GameServerOptions{.DataPath = _served.Path + "/data", .ContentPath = _served.Path});
     StartApp();
   }
-  void TearDown() override {
-    Settings()->SizeLimit = 0;  // built-in assets outlive the app
-    engine::App::Shutdown();
-  }
+  void TearDown() override { engine::App::Shutdown(); }
 
   void StartApp() {
     engine::App::Start({.ManualClock = true, .ContentPath = engine::Paths::BuiltContent(), .DataPath = _data.Path});
     engine::Config::Set("EndPoint", _server->Address());
     engine::Log::ClearLines();
-  }
-  static Ref<engine::AssetKitSettings> Settings() {
-    return engine::Resources::Load<engine::AssetKitSettings>("DelvoAndroidProdSettings");
   }
   DelvoConnectionManager& Ready() {
     StepUntil([] { return Common::Delvo().IsReady(); });
@@ -195,15 +189,14 @@ TEST_F(DelvoConnectionManagerTest, RepeatsWhatFailedWithLongerAndLongerPauses) {
 }
 
 TEST_F(DelvoConnectionManagerTest, FullStoreIsToldOnceAndNotTriedAgain) {
-  Settings()->SizeLimit = 10;
+  engine::Resources::Load<engine::AssetKitSettings>("DelvoAndroidProdSettings")->SizeLimit = 10;
   Ready();
   EXPECT_EQ(Download({"cloth", "stage1", "stage2"}, {"hello.acb"}), std::vector<float>{0.25f});
   EXPECT_FALSE(Common::Delvo().IsLatestAssetBundleCached("cloth"));
   EXPECT_EQ(CountLines("Failed PreDownload"), 0u);
-  std::string text = DelvoConnectionManager::NoSpaceLeftOnDevice;
   auto labels = engine::FindAll<engine::Label>();
-  auto shown = std::count_if(labels.begin(), labels.end(), [&](auto& label) { return label->Text() == text; });
-  EXPECT_EQ(shown + CountLines(text), 1u);  // the log tells it as long as popups stand in
+  auto isMessage = [](auto& label) { return label->Text() == DelvoConnectionManager::NoSpaceLeftOnDevice; };
+  EXPECT_EQ(std::count_if(labels.begin(), labels.end(), isMessage), 1);
 }
 
 TEST_F(DelvoConnectionManagerTest, KeepsDownloadsForTheNextStart) {

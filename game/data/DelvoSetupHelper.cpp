@@ -1,6 +1,7 @@
 #include "game/data/DelvoSetupHelper.h"
 
 #include "engine/assets/AssetKit.h"
+#include "game/core/LogUtility.h"
 
 using CorvaneServer::DelvoEnvironmentKind;
 
@@ -32,7 +33,9 @@ std::string DelvoSetupHelper::GetEnvironmentName(DelvoEnvironmentKind environmen
 }
 
 engine::Ref<engine::AssetKitSettings> DelvoSetupHelper::LoadDelvoSettings(const std::string& path) {
-  return engine::Resources::Load<engine::AssetKitSettings>(path);
+  auto settings = engine::Resources::Load<engine::AssetKitSettings>(path);
+  if (!settings) LogUtility::LogError("no settings " + path);
+  return settings;
 }
 
 bool DelvoSetupHelper::SetDelvoSettings(DelvoEnvironmentKind environment, int) {

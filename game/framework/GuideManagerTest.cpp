@@ -87,7 +87,7 @@ TEST_F(GuideManagerTest, ATapCompletesTheTextAndTheNextOneTurnsThePage) {
 }
 
 TEST_F(GuideManagerTest, APictureIsSeenForASecond) {
-  Guide().PlaySkit({Page("", "background/night"), Page("", "picture--none"), Page("おしまい。")});
+  Guide().PlaySkit({Page("", "ui--user_icon--iroha"), Page("", "picture--none"), Page("おしまい。")});
   Pass(0.5f);
   EXPECT_TRUE(IsPictureShown());
   EXPECT_EQ(Message(), "");
@@ -111,11 +111,11 @@ TEST_F(GuideManagerTest, AStoppedGuideGivesTheScreenBackAndIsNotRead) {
   Pass(1);
   EXPECT_EQ(Message(), "");
   EXPECT_FALSE(Guide().IsReadGuide("home"));
-  Ui().ShowSingleGuideImage("background/night");
+  Ui().ShowSingleGuideImage("ui--user_icon--iroha");
   Guide().Stop();
   Pass(1);
   EXPECT_FALSE(IsPictureShown());
-  Ui().ShowSingleGuideImage("background/night");
+  Ui().ShowSingleGuideImage("ui--user_icon--iroha");
   Pass(0.2f);
   EXPECT_TRUE(IsPictureShown());
   Tap();

@@ -5,7 +5,6 @@
 #include "game/framework/CommonToolTipComponent.h"
 #include "game/framework/LongTapGauge.h"
 #include "game/framework/MainCanvas.h"
-#include "game/framework/ToolTipWindow.h"
 #include "game/widgets/SimpleButton.h"
 #include "game/widgets/WidgetTest.h"
 
@@ -13,27 +12,13 @@ namespace {
 
 using engine::Ref;
 
-// A scene with nothing but the window of what appears beside the pointer.
-class PointerTestCanvas : public MainCanvas {
-public:
-  void OnInitialization() override {
-    Common::SetMainCanvas(*this);
-    SetUiCamera(UiCamera());
-    ToolTipWindow()->Initialization();
-    ToolTipWindow()->Show();
-  }
-  void OnShow() override {}
-  FIELDS_ON(MainCanvas)
-};
-REGISTER(PointerTestCanvas);
-
 class PointerPositionUiTest : public WidgetTest {
 protected:
   void SetUp() override {
     WidgetTest::SetUp();
     engine::detail::ParseLayout("pointer_canvas",
-                                "<PointerTestCanvas ShowOnStart='true'><Canvas here='1'/>"
-                                "<CanvasScaler here='1'/></PointerTestCanvas>");
+                                "<WidgetGalleryCanvas ShowOnStart='true'><Canvas here='1'/>"
+                                "<CanvasScaler here='1'/></WidgetGalleryCanvas>");
     engine::Clone(engine::Resources::Load<engine::SceneObject>("pointer_canvas"));
     Steps(2);
   }

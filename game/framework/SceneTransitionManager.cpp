@@ -194,6 +194,7 @@ void SceneTransitionManager::Complete(const std::string& sceneName, const engine
                                       const Settings& settings, const std::optional<TransitionCode>& transitionCode) {
   Common::Transition().In(settings.InTransition, DefaultTransitionTime);
   _currentSceneName = sceneName;
+  if (!canvas) return;  // an error has closed it meanwhile
   canvas->Show();
   if (IsManagedGuide(transitionCode)) {
     Common::Ui().Guide().PlayFirstGuide(transitionCode ? transitionCode->Raw() : "");

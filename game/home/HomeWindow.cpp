@@ -24,6 +24,11 @@ void HomeWindow::OnInitialization() {
 void HomeWindow::OnShow() {
   for (Destination& destination : _destinations) destination.Button->Show();
   Common::Sound().PlayBgm(Define::Name::Bgm::Home);
+  // A canvas that is still being set up shows the frame itself at the end.
+  Common::MainCanvas().Finish().First().Subscribe(*this, [this] { ShowEdge(); });
+}
+
+void HomeWindow::ShowEdge() {
   EdgeWindow& edge = *Common::MainCanvas().Edge();
   edge.CommonHeaderScreen()->SetIsHome();
   edge.SetHeaderDefault().SetMenu(true).Show();

@@ -15,6 +15,8 @@ public:
   void OnShow() override;
 
 private:
+  void ShowEdge();
+
   std::vector<Destination> _destinations;
   FIELDS_ON(WindowBase, _destinations)
 };

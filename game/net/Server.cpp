@@ -248,6 +248,8 @@ void Server::ShowErrorPage(const std::string& errorText) {
   ReturnTitleWithErrorPopup(errorText);
 }
 
+void Server::ShowServerError() { ShowErrorPage(ServerErrorText); }
+
 void Server::ReturnTitleWithErrorPopup(const std::string& errorText) {
   Common::Ui().Connecting().SetVisible(false);
   ShowBeforeLeaving(errorText, [] { Instance().GoToTitle(); });

@@ -35,6 +35,8 @@ public:
   // Empties the queue, shows the text and goes to the title.
   void ShowErrorPage(const std::string& errorText);
   void ReturnTitleWithErrorPopup(const std::string& errorText);
+  // For an answer that lacks what the caller can't do without.
+  void ShowServerError();
   void GoToTitle();
 
 private:

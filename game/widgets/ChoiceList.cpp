@@ -25,10 +25,7 @@ void ChoiceList::OnShow() {
 
 void ChoiceList::UpdateOptions() {
   CreateRows();
-  SetViewportPosition();
-  SetBlocker();
-  for (auto& row : _rows) row->Show();
-  SetRowStates();
+  OnShow();
 }
 
 void ChoiceList::CreateRows() {

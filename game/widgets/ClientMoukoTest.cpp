@@ -67,8 +67,6 @@ TEST_F(ClientMoukoTest, ACellShowsWhatMattersOfAThing) {
     cell->SetMouko({.MoukoKind = c.Kind, .AssetName = "icon/coin", .Amount = c.Amount});
     EXPECT_EQ(Read(*cell), c.Shown);
   }
-  Steps(2);
-  EXPECT_EQ(cell->ThumbnailImageLoader()->Image()->Sprite(), engine::Resources::Load<engine::Sprite>("icon/coin"));
 }
 
 TEST_F(ClientMoukoTest, ThingsAreRevealedOneAfterAnother) {

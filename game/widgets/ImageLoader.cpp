@@ -2,8 +2,9 @@
 
 #include "engine/render/Material.h"
 #include "engine/ui/Image.h"
-#include "game/core/LogUtility.h"
 #include "game/core/ObservableUtility.h"
+#include "game/data/DelvoConnectionManager.h"
+#include "game/framework/Common.h"
 #include "game/widgets/SimpleButtonImage.h"
 #include "game/widgets/ToggleButtonImage.h"
 
@@ -158,18 +159,11 @@ void ImageLoader::SetSpriteBlank() { Image()->SetSprite({}); }
 
 void ImageLoader::ChangeColor(engine::Color color) { Image()->SetColor(color); }
 
-// Both stand in until content is downloaded: pictures come from the built-in resources.
-engine::Stream<engine::Ref<engine::Sprite>> ImageLoader::Fetch(const std::string&, const std::string& assetName) {
-  LogUtility::Log("stand-in: no downloads yet, " + assetName + " comes from the built-in resources");
-  auto sprite = engine::Resources::Load<engine::Sprite>(assetName);
-  return engine::NextFrame().Select([=] {
-    if (!sprite) throw engine::NullReference("there is no picture " + assetName);
-    return sprite;
-  });
+engine::Stream<engine::Ref<engine::Sprite>> ImageLoader::Fetch(const std::string& assetBundleName,
+                                                               const std::string& assetName) {
+  return Common::Delvo().LoadAsset<engine::Sprite>(assetBundleName, assetName);
 }
 
-void ImageLoader::Unload(const std::string& assetBundleName) {
-  LogUtility::Log("stand-in: no downloads yet, " + assetBundleName + " stays");
-}
+void ImageLoader::Unload(const std::string& assetBundleName) { Common::Delvo().UnloadAsset(assetBundleName); }
 
 REGISTER(ImageLoader);

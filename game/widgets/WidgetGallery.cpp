@@ -35,7 +35,7 @@ ClientMouko Thing(const std::string& kind, const std::string& asset, int amount)
 }
 
 ClientMouko Card(CorvaneServer::RarityKind rarity, int level) {
-  ClientMouko mouko = Thing("card_101", "icon/star", 1);
+  ClientMouko mouko = Thing("card_101", "ui--user_icon--iroha", 1);
   mouko.Rarity = rarity;
   mouko.Level = level;
   mouko.MaxLevel = 80;
@@ -73,16 +73,16 @@ void WidgetGallery::ShowItems() {
                                   Card(R, 30),
                                   Card(SR, 60),
                                   Card(UR, 80),
-                                  Thing("item_101", "icon/coin", 1500000),
-                                  Thing("item_101", "icon/jewel", 3),
-                                  Thing("stamp_101", "icon/gift", 1),
-                                  Thing("item_101", "icon/missing", 99)};
+                                  Thing("item_101", "ui--mouko--item_101--1", 1500000),
+                                  Thing("item_101", "ui--mouko--item_102--1", 3),
+                                  Thing("stamp_101", "ui--mouko--item_103--1", 1),
+                                  Thing("item_101", "", 99)};
   for (size_t i = 0; i < _cells.size(); i++) _cells[i]->SetMouko(things[i % things.size()]);
   _cells.at(1)->SetDisableAmountText(true);
   _cells.at(2)->SetDisableState(true);
   _cells.at(3)->SetSecret(true);
   for (auto& body : SceneObject()->GetBelow<ToolTipComponentBase>(true)) body->SetData(nullptr);
-  _change.SetData("icon/coin", 1204500, 1203000);
+  _change.SetData("ui--mouko--item_101--1", 1204500, 1203000);
   _moukoList->SetMoukoList(things);
   _moukoList->ShowWithSecret();
   _revealButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this, things] {

@@ -1,15 +1,23 @@
+#include "engine/files/Config.h"
+#include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "engine/text/TextGraphic.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Mask.h"
+#include "game/widgets/ClientMoukoCell.h"
+#include "game/widgets/ImageLoader.h"
 #include "game/widgets/ScalableButton.h"
 #include "game/widgets/WidgetTest.h"
+#include "server/GameServer.h"
 
 namespace {
 
 class WidgetGalleryTest : public WidgetTest {
 protected:
   void SetUp() override {
+    engine::Config::Set("EndPoint", _server.Address());
     Start({.Graphics = engine::GraphicsMode::Offscreen});
     engine::SwitchScene("WidgetGallery");
     _player.Wait("buttons");
@@ -21,6 +29,8 @@ protected:
     _player.Shot("widgets_" + page + ".png");
   }
 
+  engine::TestFolder _data;
+  server::GameServer _server{{.DataPath = _data.Path, .ContentPath = engine::Paths::BuiltContent()}};
   engine::Player _player{testing::TempDir()};
 };
 
@@ -71,6 +81,13 @@ TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
   _player.Tap("ひらく");
   _player.Pass(2);
   _player.Shot("widgets_items_open.png");
+
+  auto picture = engine::FindAll<ClientMoukoCell>().at(4)->ThumbnailImageLoader()->Image();
+  EXPECT_NE(picture->Sprite(), engine::Resources::Load<engine::Sprite>("icon/gift"));  // the server's own
+  engine::Input::Test::Move({604, 520});                                               // the mouse, over a coin
+  _player.Pass(0.6f);
+  _player.Shot("widgets_tooltip.png");
+  engine::Input::Test::Cancel();
 
   Open("lists");
   _player.See("1番目の手紙");

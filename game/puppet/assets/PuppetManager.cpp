@@ -4,7 +4,7 @@
 
 REGISTER(PuppetManager);
 
-void PuppetManager::OnInitialization() {
+void PuppetManager::StartUp() {
   LogUtility::Log("stand-in: there are no 3D characters yet");
   SetIsReady(true);
 }

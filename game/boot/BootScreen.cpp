@@ -1,0 +1,58 @@
+#include "game/boot/BootScreen.h"
+
+#include "engine/app/App.h"
+#include "engine/math/Numbers.h"
+#include "engine/stream/Sources.h"
+#include "engine/text/Label.h"
+#include "game/boot/BootWindow.h"
+#include "game/boot/LoginManager.h"
+#include "game/boot/UpdateLoadingData.h"
+#include "game/core/define/Window.h"
+#include "game/framework/Common.h"
+#include "game/framework/TipsManager.h"
+#include "game/framework/TransitionLoadingWindow.h"
+#include "game/framework/UiManager.h"
+#include "game/widgets/SimpleGauge.h"
+
+REGISTER(BootScreen);
+
+void BootScreen::OnInitialization() { _alertText->SceneObject()->SetActive(false); }
+
+void BootScreen::OnShow() {
+  Common::Ui().Loading().Show();
+  engine::WhenAll<bool>({Common::Login().IsReadyAsObservable(), Common::Tips().IsReadyAsObservable()})
+      .Subscribe(*this, [this] { ShowTips(); });
+}
+
+void BootScreen::ShowTips() {
+  TipsManager::Tips tips = Common::Tips().GetTips({}, Define::Scene::Boot);
+  if (tips.empty()) return;
+  TransitionLoadingWindow& loading = Common::Ui().Loading().SetTips(tips);
+  // Shown again it lets the tip appear; not over a popup or the movie, which need the touches.
+  if (!loading.Interaction()) loading.Show();
+}
+
+void BootScreen::OnRemove() {
+  if (!engine::App::IsQuitting()) Common::Ui().Loading().Hide();
+}
+
+void BootScreen::SetLoadingTextVisible(bool visible) { _loadingText->SetActive(visible); }
+
+void BootScreen::InitializeLoadingGauge() {
+  engine::Ref<BootWindow> window = engine::As<BootWindow>(RootWindow);
+  if (!window) return;
+  engine::Ref<UpdateLoadingData> data = window->GetData<UpdateLoadingData>();
+  auto total = static_cast<float>(data->PreDownloadCount);
+  _loadingGauge->Initialization();
+  _loadingGauge->Show();
+  _loadingGauge->TotalValue.Set(total);
+  _loadingGauge->SetNextValue(0);
+  auto isUnfinished = [this, total](int) { return _loadingGauge->CurrentValue.Value() < total; };
+  auto follow = [this, total](int progress) {
+    _loadingGauge->SetNextValueWithAnimaiton(static_cast<float>(progress));
+    _progressText->SetText(std::to_string(engine::ToInt(static_cast<float>(progress) / total * 100)) + "%");
+  };
+  data->Progress.AsStream().TakeWhile(isUnfinished).Subscribe(*this, follow, {}, [this, total] {
+    _loadingGauge->SetNextValue(total);
+  });
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/framework/ScreenBase.h"
+#include "game/widgets/fwd.h"
+
+// What the boot shows beside the loading window.
+class BootScreen : public ScreenBase {
+public:
+  using ScreenBase::Show;
+  void OnInitialization() override;
+  void OnShow() override;
+  void OnRemove() override;
+
+  void SetLoadingTextVisible(bool visible);
+  // Follows UpdateLoadingData.
+  void InitializeLoadingGauge();
+
+private:
+  void ShowTips();
+
+  engine::Ref<SimpleGauge> _loadingGauge;
+  engine::Ref<engine::Label> _progressText;
+  engine::Ref<engine::Label> _alertText;
+  engine::Ref<engine::SceneObject> _loadingText;
+  FIELDS_ON(ScreenBase, _loadingGauge, _progressText, _alertText, _loadingText)
+};

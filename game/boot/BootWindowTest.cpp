@@ -1,0 +1,42 @@
+#include "game/boot/BootWindow.h"
+
+#include "engine/object/Scene.h"
+#include "engine/testing/Player.h"
+#include "game/audio/SoundManager.h"
+#include "game/net/OnlineTest.h"
+
+namespace {
+
+class BootWindowTest : public OnlineTest {
+protected:
+  void SetUp() override {
+    OnlineTest::SetUp();
+    engine::SwitchScene("Title");
+    _player.Wait("tap_area");
+  }
+  void StartGame() {
+    _player.Tap("tap_area");
+    _player.Pass(1);
+    _player.Tap("同意する");
+    _player.Pass(3);
+    _player.Tap("OK");
+    _player.Pass(3);
+    _player.Tap("next_button");
+  }
+
+  engine::Player _player;
+};
+
+TEST_F(BootWindowTest, ServiceThatNeverGetsReadyLeadsBackToTheTitle) {
+  Common::Sound().SetIsReady(false);
+  StartGame();
+  _player.Pass(65);
+  _player.See("ゲームの準備ができませんでした。");
+  _player.Tap("OK");
+  _player.Wait("tap_area");
+  _player.Tap("tap_area");
+  _player.Pass(6);
+  _player.See("ここがホーム");
+}
+
+}  // namespace

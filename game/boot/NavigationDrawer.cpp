@@ -1,0 +1,7 @@
+#include "game/boot/NavigationDrawer.h"
+
+REGISTER(NavigationDrawer);
+
+void NavigationDrawer::OnCreate() {
+  if (_navigationDrawer) _navigationDrawer->SetActive(false);
+}

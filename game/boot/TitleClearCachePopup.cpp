@@ -1,0 +1,47 @@
+#include "game/boot/TitleClearCachePopup.h"
+
+#include "game/boot/TitleMenuPopup.h"
+#include "game/boot/TitlePopupScreen.h"
+#include "game/boot/TitleScreen.h"
+#include "game/boot/TitleWindow.h"
+#include "game/data/DelvoConnectionManager.h"
+#include "game/framework/Common.h"
+#include "game/framework/InfoPopUp.h"
+#include "game/framework/PopUpManager.h"
+#include "game/widgets/SimpleButton.h"
+
+REGISTER(TitleClearCachePopup);
+
+void TitleClearCachePopup::OnInitialization() {
+  constexpr int interval = 100;  // milliseconds
+  if (engine::Ref<TitleWindow> window = engine::As<TitleWindow>(RootWindow)) {
+    titleScreen = window->TitleScreen();
+    popupScreen = engine::As<TitlePopupScreen>(Parent);
+  }
+  _okButton->Initialization();
+  _okButton->Show();
+  _okButton->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] {
+    titleScreen->ScreenMask()->SetActive(true);
+    popupScreen->MenuPopup()->Hide();
+    Hide({*this, [this] { CleanCache(); }});
+  });
+}
+
+void TitleClearCachePopup::CleanCache() {
+  Common::Delvo().Initialization();
+  Common::Delvo().IsReadyAsObservable().Subscribe(*this, [this] {
+    Common::Delvo().CleanCache({*this, [this](bool) { Finish(); }});
+  });
+}
+
+void TitleClearCachePopup::Finish() {
+  Common::PopUp()
+      .Info("完了しました。", {*this,
+                               [this] {
+                                 Common::PopUp().Custom(popupScreen->MenuPopup()).Show();
+                                 titleScreen->ScreenMask()->SetActive(false);
+                               }})
+      .SetHeader(InfoPopUp::DefaultHeaderText)
+      .HideCloseButton()
+      .Show();
+}

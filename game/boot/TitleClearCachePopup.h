@@ -1,0 +1,20 @@
+#pragma once
+#include "game/framework/PopUp.h"
+
+class TitlePopupScreen;
+class TitleScreen;
+
+// Removes the downloads.
+class TitleClearCachePopup : public PopUp {
+public:
+  void OnInitialization() override;
+  void CleanCache();
+
+private:
+  void Finish();
+
+  engine::Ref<SimpleButton> _okButton;
+  engine::Ref<TitleScreen> titleScreen;
+  engine::Ref<TitlePopupScreen> popupScreen;
+  FIELDS_ON(PopUp, _okButton)
+};

@@ -1,0 +1,23 @@
+#include "game/boot/TitleContactPopup.h"
+
+#include "engine/files/OpenUrl.h"
+#include "game/boot/ContactUrl.h"
+#include "game/widgets/SimpleButton.h"
+
+REGISTER(TitleContactPopup);
+
+void TitleContactPopup::OnInitialization() {
+  constexpr int interval = 100;  // milliseconds
+  using enum ContactTypeKind;
+  for (auto& [button, kind] : {std::pair(_helpButton, FAQ), std::pair(_failureOrContactButton, Failure),
+                               std::pair(_jemPurchaseButton, JemPurchase), std::pair(_dataLinkageButton, DataLinkage),
+                               std::pair(_opinionOrRequestButton, Opinion)}) {
+    button->Initialization();
+    button->Show();
+    button->OnEnabledClickAsObservable(interval).Subscribe(*this, [this, kind = kind] { OpenUrl(kind); });
+  }
+}
+
+void TitleContactPopup::OpenUrl(ContactTypeKind contactType) const {
+  engine::OpenUrl(ContactUrl(contactType).GetUrlWithParameters());
+}

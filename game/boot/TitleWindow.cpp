@@ -1,0 +1,48 @@
+#include "game/boot/TitleWindow.h"
+
+#include "game/audio/MovieManager.h"
+#include "game/audio/SoundManager.h"
+#include "game/boot/DeviceIdUtility.h"
+#include "game/boot/TitlePopupScreen.h"
+#include "game/boot/TitleScreen.h"
+#include "game/core/CorvaneTransformUtility.h"
+#include "game/core/LogUtility.h"
+#include "game/data/DataManager.h"
+#include "game/framework/Common.h"
+#include "game/framework/MainCanvas.h"
+
+REGISTER(TitleWindow);
+
+void TitleWindow::OnInitialization() {
+  Common::Sound().UseStreamingAssets = true;
+  AddTaskList({{*this, [] { Common::Movie().Initialization(); }},
+               {*this, [this] { GetScreen<TitlePopupScreen>()->Initialization(); }},
+               {*this, [this] { SetMovie(); }}});
+  DeviceIdUtility::GetId();
+}
+
+void TitleWindow::OnShow() { TitleScreen()->Show(); }
+engine::Ref<::TitleScreen> TitleWindow::TitleScreen() { return GetScreen<::TitleScreen>(); }
+
+void TitleWindow::SetMovie() {
+  MovieManager& movie = Common::Movie();
+  movie.PreloadLocalMovie("opanime_short.mp4");
+  engine::Rect canvas = Common::MainCanvas().RectTransform()->Rect();
+  if (CorvaneTransformUtility::IsPortrait()) {
+    movie.SetScreenWidthAndCameraDistance(canvas.Height, 0.5f);
+  } else {
+    movie.SetScreenWidthAndCameraDistance(canvas.Width, 0.4f);
+  }
+  auto started = [this] {
+    TitleScreen()->ScreenMask()->SetActive(false);
+    Common::Sound().PlayBgm(Common::Data().IsAdult ? "sound_bgm_top_01_r" : "sound_bgm_top_01_not_r");
+    SetIsReady(true);
+  };
+  auto failed = [this](std::exception_ptr) {
+    LogUtility::LogError("missing a video file");
+    TitleScreen()->ScreenMask()->SetActive(false);
+    SetIsReady(true);
+    Common::Movie().Hide();
+  };
+  movie.SetActiveNextButton(false).SetLoop(true).SetVolume(0).Play().Subscribe(*this, started, failed);
+}

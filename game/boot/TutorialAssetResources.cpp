@@ -1,0 +1,3 @@
+#include "game/boot/TutorialAssetResources.h"
+
+REGISTER(TutorialAssetResources);

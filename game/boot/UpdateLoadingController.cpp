@@ -1,0 +1,3 @@
+#include "game/boot/UpdateLoadingController.h"
+
+REGISTER(UpdateLoadingController);

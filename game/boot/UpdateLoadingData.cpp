@@ -1,0 +1,3 @@
+#include "game/boot/UpdateLoadingData.h"
+
+REGISTER(UpdateLoadingData);
