@@ -22,8 +22,11 @@ public:
 
   engine::Ref<ISoundPlayer> Play(const std::string& cueSheet, const std::string& cueName, bool isLoop = false) override;
   engine::Ref<ISoundPlayer> Play(const std::string& cueName, bool isLoop = false) override;
-  engine::Ref<ISoundPlayer> Play(const char* cueName, bool isLoop = false) {
-    return Play(std::string(cueName), isLoop);
+  // Without this a literal as the second name would count as a bool.
+  template <class Text>
+  requires std::is_same_v < std::decay_t<Text>,
+  const char* > engine::Ref<ISoundPlayer> Play(const std::string& cueSheet, Text&& cueName, bool isLoop = false) {
+    return Play(cueSheet, std::string(cueName), isLoop);
   }
 
   void Stop(const engine::Ref<ISoundPlayer>& player) override;

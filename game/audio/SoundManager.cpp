@@ -82,23 +82,21 @@ void SoundManager::PlayBgm(const std::string& resourceName) {
   if (_bgmPlayer && _bgmPlayer->GetCueName() == resourceName) return;
   _wantedBgm = resourceName;
   if (IsToBeLoaded(resourceName)) Load(resourceName);  // while the old music fades
-  if (_bgmPlayer) {
-    _bgmPlayer->SetKeep(false);
-    auto goOn = [this, resourceName, old = _bgmPlayer->GetCueName()] {
-      _bgm->Stop(old);
-      StartBgm(resourceName);
-    };
-    _bgmPlayer->FadeOut(FadeTime, {*this, goOn});
-  } else {
-    StartBgm(resourceName);
-  }
+  if (_isBgmLeaving) return;
+  if (!_bgmPlayer) return StartBgm();
+  _isBgmLeaving = true;
+  _bgmPlayer->SetKeep(false);
+  _bgmPlayer->FadeOut(FadeTime, {*this, [this, old = _bgmPlayer->GetCueName()] {
+                                   _isBgmLeaving = false;
+                                   _bgm->Stop(old);
+                                   StartBgm();
+                                 }});
 }
 
-void SoundManager::StartBgm(const std::string& resourceName) {
-  if (resourceName != _wantedBgm) return;  // another one has been chosen meanwhile
-  WhenComplete(resourceName, _bgmLoadingDisposable, [this, resourceName] {
-    if (resourceName != _wantedBgm || (_bgmPlayer && _bgmPlayer->GetCueName() == resourceName)) return;
-    _bgmPlayer = _bgm->Play(resourceName);
+void SoundManager::StartBgm() {
+  WhenComplete(_wantedBgm, _bgmLoadingDisposable, [this, name = _wantedBgm] {
+    if (name != _wantedBgm || (_bgmPlayer && _bgmPlayer->GetCueName() == name)) return;
+    _bgmPlayer = _bgm->Play(name);
     if (_bgmPlayer) _bgmPlayer->SetKeep(true);
   });
 }
@@ -140,6 +138,7 @@ void SoundManager::StopAll() {
   _bgmPlayer = {};
   _voicePlayer = {};
   _wantedBgm.clear();
+  _isBgmLeaving = false;
   for (const engine::Ref<SoundGroup>& group : {_bgm, _se, _voice}) group->StopAll();
   for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable, &_bgmLoadingDisposable}) waits->Clear();
 }
