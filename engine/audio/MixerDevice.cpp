@@ -3,6 +3,7 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <dlfcn.h>
 
 #include <algorithm>
 #include <cmath>
@@ -20,10 +21,21 @@ F Function(const char* name) {
   return reinterpret_cast<F>(alcGetProcAddress(nullptr, name));
 }
 
+void SaysNothing(const char*, int, const char*, int, const char*, ...) {}
+
+// A machine without sound is no error, yet both libraries complain on the terminal.
+void SilenceComplaints() {
+  setenv("ALSOFT_LOGLEVEL", "0", 0);
+  using Handler = void (*)(const char* file, int line, const char* function, int error, const char* format, ...);
+  void* alsa = dlopen("libasound.so.2", RTLD_LAZY);  // OpenAL loads it the same way, if it is there
+  auto setHandler = alsa ? reinterpret_cast<int (*)(Handler)>(dlsym(alsa, "snd_lib_error_set_handler")) : nullptr;
+  if (setHandler) setHandler(SaysNothing);
+}
+
 }  // namespace
 
 std::shared_ptr<MixerDevice> MixerDevice::Open(bool isLoopback) {
-  setenv("ALSOFT_LOGLEVEL", "0", 0);  // a machine without sound is no error
+  if (!isLoopback) SilenceComplaints();
   std::shared_ptr<MixerDevice> result(new MixerDevice());
   result->_isLoopback = isLoopback;
   result->_device =

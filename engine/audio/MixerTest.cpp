@@ -6,11 +6,13 @@
 
 #include "engine/app/App.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/audio/CueSheet.h"
 #include "engine/audio/CueSheetFile.h"
 #include "engine/audio/Playback.h"
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/files/Files.h"
+#include "engine/files/Log.h"
 #include "engine/files/TestFolder.h"
 #include "engine/object/SceneObject.h"
 
@@ -145,6 +147,25 @@ TEST_F(MixerTest, PlaysWavesLateAndAtAnotherPitch) {
   source.PlayDelayed(0.28f);
   EXPECT_EQ(Listen(0.3).Loudness, 0);
   EXPECT_NEAR(Listen(0.5).Frequency, 800, 5);
+}
+
+// On a machine with a device it is heard, on others it is silent; the game runs the same.
+TEST(SoundDeviceTest, SoundsRunWithAndWithoutADevice) {
+  TestFolder folder;
+  App::Start({.Sound = SoundMode::Device, .ContentPath = folder.Path});
+  EXPECT_TRUE(Sound::IsInitialized());
+  Sound::AddSheet("quiet", WriteCueSheet({{{.Name = "quiet", .Length = 0.2f, .Blocks = {}}}, Rate},
+                                         std::string(Rate / 5 * sizeof(int16_t), '\0')));
+  for (int i = 0; i < 1000 && !Sound::FindSheet("quiet")->HasData(); i++) App::Step(0.001f);
+  auto& source = SceneObject::New("sound")->Add<SoundSource>();
+  source.SetSheet("quiet");
+  source.SetCue("quiet");
+  source.Start();
+  EXPECT_EQ(source.Status(), SoundStatus::Playing);
+  for (int i = 0; i < 1000 && source.Status() == SoundStatus::Playing; i++) App::Step(0.01f);
+  EXPECT_EQ(source.Status(), SoundStatus::Ended);
+  for (const std::string& line : Log::Lines()) EXPECT_TRUE(line.starts_with("info")) << line;
+  App::Shutdown();
 }
 
 }  // namespace
