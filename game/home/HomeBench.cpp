@@ -115,7 +115,7 @@ void MenuSliding(benchmark::State& state) {
   state.counters["ratio"] = Median(times) / picture;
 }
 
-// Bytes that stay behind after each change to another window and back.
+// Bytes that stay behind after each change to another window and back: at first the latest lines of the log.
 void WindowChange(benchmark::State& state) {
   Home home(false);
   auto change = [&](const char* code) {
@@ -136,6 +136,6 @@ void WindowChange(benchmark::State& state) {
 
 BENCHMARK(Standing)->Unit(benchmark::kMillisecond);
 BENCHMARK(MenuSliding)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(40);
-BENCHMARK(WindowChange)->Unit(benchmark::kMillisecond)->Iterations(500);
+BENCHMARK(WindowChange)->Unit(benchmark::kMillisecond)->Iterations(3000);
 
 }  // namespace

@@ -183,11 +183,10 @@ void Server::HandleAnswer(const EntryPtr& entry, const engine::WebRequest& reque
 }
 
 void Server::HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope) {
-  if (!envelope) return entry->Result.Next(nullptr);
   engine::Rec<CorvaneServer::Response> response;
   response.Adopt(envelope);
-  Common::Data().Response.Set(response);
-  if (envelope->ErrorResponse->ErrorCode == CorvaneServer::ErrorCodeKind{}) {
+  if (envelope || !entry->IgnoreError) Common::Data().Response.Set(response);
+  if (response->ErrorResponse->ErrorCode == CorvaneServer::ErrorCodeKind{}) {
     entry->Result.Next(envelope);
   } else if (entry->IgnoreError) {
     entry->Result.Next(nullptr);

@@ -16,9 +16,9 @@ public:
   std::map<std::string, std::string> CommonHeaders;  // of every request
 
   void ExecuteQueue();
-  // Drops every waiting call; its caller hears nothing.
+  // Drops every call, the one on its way too. Their callers hear nothing.
   void Clear();
-  // Also drops the waiting calls.
+  // Also drops all calls.
   void Pause();
   void Resume();
 

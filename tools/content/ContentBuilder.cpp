@@ -127,7 +127,7 @@ std::vector<std::string> ContentBuilder::Build() {
   }
   std::sort(files.begin(), files.end());
   for (const fs::path& file : files) {
-    fs::path name = fs::relative(file, _source);
+    fs::path name = file.lexically_relative(_source);
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
     if (file.extension() == ".svg") {
       ReadDrawing(file);
@@ -148,8 +148,8 @@ void ContentBuilder::ReadDrawing(const fs::path& file) {
   Drawing drawing;
   drawing.File = file;
   drawing.Text = WithDefinitions(ReadFile(file), _sharedParts);
-  drawing.Sprite.Name = fs::relative(file, _source / "Resources").replace_extension().generic_string();
-  drawing.IsSingle = !IsBelow(fs::relative(file, _source), "Resources");
+  drawing.Sprite.Name = file.lexically_relative(_source / "Resources").replace_extension().generic_string();
+  drawing.IsSingle = !IsBelow(file.lexically_relative(_source), "Resources");
   fs::path settingsFile = fs::path(file).replace_extension(".xml");
   try {
     if (fs::exists(settingsFile)) {
@@ -229,7 +229,7 @@ void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const st
 
 void ContentBuilder::PlaceSingle(const Drawing& drawing) {
   const AtlasSprite& sprite = drawing.Sprite;
-  fs::path name = fs::relative(drawing.File, _source).replace_extension();
+  fs::path name = drawing.File.lexically_relative(_source).replace_extension();
   CopyFile(sprite.Drawn, name.string() + ".png");
   std::ostringstream settings;
   settings << "<Sprite Scale=\"" << sprite.Scale << "\" Pivot=\"" << sprite.Pivot[0] << ' ' << sprite.Pivot[1]
