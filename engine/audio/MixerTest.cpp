@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <numbers>
+#include <thread>
 
 #include "engine/app/App.h"
 #include "engine/audio/AudioSource.h"
@@ -152,17 +154,25 @@ TEST_F(MixerTest, PlaysWavesLateAndAtAnotherPitch) {
 // On a machine with a device it is heard, on others it is silent; the game runs the same.
 TEST(SoundDeviceTest, SoundsRunWithAndWithoutADevice) {
   TestFolder folder;
+  Log::ClearLines();
   App::Start({.Sound = SoundMode::Device, .ContentPath = folder.Path});
+  auto stepWhile = [](auto isWaiting) {
+    for (int i = 0; i < 500 && isWaiting(); i++) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(5));
+      App::Step(0.005f);
+    }
+  };
   EXPECT_TRUE(Sound::IsInitialized());
-  Sound::AddSheet("quiet", WriteCueSheet({{{.Name = "quiet", .Length = 0.2f, .Blocks = {}}}, Rate},
-                                         std::string(Rate / 5 * sizeof(int16_t), '\0')));
-  for (int i = 0; i < 1000 && !Sound::FindSheet("quiet")->HasData(); i++) App::Step(0.001f);
+  std::string silence(Rate / 5 * sizeof(int16_t), '\0');
+  auto sheet =
+      Sound::AddSheet("quiet", WriteCueSheet({{{.Name = "quiet", .Length = 0.2f, .Blocks = {}}}, Rate}, silence));
+  stepWhile([&] { return sheet->IsLoading(); });
   auto& source = SceneObject::New("sound")->Add<SoundSource>();
   source.SetSheet("quiet");
   source.SetCue("quiet");
   source.Start();
   EXPECT_EQ(source.Status(), SoundStatus::Playing);
-  for (int i = 0; i < 1000 && source.Status() == SoundStatus::Playing; i++) App::Step(0.01f);
+  stepWhile([&] { return source.Status() == SoundStatus::Playing; });
   EXPECT_EQ(source.Status(), SoundStatus::Ended);
   for (const std::string& line : Log::Lines()) EXPECT_TRUE(line.starts_with("info")) << line;
   App::Shutdown();
