@@ -17,7 +17,9 @@
 #include <thread>
 #include <tuple>
 
+#include "tools/movie/NightMovie.h"
 #include "tools/sound/SheetMaker.h"
+#include "tools/sound/Synthesizer.h"
 
 namespace fs = std::filesystem;
 
@@ -133,6 +135,8 @@ std::vector<std::string> ContentBuilder::Build() {
       ReadDrawing(file);
     } else if (file.extension() == ".tune") {
       MakeSound(file);
+    } else if (file.extension() == ".movie") {
+      MakeMovie(file);
     } else if (!(file.extension() == ".xml" && fs::exists(fs::path(file).replace_extension(".svg")))) {
       CopyFile(file, name);
     }
@@ -254,13 +258,36 @@ void ContentBuilder::MakeSound(const fs::path& tune) {
   } catch (const std::exception& e) {
     return Report(tune, e.what());
   }
-  _sounds.insert({sheet, stream, shipped});
+  _cached.insert({sheet, stream, shipped});
   for (const fs::path& file : {sheet, stream}) {
     if (!fs::exists(file)) continue;
     std::string target = name + file.extension().string();
     CopyFile(file, fs::path("Assets/Resources") / target);
     if (fs::exists(shipped)) CopyFile(file, fs::path("Streaming/Sound/Android") / target);
   }
+}
+
+void ContentBuilder::MakeMovie(const fs::path& movie) {
+  constexpr char version[] = "movie 1";  // another one makes every movie anew
+  std::map<std::string, std::string> settings;
+  std::istringstream lines(ReadFile(movie));
+  for (std::string name, value; lines >> name >> value;) settings[name] = value;
+  std::string picture = ReadFile(_source / "Resources" / (settings["picture"] + ".svg")), tune;
+  if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
+  fs::path made = _cache / (HashOf(version + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
+  try {
+    if (!fs::exists(made)) {
+      fs::path drawn = made.string() + ".png", part = made.string() + ".part";
+      Draw(WithDefinitions(picture, _sharedParts), 1, drawn);
+      std::vector<float> sound = tune.empty() ? std::vector<float>() : Render(ReadTune(tune));
+      MakeNightMovie(ReadPng(drawn), std::clamp(std::stod(settings["seconds"]), 1.0, 60.0), sound, SoundRate, part);
+      fs::rename(part, made);
+    }
+  } catch (const std::exception& e) {
+    return Report(movie, e.what());
+  }
+  _cached.insert(made);
+  CopyFile(made, fs::path("Streaming/Movie") / (movie.stem().string() + ".mp4"));
 }
 
 void ContentBuilder::MakeDownloads() {
@@ -292,7 +319,7 @@ void ContentBuilder::RemoveOld() {
   for (const auto& entry : fs::recursive_directory_iterator(_target)) {
     if (entry.is_regular_file() && !_made.contains(fs::relative(entry.path(), _target))) old.push_back(entry.path());
   }
-  std::set<fs::path> used = _sounds;
+  std::set<fs::path> used = _cached;
   for (const Drawing& drawing : _drawings) used.insert(drawing.Sprite.Drawn);
   for (const auto& entry : fs::directory_iterator(_cache)) {
     if (entry.path().extension() != ".key" && !used.contains(entry.path())) old.push_back(entry.path());
