@@ -7,6 +7,7 @@
 #include "engine/math/Numbers.h"
 #include "engine/object/SceneObject.h"
 #include "engine/stream/Sources.h"
+#include "game/audio/MovieManager.h"
 #include "game/audio/SoundLoader.h"
 #include "game/core/LogUtility.h"
 #include "game/data/DataManager.h"
@@ -184,10 +185,16 @@ void SoundManager::SetIsMute(bool isMute) {
   ApplyMute();
 }
 
+engine::Ref<MovieManager> SoundManager::Movie() {
+  auto movie = engine::As<MovieManager>(Find("MovieManager"));
+  return movie && movie->Initialized ? movie : nullptr;
+}
+
 void SoundManager::ApplyVolume() {
   _bgm->SetMasterVolume(BgmVolume());
   _se->SetMasterVolume(SeVolume());
   _voice->SetMasterVolume(VoiceVolume());
+  if (auto movie = Movie()) movie->SetVolume(_bgm->MasterVolume());
   PlayerPrefsManager& prefs = Common::PlayerPrefs();
   prefs.SetLocalBgmVolume(BgmVolume());
   prefs.SetLocalSeVolume(SeVolume());
@@ -199,6 +206,7 @@ void SoundManager::ApplyMute() {
   _bgm->SetIsMute(IsMuteBgm());
   _se->SetIsMute(IsMuteSe());
   _voice->SetIsMute(IsMuteVoice());
+  if (auto movie = Movie()) movie->SetMute(IsMuteBgm());
   PlayerPrefsManager& prefs = Common::PlayerPrefs();
   prefs.SetIsMuteLocalBgm(IsMuteBgm());
   prefs.SetIsMuteLocalSe(IsMuteSe());
@@ -207,6 +215,7 @@ void SoundManager::ApplyMute() {
 
 void SoundManager::ResetVolume() {
   for (const engine::Ref<SoundGroup>& group : {_bgm, _se, _voice}) group->ResetVolume();
+  if (auto movie = Movie()) movie->SetVolume(_bgm->MasterVolume());
 }
 
 // Loading

@@ -85,6 +85,8 @@ public:
 private:
   using Play = std::function<void()>;
 
+  // The movie service, once somebody uses it.
+  static engine::Ref<MovieManager> Movie();
   bool IsUnderWay(const std::string& cueSheetName) const;
   bool IsToBeLoaded(const std::string& cueSheetName) const;
   // At once when the sheet is there, never when it cannot be loaded.
