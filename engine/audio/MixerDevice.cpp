@@ -53,7 +53,8 @@ std::shared_ptr<MixerDevice> MixerDevice::Open(bool isLoopback) {
                              ALC_HRTF_SOFT,
                              ALC_FALSE,
                              0};
-  const ALCint direct[] = {ALC_HRTF_SOFT, ALC_FALSE, 0};
+  // Short steps, so that a button is heard when it is pressed.
+  const ALCint direct[] = {ALC_FREQUENCY, Rate, ALC_REFRESH, 60, ALC_HRTF_SOFT, ALC_FALSE, 0};
   result->_context = alcCreateContext(result->_device, isLoopback ? loopback : direct);
   if (!result->_context || !alcMakeContextCurrent(result->_context)) {
     Log::Warning("the sound device cannot be used: every sound is silent");
