@@ -2,7 +2,9 @@
 
 #include "engine/app/App.h"
 #include "game/audio/SoundManager.h"
+#include "game/audio/SoundMaster.h"
 #include "game/core/define/Name.h"
+#include "game/data/MasterManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/EdgeWindow.h"
 #include "game/framework/MainCanvas.h"
@@ -27,7 +29,9 @@ void HomeWindow::OnInitialization() {
 
 void HomeWindow::OnShow() {
   for (Destination& destination : _destinations) destination.Button->Show();
-  Common::Sound().PlayBgm(Define::Name::Bgm::Home);
+  if (engine::Ref<SoundMaster> music = Common::Master().Sound()) {
+    Common::Sound().PlayBgm(music->GetResourceName(Define::Name::Bgm::Home));
+  }
   // A canvas that is still being set up shows the frame itself at the end.
   Common::MainCanvas().Finish().First().Subscribe(*this, [this] { ShowEdge(); });
 }
