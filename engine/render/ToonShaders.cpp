@@ -169,7 +169,7 @@ enum Turn { Skin, FaceShadow, FaceGround, EyeWhite, Iris, FaceLines, Surface, Li
 enum Marked { FacePixel = 1, EyePixel = 4 };
 
 constexpr float OnFace = 0.02f;        // above the skin
-constexpr float BehindLine = -0.006f;  // keeps the line from eating into the surface
+constexpr float BehindLine = -0.012f;  // keeps the line from eating into the surface
 
 const MeshPass costumeLine{.Turn = Line, .Shader = "Character/Costume/Line", .IsLine = true, .Pull = BehindLine};
 const MeshPass hairLine{.Turn = Line, .Shader = "Character/Hair/Line", .IsLine = true, .Pull = BehindLine};

@@ -123,6 +123,7 @@ const std::vector<Character>& Cast() {
        .SkirtWidth = 0.98f,
        .Height = 1.03f,
        .EyeSlant = -0.06f,
+       .IsSmiling = true,
        .Posture = heartfelt},
       {.Name = "berry",
        .Colors = {0xC8415A, 0xF08A8C, 0x6FA038, 0xE8E87A, 0xE5566D, 0xF58A7E, 0xFFF4EE, 0xFFF4EE, 0x4F9A62, 0x8E2F48,
@@ -146,6 +147,7 @@ const std::vector<Character>& Cast() {
        .Height = 1.01f,
        .EyeSize = {1.10f, 1.06f},
        .EyeSlant = 0.07f,
+       .IsSmiling = true,
        .Posture = proud},
       {.Name = "sprout",
        .Colors = {0x8A5A3C, 0xC98F5A, 0x459A58, 0xD4EE86, 0x7DBB6B, 0xBFE08A, 0xFFF8E2, 0xFFFDF2, 0xE58A3A, 0x7A4E34,
@@ -172,6 +174,7 @@ const std::vector<Character>& Cast() {
        .SkirtWidth = 1.06f,
        .EyeSize = {1.13f, 1.15f},
        .EyeSlant = -0.05f,
+       .IsSmiling = true,
        .Posture = gentle},
   };
   return cast;

@@ -60,6 +60,7 @@ struct Character {
   float Height = 1;
   Vec2 EyeSize{1.10f, 1.12f};
   float EyeSlant = 0;
+  bool IsSmiling = false;  // at rest
   characters::Posture Posture;
 };
 

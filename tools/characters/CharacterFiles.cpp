@@ -47,8 +47,8 @@ private:
   engine::MeshData MeshOf(const std::vector<const Sculpture*>& parts, Vec3 origin) const;
   void AddBones(engine::MeshData& mesh, const Skeleton& skeleton, Vec3 origin) const;
   std::string Renderer(const std::string& tag, const std::string& name, const std::string& mesh,
-                       const std::string& root, const std::vector<std::string>& materials,
-                       const std::string& more = "") const;
+                       const std::string& root, const std::vector<std::string>& materials, const std::string& more = "",
+                       const std::vector<float>& shapes = {}) const;
 
   void WriteMaterials() const;
   void WriteFace() const;
@@ -104,11 +104,12 @@ void Writer::AddBones(engine::MeshData& mesh, const Skeleton& skeleton, Vec3 ori
 
 std::string Writer::Renderer(const std::string& tag, const std::string& name, const std::string& mesh,
                              const std::string& root, const std::vector<std::string>& materials,
-                             const std::string& more) const {
+                             const std::string& more, const std::vector<float>& shapes) const {
   std::string text = "<" + tag + " name=\"" + name + "\" Mesh=\"" + _path + mesh + "\"";
   if (!root.empty()) text += " RootBone=\"#" + root + "\"";
   text += more + ">";
   for (auto& material : materials) text += "<Value id=\"SharedMaterials[]\">" + _path + material + "</Value>";
+  for (float weight : shapes) text += "<Value id=\"Shapes[]\">" + std::to_string(static_cast<int>(weight)) + "</Value>";
   return text + "</" + tag + ">\n";
 }
 
@@ -162,7 +163,7 @@ void Writer::WriteFace() const {
     WriteText(drawn.Name + ".mesh", engine::WriteMesh(drawn.Mesh));
     std::vector<std::string> materials;
     for (auto& material : drawn.Materials) materials.push_back("face_" + (material == "face" ? "lines" : material));
-    std::string renderer = Renderer("SkinnedRenderer", drawn.Name, drawn.Name, "face", materials);
+    std::string renderer = Renderer("SkinnedRenderer", drawn.Name, drawn.Name, "face", materials, "", drawn.Shapes);
     (isInEye ? eyes[drawn.Pivot.x < 0] : text) += renderer;
     if (!isInEye || !drawn.Name.starts_with("hig")) continue;
     std::string& eye = eyes[drawn.Pivot.x < 0];
@@ -289,6 +290,8 @@ void Writer::Write() {
     AddBreath("Joint_root/hips/" + _skeleton.Bones()[bone].Name, "LocalEuler.z", Mirrored(local(bone).Turn).Euler().z,
               0.5f, 0.3f);
   }
+  _breath += "  <Track path=\"" + head +
+             "/face/eye_mesh\" field=\"Shapes[0]\" keys=\"0 0; 2.4 0; 2.48 100; 2.54 100; 2.64 0\"/>\n";
   WriteIdle();
 }
 

@@ -334,6 +334,24 @@ FaceMesh MakeRouge() {
   return OnFace("rouge_mesh", "rouge", {"ground"}, drawing, {});
 }
 
+void SetShape(std::vector<FaceMesh>& face, const std::string& shape, float weight) {
+  for (FaceMesh& mesh : face) {
+    for (size_t i = 0; i < mesh.Mesh.Shapes.size(); i++) {
+      if (mesh.Mesh.Shapes[i].Name != shape) continue;
+      mesh.Shapes.resize(std::max(mesh.Shapes.size(), i + 1));
+      mesh.Shapes[i] = weight;
+    }
+  }
+}
+
+void Smile(std::vector<FaceMesh>& face) {
+  SetShape(face, "mouth_grp.open_smile", 100);
+  SetShape(face, "eye_grp.soft", 70);
+  SetShape(face, "eyebrow_grp.soft", 80);
+  SetShape(face, "eyehigL_grp.big", 50);
+  SetShape(face, "eyehigR_grp.big", 50);
+}
+
 }  // namespace
 
 std::vector<FaceMesh> MakeFace(const Character& character) {
@@ -351,6 +369,11 @@ std::vector<FaceMesh> MakeFace(const Character& character) {
                          {"left_raised", DrawBrows(raisedBrow, restingBrow)},
                          {"right_raised", DrawBrows(restingBrow, raisedBrow)},
                          {"low", brows({{-0.020f, -0.002f, -0.020f}})}}));
+  if (character.IsSmiling) {
+    Smile(face);
+  } else {
+    SetShape(face, "mouth_grp.smile", 35);
+  }
   return face;
 }
 

@@ -26,6 +26,7 @@ struct FaceMesh {
   std::vector<std::string> Materials;
   Vec3 Pivot;
   engine::MeshData Mesh;
+  std::vector<float> Shapes{};  // weights at rest, 0…100
 };
 
 std::vector<FaceMesh> MakeFace(const Character& character);
