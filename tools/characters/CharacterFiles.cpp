@@ -120,10 +120,12 @@ void Writer::WriteMaterials() const {
   auto write = [&](const std::string& name, const std::string& shader, const std::string& values) {
     WriteText(name + ".xml", "<Material Shader=\"Character/" + shader + "\"" + values + "/>\n");
   };
-  std::string colors = " _MainTex=\"" + _path + "colors\" _RgbMask=\"" + _path + "areas\"";
+  // They meet the player at night: at home and in battle.
+  const std::string night = " _BackLight=\"1\"";
+  std::string colors = night + " _MainTex=\"" + _path + "colors\" _RgbMask=\"" + _path + "areas\"";
   write("costume", "Costume", colors);
   write("skin", "Skin", colors);
-  std::string hair = " _Color=\"" + ColorText(_character.Colors.Hair) + "\" _HColor=\"" +
+  std::string hair = night + " _Color=\"" + ColorText(_character.Colors.Hair) + "\" _HColor=\"" +
                      ColorText(_character.Colors.HairTip) + "\" _SColor=\"" + ShadeOfHair(_character.Colors) +
                      "\" _RimColor=\"#fff8f2\"";
   write("hair_color", "Hair", hair);
