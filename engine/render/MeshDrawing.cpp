@@ -17,19 +17,30 @@ namespace engine::detail {
 
 namespace {
 
-constexpr int PassesOfPart = 16;  // at most
+constexpr int PassesOfPart = 16;      // at most
+constexpr size_t WorthAThread = 600;  // vertices; fewer are placed sooner than handed over
 
 template <class T>
 T Share(float part) {
   constexpr float most = std::numeric_limits<T>::max();
-  return static_cast<T>(std::lround(std::clamp(part, 0.0f, 1.0f) * most));
+  return static_cast<T>(std::clamp(part, 0.0f, 1.0f) * most + 0.5f);
+}
+
+// Bones never change the last row. These run for each vertex in each frame, so they are here to be inlined.
+Vec3 Turned(const Mat4& m, Vec3 v) {
+  return {m.M[0] * v.x + m.M[4] * v.y + m.M[8] * v.z, m.M[1] * v.x + m.M[5] * v.y + m.M[9] * v.z,
+          m.M[2] * v.x + m.M[6] * v.y + m.M[10] * v.z};
+}
+Vec3 Placed(const Mat4& m, Vec3 v) { return Turned(m, v) + Vec3(m.M[12], m.M[13], m.M[14]); }
+Vec3 Direction(const Mat4& m, Vec3 v) {
+  Vec3 turned = Turned(m, v);
+  return turned * (1 / std::sqrt(std::max(Dot(turned, turned), 1e-20f)));
 }
 
 // The weighted sum of the matrices of a vertex.
-Mat4 Mixed(const std::vector<Mat4>& bones, const Influence& influence) {
+const Mat4& Mixed(const std::vector<Mat4>& bones, const Influence& influence, Mat4& sum) {
   if (influence.Weights[0] >= 1) return bones[influence.Bones[0]];
-  Mat4 sum;
-  for (float& m : sum.M) m = 0;
+  std::fill(std::begin(sum.M), std::end(sum.M), 0.0f);
   for (int i = 0; i < 4; i++) {
     float weight = influence.Weights[i];
     if (weight == 0) continue;
@@ -119,33 +130,50 @@ void AddView(PropertyBlock& block, const View& view) {
   block.SetVector(up, {above.x, above.y, above.z, 0});
 }
 
-std::vector<MeshVertex> PlaceVertices(const MeshPose& pose, const std::vector<Vec3>& outward) {
-  const MeshData& mesh = *pose.Mesh;
-  std::vector<Vec3> places = mesh.Vertices;
-  for (size_t i = 0; i < mesh.Shapes.size() && i < pose.Shapes.size(); i++) {
-    if (pose.Shapes[i] == 0) continue;
-    for (const BlendShape::Move& move : mesh.Shapes[i].Moves) places[move.Vertex] += move.Way * pose.Shapes[i];
+// What is the same in all poses of a mesh.
+struct RestingMesh {
+  explicit RestingMesh(const MeshData& mesh) : Outward(OutwardDirections(mesh)), Vertices(mesh.Vertices.size()) {
+    for (size_t i = 0; i < Vertices.size(); i++) {
+      MeshVertex& vertex = Vertices[i];
+      VertexLook look = mesh.Looks.empty() ? VertexLook() : mesh.Looks[i];
+      if (!mesh.Uv.empty()) vertex.Uv = mesh.Uv[i];
+      vertex.Normal[3] = Share<uint8_t>((look.Light + 2.5f) / 4);
+      vertex.Shine[0] = Share<uint16_t>(look.Shine.x / 4 + 0.5f);
+      vertex.Shine[1] = Share<uint16_t>(look.Shine.y / 4 + 0.5f);
+      if (!Outward.empty()) Outward[i] *= look.Line;
+    }
   }
-  bool isStiff = mesh.Influences.empty() || pose.Bones.size() == 1;
-  std::vector<MeshVertex> vertices(places.size());
+  std::vector<Vec3> Outward;
+  std::vector<MeshVertex> Vertices;
+};
+
+std::vector<Vec3> Shaped(const MeshPose& pose) {
+  std::vector<Vec3> places = pose.Mesh->Vertices;
+  for (size_t i = 0; i < pose.Mesh->Shapes.size() && i < pose.Shapes.size(); i++) {
+    if (pose.Shapes[i] == 0) continue;
+    for (const BlendShape::Move& move : pose.Mesh->Shapes[i].Moves) places[move.Vertex] += move.Way * pose.Shapes[i];
+  }
+  return places;
+}
+
+std::vector<MeshVertex> PlaceVertices(const MeshPose& pose, const RestingMesh& resting) {
+  const MeshData& mesh = *pose.Mesh;
+  std::vector<Vec3> places = Shaped(pose);
+  std::vector<MeshVertex> vertices = resting.Vertices;
+  bool isStiff = mesh.Influences.empty() || pose.Bones.size() == 1, hasNormals = !mesh.Normals.empty();
+  Mat4 sum;
   for (size_t i = 0; i < vertices.size(); i++) {
     MeshVertex& vertex = vertices[i];
-    Mat4 matrix = isStiff ? pose.Bones[0] : Mixed(pose.Bones, mesh.Influences[i]);
-    VertexLook look = mesh.Looks.empty() ? VertexLook() : mesh.Looks[i];
-    vertex.Position = vertex.Line = matrix.Point(places[i]);
-    if (!mesh.Uv.empty()) vertex.Uv = mesh.Uv[i];
-    if (!mesh.Normals.empty()) {
-      Vec3 normal = Normalize(matrix.Direction(mesh.Normals[i]));
-      vertex.Normal[0] = Share<uint8_t>(normal.x / 2 + 0.5f);
-      vertex.Normal[1] = Share<uint8_t>(normal.y / 2 + 0.5f);
-      vertex.Normal[2] = Share<uint8_t>(normal.z / 2 + 0.5f);
-    }
-    vertex.Normal[3] = Share<uint8_t>((look.Light + 2.5f) / 4);
-    vertex.Shine[0] = Share<uint16_t>(look.Shine.x / 4 + 0.5f);
-    vertex.Shine[1] = Share<uint16_t>(look.Shine.y / 4 + 0.5f);
-    if (!outward.empty()) {
-      vertex.Line += Normalize(matrix.Direction(outward[i])) * (pose.LineWidth * look.Line);
-    }
+    const Mat4& matrix = isStiff ? pose.Bones[0] : Mixed(pose.Bones, mesh.Influences[i], sum);
+    vertex.Position = vertex.Line = Placed(matrix, places[i]);
+    if (!hasNormals) continue;
+    Vec3 normal = Direction(matrix, mesh.Normals[i]);
+    vertex.Normal[0] = Share<uint8_t>(normal.x / 2 + 0.5f);
+    vertex.Normal[1] = Share<uint8_t>(normal.y / 2 + 0.5f);
+    vertex.Normal[2] = Share<uint8_t>(normal.z / 2 + 0.5f);
+    // Its length is the share of the width.
+    float size = std::sqrt(matrix.M[0] * matrix.M[0] + matrix.M[1] * matrix.M[1] + matrix.M[2] * matrix.M[2]);
+    vertex.Line += Turned(matrix, resting.Outward[i]) * (pose.LineWidth / std::max(size, 1e-10f));
   }
   return vertices;
 }
@@ -159,10 +187,10 @@ Bounds Moved(const Bounds& bounds, const Mat4& matrix) {
   return {matrix.Point(bounds.Center), {sum(x.x, y.x, z.x), sum(x.y, y.y, z.y), sum(x.z, y.z, z.z)}};
 }
 
-// The same for all poses of a mesh.
-struct OutwardLine {
-  std::once_flag IsKnown;
-  std::vector<Vec3> Directions;
+// Made by the first who needs it.
+struct SharedRest {
+  std::once_flag IsMade;
+  std::optional<RestingMesh> Mesh;
 };
 
 // Whoever comes first does it: a thread of the pool or, when all of them are busy, the one that draws.
@@ -172,8 +200,8 @@ struct MeshDrawing::Work {
   void Run() {
     int expected = Waits;
     if (!State.compare_exchange_strong(expected, Runs)) return;
-    std::call_once(Outward->IsKnown, [this] { Outward->Directions = OutwardDirections(*Pose.Mesh); });
-    Vertices = PlaceVertices(Pose, Outward->Directions);
+    std::call_once(Rest->IsMade, [this] { Rest->Mesh.emplace(*Pose.Mesh); });
+    Vertices = PlaceVertices(Pose, *Rest->Mesh);
     State = Done;
     State.notify_all();
   }
@@ -183,7 +211,7 @@ struct MeshDrawing::Work {
   }
 
   MeshPose Pose;
-  std::shared_ptr<OutwardLine> Outward;
+  std::shared_ptr<SharedRest> Rest;
   std::vector<MeshVertex> Vertices;
   std::atomic<int> State = Waits;
 };
@@ -242,19 +270,22 @@ void MeshDrawing::Pose(MeshPose pose, Look& look) {
     }
     auto work = std::make_shared<Work>();
     bool isSameMesh = _work && _work->Pose.Mesh == pose.Mesh;
-    work->Outward = isSameMesh ? _work->Outward : std::make_shared<OutwardLine>();
+    work->Rest = isSameMesh ? _work->Rest : std::make_shared<SharedRest>();
     work->Pose = std::move(pose);
     _work = std::move(work);
     _version++;
     _isUploaded = false;
-    if (_isSound) OnPoolThread([work = _work] { work->Run(); }, [] {});
+    if (_isSound && _work->Pose.Mesh->Vertices.size() >= WorthAThread)
+      OnPoolThread([work = _work] { work->Run(); }, [] {});
   }
   look.Add(_version);
 }
 
+void MeshDrawing::FinishPose() const { _work->Finish(); }
+
 void MeshDrawing::Upload() {
   if (_isUploaded && _buffer.IsCurrent()) return;
-  _work->Finish();
+  FinishPose();
   const auto& mesh = _work->Pose.Mesh;
   _buffer.Write(_work->Vertices, mesh->Triangles, _uploaded != mesh);
   _uploaded = mesh;

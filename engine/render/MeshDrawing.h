@@ -37,6 +37,8 @@ public:
 
   // Begins to place the vertices on another thread when the pose is a new one.
   void Pose(MeshPose pose, Look& look);
+  // Waits for them.
+  void FinishPose() const;
   void Draw(const Renderer& renderer, const View& view, const DrawEntry& entry);
 
 private:

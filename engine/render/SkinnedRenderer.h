@@ -30,6 +30,8 @@ public:
   void Collect(const detail::View& view, detail::DrawList& list) override;
   void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
+  // For measurements: waits until all vertices are placed.
+  void FinishPose() const { _drawing.FinishPose(); }
   FIELDS_ON(Renderer, AS(Mesh, _mesh), AS(Bones, _bones), AS(RootBone, _rootBone), AS(DrawOffscreen, _drawOffscreen),
             AS(Shapes, _shapes))
 
