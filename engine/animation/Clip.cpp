@@ -1,6 +1,7 @@
 #include "engine/animation/Clip.h"
 
 #include <algorithm>
+#include <cmath>
 #include <pugixml.hpp>
 
 #include "engine/files/Log.h"
@@ -12,6 +13,29 @@ void Clip::AddEvent(ClipEvent event) {
   auto place = std::upper_bound(_events.begin(), _events.end(), event.Time,
                                 [](float time, const ClipEvent& other) { return time < other.Time; });
   _events.insert(place, std::move(event));
+}
+
+void Clip::GatherEvents(float from, float to, bool withStart, bool isLoop, std::vector<ClipEvent>& events) const {
+  auto passes = [&](float at) {
+    if (withStart && at == from) return true;
+    return to >= from ? at > from && at <= to : at < from && at >= to;
+  };
+  bool hasLaps = isLoop && _length > 0;
+  float lap = hasLaps ? std::floor(std::min(from, to) / _length) * _length : 0;
+  for (float start = lap; start <= std::max(from, to); start += _length) {
+    for (auto& event : _events) {
+      if (passes(event.Time + start)) events.push_back(event);
+    }
+    if (!hasLaps) break;
+  }
+}
+
+const ClipResource& ClipTrack::ResourceAt(float time) const {
+  const ClipResource* shown = &Resources.front();
+  for (auto& resource : Resources) {
+    if (resource.Time <= time) shown = &resource;
+  }
+  return *shown;
 }
 
 namespace {

@@ -32,6 +32,9 @@ struct ClipTrack {
                       // object's flag
   Curve Values;
   std::vector<ClipResource> Resources;
+
+  // What a track with references shows then.
+  const ClipResource& ResourceAt(float time) const;
 };
 
 // Shared by all who play it.
@@ -46,6 +49,8 @@ public:
   void AddTrack(ClipTrack track) { _tracks.push_back(std::move(track)); }
   // Events stay in the order of time.
   void AddEvent(ClipEvent event);
+  // Appends what a step between two times passes, in either direction; `withStart`: those at `from` too.
+  void GatherEvents(float from, float to, bool withStart, bool isLoop, std::vector<ClipEvent>& events) const;
 
 private:
   float _length = 0;

@@ -4,10 +4,12 @@
 #include <cmath>
 #include <cstring>
 
+#include "engine/animation/LiveList.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Time.h"
 #include "engine/layout/LayoutFile.h"
 #include "engine/layout/ValueText.h"
+#include "engine/math/Numbers.h"
 
 namespace engine {
 
@@ -15,9 +17,12 @@ REGISTER(ClipPlayer);
 
 namespace {
 
-std::vector<ClipPlayer*>& Live() {
-  static std::vector<ClipPlayer*> players;
-  return players;
+detail::LiveList<ClipPlayer> live;
+
+void CallEvents(const Ref<SceneObject>& object, const std::vector<ClipEvent>& events) {
+  for (auto& event : events) {
+    if (object) CallByName(*object, event.Method, event.Text);
+  }
 }
 
 }  // namespace
@@ -264,13 +269,13 @@ void ClipPlayer::OnCreate() {
 }
 
 void ClipPlayer::OnActivate() {
-  Live().push_back(this);
+  live.Add(*this);
   if (!_playOnStart) return;
   if (ClipState* state = State(DefaultTag())) state->_time = 0;
   Play();
 }
 
-void ClipPlayer::OnDeactivate() { std::erase(Live(), this); }
+void ClipPlayer::OnDeactivate() { live.Remove(*this); }
 
 // Moves a state on and gathers the events that it passes.
 void ClipPlayer::Advance(ClipState& state, float seconds, std::vector<ClipEvent>& events) {
@@ -288,17 +293,7 @@ void ClipPlayer::Advance(ClipState& state, float seconds, std::vector<ClipEvent>
   bool wasFresh = std::exchange(state._isFresh, false);
   float to = from + step;
   if (state._wrap != WrapMode::Loop) to = std::clamp(to, 0.0f, std::max(length, 0.0f));
-  auto passes = [&](float at) {
-    if (step > 0) return (at > from || (wasFresh && at == from)) && at <= to;
-    return (at < from || (wasFresh && at == from)) && at >= to;
-  };
-  float lap = state._wrap == WrapMode::Loop && length > 0 ? std::floor(std::min(from, to) / length) * length : 0;
-  for (float start = lap; start <= std::max(from, to); start += length) {
-    for (auto& event : state._clip->Events()) {
-      if (passes(event.Time + start)) events.push_back(event);
-    }
-    if (state._wrap != WrapMode::Loop || length <= 0) break;
-  }
+  state._clip->GatherEvents(from, to, wasFresh, state._wrap == WrapMode::Loop, events);
   state._time = to;
   if (state._wrap == WrapMode::Once && reachesEnd) state._isPlaying = false;  // posed once more, then rewound
 }
@@ -335,11 +330,7 @@ void ClipPlayer::Pose() {
         state->_bindings[i]->Weights += state->_weight;
         continue;
       }
-      const ClipResource* shown = &tracks[i].Resources.front();
-      for (auto& resource : tracks[i].Resources) {
-        if (resource.Time <= time) shown = &resource;
-      }
-      if (state->_weight >= 0.5f) state->_bindings[i]->SetResource(*shown);
+      if (state->_weight >= 0.5f) state->_bindings[i]->SetResource(tracks[i].ResourceAt(time));
     }
   }
   for (auto& state : _states) {
@@ -349,6 +340,37 @@ void ClipPlayer::Pose() {
       binding->Sum = binding->Weights = 0;
       binding->Set(value);
     }
+  }
+}
+
+void ClipPose::Move(SceneObject& root, const Ref<Clip>& clip, float from, float to, bool withStart, float share) {
+  if (_clip != clip || _root != &root) {
+    _clip = clip;
+    _root = root;
+    _bindings.clear();
+    for (auto& track : clip->Tracks()) _bindings.push_back(ClipState::Binding::Find(root, track));
+  }
+  float length = clip->Length();
+  bool isLoop = clip->Wrap() == WrapMode::Loop && length > 0;
+  if (!isLoop) {
+    from = Clamp(from, 0, length);
+    to = Clamp(to, 0, length);
+  }
+  Show(isLoop ? to - std::floor(to / length) * length : to, share);
+  std::vector<ClipEvent> events;
+  clip->GatherEvents(from, to, withStart, isLoop, events);
+  CallEvents(_root, events);
+}
+
+void ClipPose::Show(float time, float share) {
+  for (size_t i = 0; i < _bindings.size(); i++) {
+    const ClipTrack& track = _clip->Tracks()[i];
+    if (!track.Resources.empty()) {
+      if (share >= 0.5f) _bindings[i]->SetResource(track.ResourceAt(time));
+      continue;
+    }
+    float value = track.Values.At(time);
+    _bindings[i]->Set(share < 1 ? Lerp(_bindings[i]->Get(), value, share) : value);
   }
 }
 
@@ -376,17 +398,11 @@ void ClipPlayer::Step(float seconds) {
     CrossFade(next.Tag, next.Seconds);
     _queue = std::move(rest);
   }
-  Ref<engine::SceneObject> object = SceneObject();
-  for (auto& event : events) {
-    if (object) CallByName(*object, event.Method, event.Text);
-  }
+  CallEvents(SceneObject(), events);
 }
 
 void StepClips() {
-  std::vector<Ref<ClipPlayer>> players(Live().begin(), Live().end());
-  for (auto& player : players) {
-    if (player && player->IsLive()) player->Step(Time::Delta());
-  }
+  live.ForEach([](ClipPlayer& player) { player.Step(Time::Delta()); });
 }
 
 namespace {

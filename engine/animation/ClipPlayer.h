@@ -24,6 +24,7 @@ struct ClipState {
 
 private:
   friend class ClipPlayer;
+  friend class ClipPose;
   std::string _tag;
   Ref<engine::Clip> _clip;
   WrapMode _wrap = WrapMode::Once;
@@ -35,6 +36,21 @@ private:
   bool _isFresh = false;  // has not moved since it was started
   struct Binding;
   std::vector<std::shared_ptr<Binding>> _bindings;  // by track
+};
+
+// Moves an object and all below by a clip, for those who keep the time themselves.
+class ClipPose {
+public:
+  // Shows the clip at `to` and calls the events since `from`; `withStart`: those at `from` too. The times are not
+  // wrapped. A share below 1 blends with the present pose.
+  void Move(SceneObject& root, const Ref<Clip>& clip, float from, float to, bool withStart, float share = 1);
+
+private:
+  void Show(float time, float share);
+
+  Ref<Clip> _clip;
+  Ref<SceneObject> _root;
+  std::vector<std::shared_ptr<ClipState::Binding>> _bindings;
 };
 
 struct TaggedClip {

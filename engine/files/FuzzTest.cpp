@@ -14,6 +14,7 @@
 #include "engine/files/Json.h"
 #include "engine/math/Random.h"
 #include "engine/text/Utf16.h"
+#include "engine/timeline/Timeline.h"
 
 using namespace engine;
 
@@ -109,6 +110,24 @@ TEST(Fuzz, Downloads) {
          AssetIndex index = AssetIndex::Read(t);
          for (const AssetEntry& entry : index.Entries()) EXPECT_EQ(entry.Hash.size(), 64u);
        });
+  Log::SetFilter(LogLevel::Info);
+}
+
+TEST(Fuzz, Timelines) {
+  Log::SetFilter(LogLevel::None);
+  const std::string text =
+      R"(<Timeline><AnimationTrack stream="Motion"><AnimationClip name="a" start="0.5" end="2" blendIn="0.1"/>)"
+      R"(<AnimationClip start="2" end="3e1"/></AnimationTrack><ControlTrack muted="true"><ControlClip Source="s" end="1"/>)"
+      R"(</ControlTrack></Timeline>)";
+  int timelines = Feed(text, [](const std::string& t) {
+    Ref<Timeline> timeline = detail::ReadTimeline("damaged", t);
+    if (!timeline) throw ParseError("no XML");
+    for (auto& output : timeline->Outputs()) {
+      for (auto& clip : output.Track()->Clips()) EXPECT_GE(clip.Duration(), 0);
+    }
+    EXPECT_LT(timeline->Duration(), 1e6);
+  });
+  EXPECT_GT(timelines, 0);
   Log::SetFilter(LogLevel::Info);
 }
 

@@ -22,8 +22,8 @@ const std::set<std::string_view> ownAttributes{"name",  "active", "layer",  "tag
                                                "scale", "rect",   "anchor", "pivot", "stretch",  "plain",
                                                "here",  "id",     "key",    "at",    "template", "enabled"};
 const std::set<std::string_view> formatTags{"Record", "Value", "Template", "Set"};
-// Roots of files that are no layouts: clips, materials, the notes beside a picture.
-const std::set<std::string_view> assetTags{"Clip", "Material", "Sprite"};
+// Roots of files that are no layouts: clips, materials, timelines, the notes beside a picture.
+const std::set<std::string_view> assetTags{"Clip", "Material", "Sprite", "Timeline"};
 
 std::vector<std::string>& Problems() {
   static std::vector<std::string> lines;
@@ -97,6 +97,7 @@ public:
   Builder(LayoutFile& file, const std::string& text) : _file(file), _text(text) {}
 
   void Build(const pugi::xml_document& document, bool isScene);
+  void Fill(const pugi::xml_node& node, DataAsset& asset, const ClassInfo& type);
 
 private:
   struct Built {
@@ -143,10 +144,7 @@ private:
 };
 
 void Builder::Problem(const pugi::xml_node& node, const std::string& text) {
-  ptrdiff_t at = std::clamp<ptrdiff_t>(node.offset_debug(), 0, _text.size());
-  auto line = 1 + std::count(_text.begin(), _text.begin() + at, '\n');
-  Problems().push_back(_file.Path + ":" + std::to_string(line) + ": " + text);
-  Log::Error(Problems().back(), "layout");
+  ReportProblem(_file.Path, _text, node.offset_debug(), text);
 }
 
 void Builder::Build(const pugi::xml_document& document, bool isScene) {
@@ -156,10 +154,7 @@ void Builder::Build(const pugi::xml_document& document, bool isScene) {
   const ClassInfo* type = FindClass(first.name());
   if (type && type->IsAsset && !isScene) {
     _file.Data = static_cast<DataAsset*>(type->Create());
-    Scope self{{type->Start(_file.Data.Get()), &type->Record()}};
-    SetFields(first, self.Self);
-    FillChildren(first, &self);
-    return _file.Data->OnLoaded();
+    return Fill(first, *_file.Data, *type);
   }
   if (isScene) {
     _root = &World::Get().MakeObject(_file.Path, false, nullptr, true);
@@ -189,6 +184,13 @@ void Builder::Build(const pugi::xml_document& document, bool isScene) {
     if (built.Template) _file.Used[key] = {PlaceOf(*_root, *built.Object, nullptr), built.Template};
   }
   _file.Root = _root;
+}
+
+void Builder::Fill(const pugi::xml_node& node, DataAsset& asset, const ClassInfo& type) {
+  Scope self{{type.Start(&asset), &type.Record()}};
+  SetFields(node, self.Self);
+  FillChildren(node, &self);
+  asset.OnLoaded();
 }
 
 bool Builder::IsRectangle(const pugi::xml_node& node, const ClassInfo* type, const Transform* parent) {
@@ -546,6 +548,18 @@ Object* Place::In(SceneObject& root) const {
   return Component < static_cast<int>(object->Components().size()) ? object->Components()[Component].get() : nullptr;
 }
 
+void FillAsset(const std::string& path, const std::string& text, const pugi::xml_node& element, DataAsset& asset) {
+  const ClassInfo* type = FindClass(element.name());
+  LayoutFile file{.Path = path};
+  if (type) Builder(file, text).Fill(element, asset, *type);
+}
+
+void ReportProblem(const std::string& path, const std::string& text, ptrdiff_t at, const std::string& problem) {
+  auto line = 1 + std::count(text.begin(), text.begin() + std::clamp<ptrdiff_t>(at, 0, text.size()), '\n');
+  Problems().push_back(path + ":" + std::to_string(line) + ": " + problem);
+  Log::Error(Problems().back(), "layout");
+}
+
 const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, bool isScene) {
   auto file = std::make_unique<LayoutFile>();
   file->Path = path;
@@ -553,9 +567,7 @@ const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, b
   pugi::xml_parse_result result =
       document.load_buffer(xml.data(), xml.size(), pugi::parse_default | pugi::parse_fragment);
   if (!result) {
-    auto line = 1 + std::count(xml.begin(), xml.begin() + std::clamp<ptrdiff_t>(result.offset, 0, xml.size()), '\n');
-    Problems().push_back(path + ":" + std::to_string(line) + ": " + result.description());
-    Log::Error(Problems().back(), "layout");
+    ReportProblem(path, xml, result.offset, result.description());
     return nullptr;
   }
   Builder(*file, xml).Build(document, isScene);
@@ -593,6 +605,7 @@ std::vector<std::string> CheckLayouts() {
   using namespace detail;
   Problems().clear();
   for (auto& path : ContentPaths("Resources", ".xml")) LoadLayout(path);
+  LoadAllAssets(TypeName<Timeline>());
   for (auto& name : ContentPaths("Scenes", ".xml")) LoadSceneLayout(name);
   return Problems();
 }

@@ -6,6 +6,10 @@
 
 #include "engine/files/Resources.h"
 
+namespace pugi {
+class xml_node;
+}
+
 // Layout files: XML, loaded once into a prototype tree, then cloned.
 namespace engine::detail {
 
@@ -36,6 +40,11 @@ const LayoutFile* LoadSceneLayout(const std::string& name);
 void ForgetLayouts();
 // The tag of the root, without loading the file.
 std::string RootTag(const std::string& file);
+
+// For files that other readers take apart: the fields, records and values that an element gives to its asset, and a
+// line about what is wrong at a place of the text.
+void FillAsset(const std::string& path, const std::string& text, const pugi::xml_node& element, DataAsset& asset);
+void ReportProblem(const std::string& path, const std::string& text, ptrdiff_t at, const std::string& problem);
 
 // For tests: a layout from its text.
 const LayoutFile* ParseLayout(const std::string& path, const std::string& xml, bool isScene = false);
