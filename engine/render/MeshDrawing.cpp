@@ -233,9 +233,9 @@ bool MeshDrawing::IsSeen(const View& view, const Bounds& bounds) {
   return std::find(std::begin(beyond), std::end(beyond), 8) == std::end(beyond);
 }
 
-void MeshDrawing::Collect(const Renderer& renderer, Vec3 place, const View& view, DrawList& list) {
+void MeshDrawing::Collect(Renderer& renderer, Vec3 place, const View& view, DrawList& list) {
   size_t first = list.size();
-  const_cast<Renderer&>(renderer).Renderer::Collect(view, list);
+  renderer.Renderer::Collect(view, list);
   if (list.size() == first) return;
   DrawEntry entry = list.back();
   list.pop_back();

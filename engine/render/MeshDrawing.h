@@ -30,7 +30,7 @@ public:
   ~MeshDrawing();
 
   // An entry for each pass of each material; none when the bounds lie outside of the view.
-  static void Collect(const Renderer& renderer, Vec3 place, const View& view, DrawList& list);
+  static void Collect(Renderer& renderer, Vec3 place, const View& view, DrawList& list);
   static bool IsSeen(const View& view, const Bounds& bounds);
   // The widest that the renderer's materials want.
   static float LineWidth(const Renderer& renderer);

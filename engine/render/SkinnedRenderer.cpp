@@ -24,7 +24,7 @@ void SkinnedRenderer::SetRootBone(const Ref<engine::Transform>& bone) {
   _foundFor.reset();
 }
 
-const Transform& SkinnedRenderer::Root() const { return _rootBone ? *_rootBone : *Transform(); }
+Transform& SkinnedRenderer::Root() const { return _rootBone ? *_rootBone : *Transform(); }
 
 Bounds SkinnedRenderer::Bounds() const {
   return _mesh ? detail::Moved(_mesh->Bounds(), Root().WorldMatrix()) : Renderer::Bounds();
@@ -49,7 +49,7 @@ void SkinnedRenderer::SetShape(int index, float weight) {
 void SkinnedRenderer::FindBones() {
   if (std::exchange(_foundFor, _mesh->Data()) == _mesh->Data()) return;
   std::unordered_map<std::string_view, engine::Transform*> names;
-  Name(const_cast<engine::Transform&>(Root()), names);
+  Name(Root(), names);
   _found.clear();
   for (const MeshBone& bone : _mesh->Data()->Bones) {
     auto found = names.find(bone.Name);

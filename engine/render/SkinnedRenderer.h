@@ -36,7 +36,7 @@ public:
             AS(Shapes, _shapes))
 
 private:
-  const engine::Transform& Root() const;
+  engine::Transform& Root() const;
   void FindBones();
 
   Ref<engine::Mesh> _mesh;
