@@ -1,0 +1,7 @@
+#include "engine/camera/NoiseProfile.h"
+
+namespace engine {
+
+REGISTER(NoiseProfile);
+
+}  // namespace engine
