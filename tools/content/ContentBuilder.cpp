@@ -116,8 +116,11 @@ void ReadNumbers(pugi::xml_attribute attribute, std::array<float, N>& numbers) {
 
 }  // namespace
 
-ContentBuilder::ContentBuilder(fs::path source, fs::path target)
-    : _source(std::move(source)), _target(std::move(target)), _cache(_target.string() + "-cache") {}
+ContentBuilder::ContentBuilder(fs::path source, fs::path target, fs::path generated)
+    : _source(std::move(source)),
+      _target(std::move(target)),
+      _generated(std::move(generated)),
+      _cache(_target.string() + "-cache") {}
 
 std::vector<std::string> ContentBuilder::Build() {
   fs::create_directories(_target / "Atlas");
@@ -141,6 +144,7 @@ std::vector<std::string> ContentBuilder::Build() {
       CopyFile(file, name);
     }
   }
+  if (!_generated.empty()) CopyGenerated();
   DrawMissing();
   MakeAtlas();
   MakeDownloads();
@@ -293,6 +297,12 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
 void ContentBuilder::MakeDownloads() {
   for (const fs::path& name : _downloads.Write(_target / "Assets")) _made.insert("Assets" / name);
   for (const std::string& fault : _downloads.Faults()) Report(_source / "Assets", fault);
+}
+
+void ContentBuilder::CopyGenerated() {
+  for (const auto& entry : fs::recursive_directory_iterator(_generated)) {
+    if (entry.is_regular_file()) CopyFile(entry.path(), entry.path().lexically_relative(_generated));
+  }
 }
 
 void ContentBuilder::CopyFile(const fs::path& from, const fs::path& name) {
