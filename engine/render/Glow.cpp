@@ -35,7 +35,7 @@ const ShaderEntry blur(ShaderSource{"Post/Blur",
 )",
                                     Blend::None});
 
-const ShaderEntry addition(ShaderSource{"Post/Add", {}, " return texture(_MainTex, Uv) * Color; ", Blend::Add});
+const ShaderEntry shining(ShaderSource{"Post/Light", {}, " return texture(_MainTex, Uv) * Color; ", Blend::Screen});
 
 void Blur(RenderTexture& from, RenderTexture& to, Vec2 step) {
   static const Ref<Material> material = Material::New(FindShader("Post/Blur"));
@@ -56,7 +56,7 @@ void Glow::Prepare(detail::Look& look) const {
 
 void Glow::Apply(RenderTexture& target) {
   static const Ref<Material> bright = Material::New(FindShader("Post/BrightParts"));
-  static const Ref<Material> add = Material::New(FindShader("Post/Add"));
+  static const Ref<Material> shine = Material::New(FindShader("Post/Light"));
   int part[4];
   glGetIntegerv(GL_VIEWPORT, part);
   int width = std::max(part[2] / 4, 1), height = std::max(part[3] / 4, 1);
@@ -78,7 +78,7 @@ void Glow::Apply(RenderTexture& target) {
   glViewport(part[0], part[1], part[2], part[3]);
   target.Begin(false);
   float strength = std::min(_intensity, 1.0f);
-  detail::FillViewport(add, *_light, {0, 0, 1, 1}, {strength, strength, strength, 1});
+  detail::FillViewport(shine, *_light, {0, 0, 1, 1}, {strength, strength, strength, 1});
   target.End();
 }
 

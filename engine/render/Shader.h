@@ -25,7 +25,8 @@ namespace detail {
 class ShaderProgram;
 
 enum class ShaderValue { Float, Int, Vector, Color, Matrix, Floats, Vectors, Texture };
-enum class Blend { Alpha, Add, Multiply, None };
+// Screen adds light and never reaches white before the light does.
+enum class Blend { Alpha, Add, Screen, Multiply, None };
 
 struct ShaderProperty {
   const char* Name;

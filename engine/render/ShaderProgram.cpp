@@ -230,7 +230,9 @@ const ShaderEntry plain(ShaderSource{"Sprite", {}, " return texture(_MainTex, Uv
 void SetBlend(Blend blend) {
   if (blend == Blend::None) return glDisable(GL_BLEND);
   glEnable(GL_BLEND);
-  glBlendFunc(blend == Blend::Multiply ? GL_DST_COLOR : GL_ONE, blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+  bool addsLight = blend == Blend::Add || blend == Blend::Screen;
+  unsigned share = blend == Blend::Multiply ? GL_DST_COLOR : blend == Blend::Screen ? GL_ONE_MINUS_DST_COLOR : GL_ONE;
+  glBlendFunc(share, addsLight ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
 }
 
 }  // namespace
