@@ -41,7 +41,7 @@ void Blur(RenderTexture& from, RenderTexture& to, Vec2 step) {
   static const Ref<Material> material = Material::New(FindShader("Post/Blur"));
   material->SetVector("_Step", {step.x / from.Width(), step.y / from.Height(), 0, 0});
   to.Begin(false);
-  FillViewport(material, from);
+  FillViewport(material, from.GraphicsId());
   to.End();
 }
 
@@ -68,7 +68,8 @@ void Glow::Apply(RenderTexture& target) {
   bright->SetVector("_Pixel", {pixel.x, pixel.y, 0, 0});
   bright->SetFloat("_Threshold", std::clamp(_threshold, 0.0f, 0.99f));
   _light->Begin(false);
-  detail::FillViewport(bright, target, {part[0] * pixel.x, part[1] * pixel.y, part[2] * pixel.x, part[3] * pixel.y});
+  detail::FillViewport(bright, target.GraphicsId(), Color::White(),
+                       {part[0] * pixel.x, part[1] * pixel.y, part[2] * pixel.x, part[3] * pixel.y});
   _light->End();
   for (float reach : {1.0f, 2.0f}) {
     Blur(*_light, *_blurred, {reach, 0});
@@ -78,7 +79,7 @@ void Glow::Apply(RenderTexture& target) {
   glViewport(part[0], part[1], part[2], part[3]);
   target.Begin(false);
   float strength = std::min(_intensity, 1.0f);
-  detail::FillViewport(shine, *_light, {0, 0, 1, 1}, {strength, strength, strength, 1});
+  detail::FillViewport(shine, _light->GraphicsId(), {strength, strength, strength, 1});
   target.End();
 }
 

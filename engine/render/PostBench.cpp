@@ -49,6 +49,10 @@ void PostEffects(benchmark::State& state) {
   }
   App::Shutdown();
 }
-BENCHMARK(PostEffects)->DenseRange(Nothing, Vignetted)->UseRealTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(PostEffects)
+    ->DenseRange(Nothing, Vignetted)
+    ->MeasureProcessCPUTime()
+    ->UseRealTime()
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -25,7 +25,7 @@ std::vector<PostEffect*> EffectsOf(const Camera& camera) {
   return found;
 }
 
-void FillViewport(const Ref<Material>& material, const Texture& texture, Rect part, Color color) {
+void FillViewport(const Ref<Material>& material, unsigned texture, Color color, Rect part) {
   static QuadBuffer quad;
   QuadVertex* to = quad.Write(VerticesOfQuad);
   for (Vec2 corner : {Vec2{0, 1}, {1, 1}, {1, 0}, {0, 1}, {1, 0}, {0, 0}}) {
@@ -36,7 +36,7 @@ void FillViewport(const Ref<Material>& material, const Texture& texture, Rect pa
              {share(corner.x), share(corner.y)}};
   }
   quad.Finish();
-  if (UseMaterial(View(), material, texture.GraphicsId())) quad.Draw(0, VerticesOfQuad);
+  if (UseMaterial(View(), material, texture)) quad.Draw(0, VerticesOfQuad);
 }
 
 void MakeFit(Ref<RenderTexture>& texture, int width, int height) {

@@ -24,9 +24,10 @@ protected:
 // In the order in which they are applied.
 std::vector<PostEffect*> EffectsOf(const engine::Camera& camera);
 
-// Draws the texture, or a part of it, over the whole viewport. The colour counts multiplied by its alpha.
-void FillViewport(const Ref<Material>& material, const Texture& texture, Rect part = {0, 0, 1, 1},
-                  Color color = Color::White());
+// Draws the texture, or a part of it, over the whole viewport. The colour counts as multiplied by its alpha. No
+// material = as it is, texture 0 = white.
+void FillViewport(const Ref<Material>& material, unsigned texture, Color color = Color::White(),
+                  Rect part = {0, 0, 1, 1});
 // The same texture again as long as the size stays.
 void MakeFit(Ref<RenderTexture>& texture, int width, int height);
 

@@ -2,10 +2,9 @@
 
 #include <epoxy/gl.h>
 
-#include <array>
-
 #include "engine/app/Time.h"
 #include "engine/object/SceneObject.h"
+#include "engine/render/Graphics.h"
 
 namespace engine {
 
@@ -42,7 +41,7 @@ Treatment TreatmentOf(const PostVolume& volume) {
   }
   if (auto grain = profile->Get<Grain>(); grain && grain->Intensity() > 0) {
     constexpr double picturesPerSecond = 12, round = 4096;
-    treatment.Grain = grain->Intensity() * weight;
+    treatment.Grain = std::min(grain->Intensity(), 1.0f) * weight;
     treatment.Noise = static_cast<float>(std::fmod(std::floor(Time::Now() * picturesPerSecond), round));
   }
   if (auto vignette = profile->Get<Vignette>()) {
@@ -52,67 +51,83 @@ Treatment TreatmentOf(const PostVolume& volume) {
   return treatment;
 }
 
-enum Part { WithLut = 1, WithGrain = 2, WithVignette = 4, AllParts = 8 };
-
-constexpr char BrightnessText[] = R"(
+// Only a look-up has to read the picture. The others are drawn over it, which is several times as fast on software
+// drivers.
+const ShaderEntry lookUp(ShaderSource{"Post/LookUp",
+                                      {{"_Lut", ShaderValue::Texture}, {"_Share", ShaderValue::Float}},
+                                      R"(
   vec4 shown = texture(_MainTex, Uv);
-  vec3 color = min(shown.rgb * _Brightness, max(shown.rgb, vec3(shown.a)));
-)";
-constexpr char LutText[] = R"(
   float size = float(textureSize(_Lut, 0).y);
-  vec3 steps = clamp(color / max(shown.a, 0.001), 0.0, 1.0) * (size - 1.0);
+  vec3 steps = clamp(shown.rgb / max(shown.a, 0.001), 0.0, 1.0) * (size - 1.0);
   float square = floor(steps.b);
   vec2 place = (steps.rg + 0.5) / vec2(size * size, size);
   vec3 low = texture(_Lut, place + vec2(square / size, 0.0)).rgb;
   vec3 high = texture(_Lut, place + vec2(min(square + 1.0, size - 1.0) / size, 0.0)).rgb;
-  color = mix(color, mix(low, high, steps.b - square) * shown.a, _LutShare);
-)";
-constexpr char GrainText[] = R"(
-  uvec2 pixel = uvec2(gl_FragCoord.xy);
-  uint noise = (pixel.x + uint(_Noise) * 977u) * 1597334677u ^ pixel.y * 3812015801u;
-  noise = (noise ^ (noise >> 15)) * 2246822519u;
-  noise ^= noise >> 13;
-  color = max(color + (float(noise & 65535u) / 65535.0 - 0.5) * _Grain * shown.a, vec3(0.0));
-)";
-constexpr char VignetteText[] = R"(
-  vec2 outward = Place * 2.0 - 1.0;
-  color = mix(color, _VignetteColor.rgb * shown.a, smoothstep(0.3, 1.8, dot(outward, outward)) * _Vignette);
-)";
+  return vec4(mix(shown.rgb, mix(low, high, steps.b - square) * shown.a, _Share), shown.a);
+)",
+                                      Blend::None});
 
-std::string NameOf(int parts) { return "Post/Grading" + std::to_string(parts); }
+// With alpha 1 the picture times the colour, with alpha 0 the picture and that.
+const ShaderEntry brightness(ShaderSource{
+    "Post/Brightness", {}, " return texture(_MainTex, Uv) * Color; ", Blend::Multiply});
 
-// A shader for each mixture: software drivers would run what an "if" leaves out as well.
-ShaderEntry Grading(int parts) {
-  ShaderSource source{NameOf(parts), {{"_Brightness", ShaderValue::Float}}, BrightnessText, Blend::None};
-  auto add = [&](Part part, const char* text, std::initializer_list<ShaderProperty> properties) {
-    if (!(parts & part)) return;
-    source.Properties.insert(source.Properties.end(), properties);
-    source.Paint += text;
-  };
-  add(WithLut, LutText, {{"_Lut", ShaderValue::Texture}, {"_LutShare", ShaderValue::Float}});
-  add(WithGrain, GrainText, {{"_Grain", ShaderValue::Float}, {"_Noise", ShaderValue::Float}});
-  add(WithVignette, VignetteText, {{"_Vignette", ShaderValue::Float}, {"_VignetteColor", ShaderValue::Color}});
-  source.Paint += "  return vec4(color, shown.a);\n";
-  return ShaderEntry(std::move(source));
+void ChangeBrightness(float factor) {
+  static const Ref<Material> material = Material::New(FindShader("Post/Brightness"));
+  for (; factor > 2; factor /= 2) FillViewport(material, 0, {1, 1, 1, 0});
+  float share = factor > 1 ? factor - 1 : factor;
+  FillViewport(material, 0, {share, share, share, factor > 1 ? 0.0f : 1.0f});
 }
 
-[[maybe_unused]] const std::array<ShaderEntry, AllParts> gradings{Grading(0), Grading(1), Grading(2), Grading(3),
-                                                                  Grading(4), Grading(5), Grading(6), Grading(7)};
+constexpr int GrainWidth = 1024, GrainHeight = 512;
 
-const Ref<Material>& MaterialFor(const Treatment& treatment) {
-  static std::array<Ref<Material>, AllParts> materials;
-  int parts = (treatment.LutShare > 0 ? WithLut : 0) | (treatment.Grain > 0 ? WithGrain : 0) |
-              (treatment.Vignette > 0 ? WithVignette : 0);
-  Ref<Material>& material = materials[parts];
-  if (!material) material = Material::New(FindShader(NameOf(parts)));
-  material->SetFloat("_Brightness", treatment.Brightness);
-  material->SetTexture("_Lut", treatment.Lut);
-  material->SetFloat("_LutShare", treatment.LutShare);
-  material->SetFloat("_Grain", treatment.Grain);
-  material->SetFloat("_Noise", treatment.Noise);
-  material->SetFloat("_Vignette", treatment.Vignette);
-  material->SetColor("_VignetteColor", treatment.VignetteColor);
-  return material;
+// Black and white grains, most of them faint.
+Ref<Texture> MakeGrain() {
+  std::vector<uint8_t> pixels(GrainWidth * GrainHeight * 4);
+  uint32_t noise = 1;
+  for (size_t i = 0; i < pixels.size(); i += 4) {
+    noise = noise * 1664525 + 1013904223;
+    uint32_t strength = noise >> 24;
+    pixels[i] = pixels[i + 1] = pixels[i + 2] = noise >> 23 & 1 ? 255 : 0;
+    pixels[i + 3] = static_cast<uint8_t>(strength * strength / 255);
+  }
+  return Texture::New(GrainWidth, GrainHeight, std::move(pixels));
+}
+
+// White, clear in the middle.
+Ref<Texture> MakeVignette() {
+  constexpr int size = 64;
+  std::vector<uint8_t> pixels(size * size * 4, 255);
+  for (int i = 0; i < size * size; i++) {
+    auto outward = [](int place) { return (static_cast<float>(place) + 0.5f) * 2 / size - 1; };
+    float x = outward(i % size), y = outward(i / size);
+    float share = std::clamp((x * x + y * y - 0.3f) / 1.5f, 0.0f, 1.0f);
+    pixels[i * 4 + 3] = static_cast<uint8_t>(std::lround(share * share * (3 - 2 * share) * 255));
+  }
+  return Texture::New(size, size, std::move(pixels));
+}
+
+struct Covers {
+  // Made anew for each session of the graphics.
+  static const Covers& Get() {
+    static Covers covers;
+    if (std::exchange(covers.Session, Graphics::Session()) != Graphics::Session()) {
+      covers.Grain = MakeGrain();
+      covers.Vignette = MakeVignette();
+    }
+    return covers;
+  }
+  Ref<Texture> Grain, Vignette;
+  int Session = -1;
+};
+
+// Another part of the grains for each picture; always as many from top to bottom.
+void CoverWithGrain(float strength, float picture, float aspect) {
+  constexpr float rows = 320;
+  Vec2 size{std::min(rows * aspect / GrainWidth, 1.0f), rows / GrainHeight};
+  Vec2 free = Vec2(1, 1) - size;
+  auto share = [&](float step) { return picture * step - std::floor(picture * step); };
+  FillViewport({}, Covers::Get().Grain->GraphicsId(), {strength, strength, strength, strength},
+               {share(0.618f) * free.x, share(0.755f) * free.y, size.x, size.y});
 }
 
 }  // namespace
@@ -134,12 +149,27 @@ void PostVolume::Prepare(detail::Look& look) const {
 void PostVolume::Apply(RenderTexture& target) {
   int part[4];
   glGetIntegerv(GL_VIEWPORT, part);
-  detail::MakeFit(_untreated, part[2], part[3]);
+  Treatment treatment = TreatmentOf(*this);
+  if (treatment.LutShare > 0) detail::MakeFit(_untreated, part[2], part[3]);
   target.Begin(false);
-  glActiveTexture(GL_TEXTURE0);
-  glBindTexture(GL_TEXTURE_2D, _untreated->GraphicsId());
-  glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, part[0], part[1], part[2], part[3]);
-  detail::FillViewport(MaterialFor(TreatmentOf(*this)), *_untreated);
+  if (treatment.LutShare > 0) {
+    static const Ref<Material> material = Material::New(FindShader("Post/LookUp"));
+    material->SetTexture("_Lut", treatment.Lut);
+    material->SetFloat("_Share", treatment.LutShare);
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, _untreated->GraphicsId());
+    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, part[0], part[1], part[2], part[3]);
+    detail::FillViewport(material, _untreated->GraphicsId());
+  }
+  if (treatment.Brightness != 1) ChangeBrightness(treatment.Brightness);
+  if (treatment.Vignette > 0) {
+    Color color = treatment.VignetteColor * treatment.Vignette;
+    detail::FillViewport({}, Covers::Get().Vignette->GraphicsId(), color.WithAlpha(treatment.Vignette));
+  }
+  if (treatment.Grain > 0) {
+    float aspect = static_cast<float>(part[2]) / static_cast<float>(std::max(part[3], 1));
+    CoverWithGrain(treatment.Grain, treatment.Noise, aspect);
+  }
   target.End();
 }
 
