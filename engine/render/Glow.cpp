@@ -13,7 +13,8 @@ namespace {
 
 using namespace detail;
 
-// The mean of 4 × 4 pixels, each reading takes four.
+// The mean of 4 × 4 pixels, each reading takes four. With the least channel as its alpha the light never darkens what
+// it is drawn over, nor does it wash out the colours of what shines.
 const ShaderEntry brightParts(ShaderSource{"Post/BrightParts",
                                            {{"_Pixel", ShaderValue::Vector}, {"_Threshold", ShaderValue::Float}},
                                            R"(
@@ -21,7 +22,8 @@ const ShaderEntry brightParts(ShaderSource{"Post/BrightParts",
   vec3 light = (texture(_MainTex, Uv + p).rgb + texture(_MainTex, Uv - p).rgb +
                 texture(_MainTex, Uv + vec2(p.x, -p.y)).rgb + texture(_MainTex, Uv + vec2(-p.x, p.y)).rgb) * 0.25;
   float level = max(light.r, max(light.g, light.b));
-  return vec4(light * max(level - _Threshold, 0.0) / max(level * (1.0 - _Threshold), 0.001), 0.0);
+  light *= max(level - _Threshold, 0.0) / max(level * (1.0 - _Threshold), 0.001);
+  return vec4(light, min(light.r, min(light.g, light.b)));
 )",
                                            Blend::None});
 
@@ -35,11 +37,9 @@ const ShaderEntry blur(ShaderSource{"Post/Blur",
 )",
                                     Blend::None});
 
-const ShaderEntry shining(ShaderSource{"Post/Light", {}, " return texture(_MainTex, Uv) * Color; ", Blend::Screen});
-
 void Blur(RenderTexture& from, RenderTexture& to, Vec2 step) {
   static const Ref<Material> material = Material::New(FindShader("Post/Blur"));
-  material->SetVector("_Step", {step.x / from.Width(), step.y / from.Height(), 0, 0});
+  material->SetVector("_Step", {step.x / to.Width(), step.y / to.Height(), 0, 0});
   to.Begin(false);
   FillViewport(material, from.GraphicsId());
   to.End();
@@ -56,30 +56,32 @@ void Glow::Prepare(detail::Look& look) const {
 
 void Glow::Apply(RenderTexture& target) {
   static const Ref<Material> bright = Material::New(FindShader("Post/BrightParts"));
-  static const Ref<Material> shine = Material::New(FindShader("Post/Light"));
   int part[4];
   glGetIntegerv(GL_VIEWPORT, part);
   int width = std::max(part[2] / 4, 1), height = std::max(part[3] / 4, 1);
-  detail::MakeFit(_light, width, height);
-  detail::MakeFit(_blurred, width, height);
-  glViewport(0, 0, width, height);
+  detail::MakeFit(_bright, width, height);
+  detail::MakeFit(_light, width / 2, height / 2);
+  detail::MakeFit(_blurred, width / 2, height / 2);
 
+  glViewport(0, 0, width, height);
   Vec2 pixel{1.0f / target.Width(), 1.0f / target.Height()};
   bright->SetVector("_Pixel", {pixel.x, pixel.y, 0, 0});
   bright->SetFloat("_Threshold", std::clamp(_threshold, 0.0f, 0.99f));
-  _light->Begin(false);
+  _bright->Begin(false);
   detail::FillViewport(bright, target.GraphicsId(), Color::White(),
                        {part[0] * pixel.x, part[1] * pixel.y, part[2] * pixel.x, part[3] * pixel.y});
-  _light->End();
-  for (float reach : {1.0f, 2.0f}) {
-    Blur(*_light, *_blurred, {reach, 0});
-    Blur(*_blurred, *_light, {0, reach});
-  }
+  _bright->End();
+  // Light is soft: spreading it needs only half of that again.
+  glViewport(0, 0, _light->Width(), _light->Height());
+  Blur(*_bright, *_blurred, {1, 0});
+  Blur(*_blurred, *_light, {0, 1});
+  Blur(*_light, *_blurred, {1, 0});
+  Blur(*_blurred, *_light, {0, 1});
 
   glViewport(part[0], part[1], part[2], part[3]);
   target.Begin(false);
   float strength = std::min(_intensity, 1.0f);
-  detail::FillViewport(shine, _light->GraphicsId(), {strength, strength, strength, 1});
+  detail::FillViewport({}, _light->GraphicsId(), {strength, strength, strength, strength});
   target.End();
 }
 

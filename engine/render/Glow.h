@@ -24,7 +24,7 @@ public:
 private:
   float _threshold = 0.7f;
   float _intensity = 0.8f;
-  Ref<RenderTexture> _light, _blurred;
+  Ref<RenderTexture> _bright, _light, _blurred;
 };
 
 }  // namespace engine

@@ -25,8 +25,7 @@ namespace detail {
 class ShaderProgram;
 
 enum class ShaderValue { Float, Int, Vector, Color, Matrix, Floats, Vectors, Texture };
-// Screen adds light and never reaches white before the light does.
-enum class Blend { Alpha, Add, Screen, Multiply, None };
+enum class Blend { Alpha, Add, Multiply, None };
 
 struct ShaderProperty {
   const char* Name;

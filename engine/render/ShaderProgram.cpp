@@ -227,15 +227,13 @@ namespace {
 
 const ShaderEntry plain(ShaderSource{"Sprite", {}, " return texture(_MainTex, Uv) * Color; "});
 
+}  // namespace
+
 void SetBlend(Blend blend) {
   if (blend == Blend::None) return glDisable(GL_BLEND);
   glEnable(GL_BLEND);
-  bool addsLight = blend == Blend::Add || blend == Blend::Screen;
-  unsigned share = blend == Blend::Multiply ? GL_DST_COLOR : blend == Blend::Screen ? GL_ONE_MINUS_DST_COLOR : GL_ONE;
-  glBlendFunc(share, addsLight ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+  glBlendFunc(blend == Blend::Multiply ? GL_DST_COLOR : GL_ONE, blend == Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
 }
-
-}  // namespace
 
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
                  const std::vector<ShapedMask>& masks, const PropertyBlock* block) {
