@@ -28,7 +28,8 @@ struct ClipResource {
 // One value over time. Numbers follow the curve; whole references, such as a sprite, change at their keys.
 struct ClipTrack {
   std::string Path;   // from the player's object, child by child; "" = itself
-  std::string Field;  // "AnchoredPosition.y", "Color.a", "LocalEuler.z", "Image.Sprite"; "active" = the object's flag
+  std::string Field;  // "AnchoredPosition.y", "Color.a", "LocalEuler.z", "Image.Sprite", "Shapes[0]"; "active" = the
+                      // object's flag
   Curve Values;
   std::vector<ClipResource> Resources;
 

@@ -1,5 +1,6 @@
 #include "engine/animation/ClipPlayer.h"
 
+#include <charconv>
 #include <cmath>
 #include <cstring>
 
@@ -27,16 +28,23 @@ void CallEvents(const Ref<SceneObject>& object, const std::vector<ClipEvent>& ev
 }  // namespace
 
 // What a track moves: one number of a component's field, or a whole reference.
+constexpr int MostNumbers = 1000;  // in a list that a clip may lengthen
+
 struct ClipState::Binding {
   Ref<SceneObject> Object;
   Ref<Component> Owner;
   void* Value = nullptr;
   const TypeInfo* Type = nullptr;
-  int Part = -1;  // of a vector or colour
+  int Part = -1;  // of a vector, a colour or a list of numbers
   bool IsActiveFlag = false;
   bool IsEuler = false;
 
   static std::shared_ptr<Binding> Find(const SceneObject& root, const ClipTrack& track);
+  // None when the field is no list of numbers.
+  std::vector<float>* Numbers() const {
+    bool isList = Type->Kind == ValueKind::List && Type->Element().Kind == ValueKind::Float;
+    return isList && Type->Element().Size == sizeof(float) ? static_cast<std::vector<float>*>(Value) : nullptr;
+  }
   float Get() const;
   void Set(float value);
   void SetResource(const ClipResource& resource);
@@ -60,7 +68,7 @@ std::shared_ptr<ClipState::Binding> ClipState::Binding::Find(const SceneObject& 
   std::string_view field = track.Field;
   std::string_view first = field.substr(0, field.find('.'));
   auto look = [&](Component& component, std::string_view name) {
-    const FieldInfo* found = component.Class().Record().Find(name.substr(0, name.find('.')));
+    const FieldInfo* found = component.Class().Record().Find(name.substr(0, name.find_first_of(".[")));
     if (!found && name.starts_with("LocalEuler.")) {
       found = component.Class().Record().Find("LocalRotation");
       binding->IsEuler = found != nullptr;
@@ -72,6 +80,8 @@ std::shared_ptr<ClipState::Binding> ClipState::Binding::Find(const SceneObject& 
     if (size_t dot = name.find('.'); dot != name.npos) {
       constexpr std::string_view parts = "xyzwrgbaXYZWRGBA";
       binding->Part = static_cast<int>(parts.find(name[dot + 1]) % 4);
+    } else if (size_t bracket = name.find('['); bracket != name.npos) {
+      std::from_chars(name.data() + bracket + 1, name.data() + name.size(), binding->Part);
     }
     return true;
   };
@@ -90,6 +100,9 @@ float ClipState::Binding::Get() const {
     return (&degrees.x)[std::max(Part, 0)];
   }
   if (Type->Kind == ValueKind::Bool) return *static_cast<bool*>(Value);
+  if (const std::vector<float>* list = Numbers()) {
+    return Part >= 0 && Part < static_cast<int>(list->size()) ? (*list)[Part] : 0;
+  }
   if (Type->Kind == ValueKind::Int) return static_cast<float>(*static_cast<int*>(Value));
   return static_cast<float*>(Value)[std::max(Part, 0)];
 }
@@ -107,6 +120,12 @@ void ClipState::Binding::Set(float value) {
     return transform->SetLocalEuler(degrees);
   }
   if (Get() == value) return;
+  if (std::vector<float>* list = Numbers()) {
+    if (Part < 0 || Part >= MostNumbers) return;
+    list->resize(std::max<size_t>(list->size(), Part + 1));
+    (*list)[Part] = value;
+    return Owner->OnFieldsSet();
+  }
   switch (Type->Kind) {
     case ValueKind::Bool:
       *static_cast<bool*>(Value) = value >= 0.5f;

@@ -194,7 +194,8 @@ void Step(float seconds) {
   scheduler.Run(detail::Beat::Update);
   detail::Routines::Get().Step(false);
   world.StartComponents();  // nothing is drawn unstarted
-  for (Moment moment : {Moment::Directors, Moment::Clips, Moment::Animators, Moment::Skeletons, Moment::LookAt}) {
+  for (Moment moment :
+       {Moment::Restore, Moment::Directors, Moment::Clips, Moment::Animators, Moment::Skeletons, Moment::LookAt}) {
     RunHooks(moment);
   }
   world.LateUpdateComponents();

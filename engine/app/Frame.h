@@ -10,11 +10,12 @@ namespace engine::detail {
 
 // In the order of the frame.
 enum class Moment {
-  Input,      // 2
-  Pointer,    // 2, pointer events
-  Arrivals,   // 3
-  Contacts,   // 5, after each fixed step
-  Directors,  // 8
+  Input,     // 2
+  Pointer,   // 2, pointer events
+  Arrivals,  // 3
+  Contacts,  // 5, after each fixed step
+  Restore,   // 8, takes back what was added to the poses of the last frame
+  Directors,
   Clips,
   Animators,
   Skeletons,

@@ -1,12 +1,32 @@
 #include "engine/audio/CueSheet.h"
 
+#include <cmath>
+#include <cstring>
+
 #include "engine/audio/SheetContent.h"
 
 namespace engine {
 
-detail::SheetContent::SheetContent(const CueSheetHeader& header) {
+namespace {
+
+std::shared_ptr<const detail::SoundSamples> SamplesOf(const CueRecord& cue, const CueSheetHeader& header,
+                                                      std::string_view samples) {
+  size_t moment = sizeof(int16_t) * header.Channels;
+  size_t all = samples.size() / moment, from = cue.Start;
+  if (header.Rate == 0 || from >= all) return {};
+  auto result = std::make_shared<detail::SoundSamples>(detail::SoundSamples{header.Rate, header.Channels, {}});
+  size_t count = std::min<size_t>(all - from, std::llround(double{cue.Length} * header.Rate));
+  result->Values.resize(count * header.Channels);
+  std::memcpy(result->Values.data(), samples.data() + from * moment, count * moment);
+  return result;
+}
+
+}  // namespace
+
+detail::SheetContent::SheetContent(const CueSheetHeader& header, std::string_view samples) {
   for (const CueRecord& cue : header.Cues) {
-    SoundClip clip{cue.Length, cue.LoopStart, cue.LoopEnd, {cue.Blocks.begin(), cue.Blocks.end()}};
+    SoundClip clip{cue.Length, cue.LoopStart, cue.LoopEnd, {cue.Blocks.begin(), cue.Blocks.end()}, {}, {}};
+    clip.Samples = SamplesOf(cue, header, samples);
     Clips.Set(cue.Name, std::make_shared<const SoundClip>(std::move(clip)));
   }
 }

@@ -7,6 +7,7 @@ namespace engine {
 namespace {
 
 bool IsSound(const CueRecord& cue) {
+  if (cue.Start < 0) return false;
   bool hasLoop = cue.LoopEnd != 0;
   if (!(cue.Length >= 0 && cue.Length < 1e6f)) return false;
   if (hasLoop && !(cue.LoopStart >= 0 && cue.LoopStart < cue.LoopEnd && cue.LoopEnd <= cue.Length)) return false;
@@ -25,6 +26,9 @@ std::string WriteCueSheet(const CueSheetHeader& header, std::string_view samples
 
 CueSheetHeader ReadCueSheetHeader(std::string_view file) {
   auto header = Json::Read<CueSheetHeader>(file.substr(0, file.find('\n')));
+  if (header.Rate < 0 || header.Rate > 192000 || header.Channels < 1 || header.Channels > 2) {
+    throw ParseError("its samples are of no known kind");
+  }
   for (const CueRecord& cue : header.Cues) {
     if (!IsSound(cue)) throw ParseError("the cue \"" + cue.Name + "\" has impossible times");
   }

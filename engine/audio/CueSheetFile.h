@@ -17,12 +17,16 @@ struct CueRecord {
   float LoopEnd = 0;
   // Where each block begins. Playing goes on with the following block unless another has been chosen.
   std::vector<float> Blocks;
-  FIELDS(Name, Length, LoopStart, LoopEnd, Blocks)
+  int64_t Start = 0;  // its first moment among the samples of the sheet
+  FIELDS(Name, Length, LoopStart, LoopEnd, Blocks, Start)
 };
 
 struct CueSheetHeader {
   std::vector<CueRecord> Cues;
-  FIELDS(Cues)
+  // The samples are 16 bits each, little end first, the channels of one moment side by side. Rate 0 = there are none.
+  int Rate = 0;
+  int Channels = 1;
+  FIELDS(Cues, Rate, Channels)
 };
 
 std::string WriteCueSheet(const CueSheetHeader& header, std::string_view samples = "");

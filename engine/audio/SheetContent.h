@@ -6,7 +6,8 @@ namespace engine::detail {
 
 // What a loaded sheet holds. A mixer keeps its samples here.
 struct SheetContent {
-  explicit SheetContent(const CueSheetHeader& header);
+  // Without samples every cue is silent.
+  SheetContent(const CueSheetHeader& header, std::string_view samples);
   OrderedMap<std::string, std::shared_ptr<const SoundClip>> Clips;
 };
 

@@ -7,6 +7,7 @@ namespace engine::detail {
 class SilentOutput : public SoundOutput {
 public:
   bool IsReady() const override { return true; }
+  bool NeedsSamples() const override { return false; }
   std::shared_ptr<Voice> Start(std::shared_ptr<const SoundClip> clip, const VoiceSettings& settings, double time,
                                double delay) override;
 };

@@ -4,6 +4,7 @@
 
 #include "engine/app/Frame.h"
 #include "engine/audio/CueSheet.h"
+#include "engine/audio/Mixer.h"
 #include "engine/audio/SheetContent.h"
 #include "engine/audio/SilentOutput.h"
 #include "engine/files/Files.h"
@@ -27,8 +28,8 @@ std::map<std::string, Ref<CueSheet>, std::less<>> sheets;
 std::unique_ptr<detail::SoundOutput> output;
 
 void Start(const AppOptions& options) {
-  output = std::make_unique<detail::SilentOutput>();
-  if (options.Sound != SoundMode::None) Log::Warning("sound output does not exist yet: every sound is silent");
+  if (options.Sound != SoundMode::None) output = detail::Mixer::Open(options.Sound == SoundMode::Loopback);
+  if (!output) output = std::make_unique<detail::SilentOutput>();
 }
 
 void Shutdown() {
@@ -38,17 +39,28 @@ void Shutdown() {
 }
 
 detail::Module module(20, Start, Shutdown);
+detail::FrameStep play(detail::Moment::Input, [] { output->Update(Time::UnscaledDelta()); });
 
 std::string Locate(const std::string& path) {
   if (path.starts_with('/')) return path;
   return SafePath(Paths::Streaming(), path).value_or("");
 }
 
-std::string ReadHeader(const std::string& path) {
-  std::string line;
-  std::ifstream file(path);
-  if (!std::getline(file, line)) throw ParseError("there is no such file");
-  return line;
+// With the samples only when they are heard.
+std::string ReadSheet(const std::string& path, bool isWhole) {
+  std::ifstream file(path, std::ios::binary);
+  std::string text;
+  if (!std::getline(file, text)) throw ParseError("there is no such file");
+  if (isWhole) text.append(1, '\n').append(std::istreambuf_iterator<char>(file), {});
+  return text;
+}
+
+std::shared_ptr<const detail::SheetContent> ReadContent(const std::string& file, const std::string& streamPath,
+                                                        bool isHeard) {
+  CueSheetHeader header = ReadCueSheetHeader(file);
+  if (!isHeard) return std::make_shared<detail::SheetContent>(header, "");
+  if (!streamPath.empty()) return std::make_shared<detail::SheetContent>(header, ReadBytes(streamPath).value_or(""));
+  return std::make_shared<detail::SheetContent>(header, std::string_view(file).substr(file.find('\n') + 1));
 }
 
 float ValueOf(const std::map<std::string, float>& values, const std::string& name, float fallback) {
@@ -56,12 +68,13 @@ float ValueOf(const std::map<std::string, float>& values, const std::string& nam
   return found == values.end() ? fallback : found->second;
 }
 
-// `read` gives the header and runs on a worker.
-Ref<CueSheet> Add(const std::string& name, std::function<std::string()> read) {
+// `read` gives the file and runs on a worker.
+Ref<CueSheet> Add(const std::string& name, const std::string& streamPath, std::function<std::string()> read) {
   Ref<CueSheet> sheet = new CueSheet();
   sheet->SetName(name);
   sheets.insert_or_assign(name, sheet);
-  RunOnWorker([read] { return std::make_shared<const detail::SheetContent>(ReadCueSheetHeader(read())); })
+  std::string stream = streamPath.empty() ? "" : Locate(streamPath);
+  RunOnWorker([=, isHeard = output->NeedsSamples()] { return ReadContent(read(), stream, isHeard); })
       .Subscribe(
           App::Owner(), [sheet](const auto& content) { sheet->Finish(content); },
           [sheet, name](std::exception_ptr error) {
@@ -85,12 +98,13 @@ void LoadSettings(const std::string& file) {
   }
 }
 
-Ref<CueSheet> AddSheet(const std::string& name, std::string bytes, const std::string&) {
-  bytes.resize(std::min(bytes.find('\n'), bytes.size()));  // the samples are of no use to the silent output
-  return Add(name, [bytes = std::move(bytes)] { return bytes; });
+Ref<CueSheet> AddSheet(const std::string& name, std::string bytes, const std::string& streamPath) {
+  return Add(name, streamPath, [bytes = std::move(bytes)] { return bytes; });
 }
-Ref<CueSheet> AddSheetFile(const std::string& name, const std::string& path, const std::string&) {
-  return Add(name, [file = Locate(path)] { return ReadHeader(file); });
+Ref<CueSheet> AddSheetFile(const std::string& name, const std::string& path, const std::string& streamPath) {
+  return Add(name, streamPath, [file = Locate(path), isWhole = output->NeedsSamples() && streamPath.empty()] {
+    return ReadSheet(file, isWhole);
+  });
 }
 void RemoveSheet(const std::string& name) { sheets.erase(name); }
 Ref<CueSheet> FindSheet(std::string_view name) {
@@ -102,6 +116,11 @@ float CategoryVolume(const std::string& name) { return ValueOf(settings.Categori
 void SetCategoryVolume(const std::string& name, float volume) { settings.Categories[name] = volume; }
 float GameVariable(const std::string& name) { return ValueOf(settings.Variables, name, 0); }
 void SetGameVariable(const std::string& name, float value) { settings.Variables[name] = value; }
+
+std::vector<float> Rendered() {
+  auto* mixer = dynamic_cast<detail::Mixer*>(output.get());
+  return mixer ? mixer->TakeRendered() : std::vector<float>();
+}
 
 }  // namespace engine::Sound
 

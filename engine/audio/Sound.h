@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/object/Ref.h"
 
@@ -8,8 +9,8 @@ namespace engine {
 
 class CueSheet;
 
-// Sheets of sounds, and values for all sounds of the game. Until real output exists every sound is silent, yet runs and
-// ends as if it were heard. Relative paths lie below the streaming folder.
+// Sheets of sounds, and values for all sounds of the game. On a machine without a sound device every sound is silent,
+// yet runs and ends as if it were heard. Relative paths lie below the streaming folder.
 namespace Sound {
 
 bool IsInitialized();
@@ -30,6 +31,9 @@ void SetCategoryVolume(const std::string& name, float volume);
 // 0 unless set.
 float GameVariable(const std::string& name);
 void SetGameVariable(const std::string& name, float value);
+
+// What SoundMode::Loopback has played since the last call: 44,100 pairs (left, right) a second, from −1 to 1.
+std::vector<float> Rendered();
 
 }  // namespace Sound
 }  // namespace engine

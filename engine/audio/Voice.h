@@ -1,5 +1,7 @@
 #pragma once
+#include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -8,12 +10,21 @@
 // What stands between the sounds of the game and a mixer.
 namespace engine::detail {
 
+// 16 bits each, the channels of one moment side by side.
+struct SoundSamples {
+  int Rate = 0;      // a second
+  int Channels = 1;  // 1 or 2
+  std::vector<int16_t> Values;
+};
+
 // What a voice plays. Shared, so that a sound goes on when its sheet is removed.
 struct SoundClip {
   double Length = 0;  // seconds, like all times here
   double LoopStart = 0;
   double LoopEnd = 0;  // 0 = no loop of its own
   std::vector<double> Blocks;
+  std::shared_ptr<const SoundSamples> Samples;  // none without a mixer
+  mutable std::shared_ptr<void> Buffer;         // what the mixer has made of them
 };
 
 struct VoiceSettings {
@@ -42,8 +53,12 @@ class SoundOutput {
 public:
   virtual ~SoundOutput() = default;
   virtual bool IsReady() const = 0;
+  // False when the times of a clip are enough.
+  virtual bool NeedsSamples() const = 0;
   virtual std::shared_ptr<Voice> Start(std::shared_ptr<const SoundClip> clip, const VoiceSettings& settings,
                                        double time = 0, double delay = 0) = 0;
+  // Once a frame, with the real time that has passed since the last one.
+  virtual void Update(double) {}
 };
 // The output that App::Start has chosen.
 SoundOutput& Output();

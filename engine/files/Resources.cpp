@@ -163,8 +163,6 @@ std::vector<Ref<SceneObject>> LoadAllTemplates(std::string_view typeName) {
   return all;
 }
 
-void LoadLater(std::function<void()> load) { Arrive(std::move(load)); }
-
 void ForgetAssets() { std::exchange(*KnownAssetsOf(""), {}).clear(); }
 
 void ReleaseUnusedAssets() {

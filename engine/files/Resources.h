@@ -43,7 +43,8 @@ Ref<SceneObject> LoadTemplate(const std::string& path);
 Ref<Component> LoadTemplateComponent(const std::string& path, std::string_view typeName);
 std::vector<Ref<Asset>> LoadAllAssets(std::string_view typeName);
 std::vector<Ref<SceneObject>> LoadAllTemplates(std::string_view typeName);
-void LoadLater(std::function<void()> load);
+// Runs `load` in a later frame. A picture of that path has been decoded on a pool thread by then.
+void LoadLater(std::string_view typeName, const std::string& path, std::function<void()> load);
 void ReleaseUnusedAssets();
 void ForgetAssets();
 
@@ -76,7 +77,7 @@ Ref<T> Load(const std::string& path) {
 template <class T>
 engine::Load<T> LoadAsync(const std::string& path) {
   engine::Load<T> load;
-  detail::LoadLater([load, path] { load.Finish(Load<T>(path)); });
+  detail::LoadLater(TypeName<T>(), path, [load, path] { load.Finish(Load<T>(path)); });
   return load;
 }
 

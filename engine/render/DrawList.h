@@ -22,13 +22,15 @@ struct View {
 
 class DrawSource;
 
-// Everything visible enters one list a camera. It is drawn by layer and order, then far before near, then by place.
+// Everything visible enters one list a camera. It is drawn by layer and order, then far before near, then by turn
+// and place.
 struct DrawEntry {
   DrawSource* Source = nullptr;
   int Part = 0;  // for a source that adds several
   int Layer = 0;
   int Order = 0;
   float Distance = 0;
+  int Turn = 0;  // for figures made of several sources
   int Place = 0;
   bool NeedsDepth = false;
   engine::Canvas* Canvas = nullptr;  // touches follow the same order
@@ -48,6 +50,7 @@ public:
   void Add(const Ref<Object>& object) { Add(IdOf(object)); }
   // Looks different in each frame.
   void NeverRests() { _rests = false; }
+  uint64_t Number() const { return _hash; }
   bool IsSameAs(const Look& other) const { return _rests && other._rests && _hash == other._hash; }
 
 private:

@@ -241,6 +241,23 @@ TEST_F(RenderTest, PicturesComeFromPagesOrFiles) {
   Log::ClearLines();
 }
 
+TEST_F(RenderTest, PicturesThatMayComeLaterAreTheSame) {
+  UseFolder();
+  WritePicture("Resources/photo.png", 30, 10);
+  Write("Resources/broken.png", "no picture");
+  Load<Sprite> photo = Resources::LoadAsync<Sprite>("photo");
+  Load<Texture> broken = Resources::LoadAsync<Texture>("broken"), missing = Resources::LoadAsync<Texture>("missing");
+  EXPECT_FALSE(photo.IsDone());
+  App::Step();
+  ASSERT_TRUE(photo.IsDone() && photo.Result());
+  EXPECT_EQ(photo.Result()->Texture()->Width(), 30);
+  EXPECT_EQ(photo.Result(), Resources::Load<Sprite>("photo"));
+  EXPECT_TRUE(broken.IsDone() && !broken.Result());
+  EXPECT_TRUE(missing.IsDone() && !missing.Result());
+  ASSERT_EQ(Log::Lines().size(), 1) << "it is read once";
+  Log::ClearLines();
+}
+
 TEST_F(RenderTest, MaterialsComeFromFiles) {
   UseFolder();
   WritePicture("Resources/rule.png", 4, 4);

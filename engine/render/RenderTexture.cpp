@@ -10,11 +10,10 @@ namespace engine {
 using detail::Graphics::IsOn;
 using detail::Graphics::Session;
 
-Ref<RenderTexture> RenderTexture::New(int width, int height, int depthBits, int samples) {
+Ref<RenderTexture> RenderTexture::New(int width, int height, int, int samples) {
   auto* texture = new RenderTexture();
   texture->_width = std::max(width, 1);
   texture->_height = std::max(height, 1);
-  texture->_depthBits = depthBits;
   texture->_samples = std::max(samples, 1);
   if (IsOn()) texture->Make();
   return texture;
@@ -51,9 +50,9 @@ void RenderTexture::MakeDeep() {
   glBindFramebuffer(GL_FRAMEBUFFER, _deep);
   glGenRenderbuffers(1, &_depth);
   glBindRenderbuffer(GL_RENDERBUFFER, _depth);
-  unsigned format = _depthBits > 16 ? GL_DEPTH_COMPONENT24 : GL_DEPTH_COMPONENT16;
-  glRenderbufferStorageMultisample(GL_RENDERBUFFER, _samples > 1 ? _samples : 0, format, _width, _height);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, _depth);
+  // Whatever depth was asked for: the marks that figures need come with this format alone.
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, _samples > 1 ? _samples : 0, GL_DEPTH24_STENCIL8, _width, _height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, _depth);
   if (_samples == 1) {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _graphicsId, 0);
     return;

@@ -31,7 +31,6 @@ private:
   unsigned _deep = 0;
   unsigned _depth = 0;
   unsigned _sampled = 0;  // colours of the latter when it has several samples
-  int _depthBits = 24;
   int _samples = 1;
   bool _isDeep = false;  // what Begin asked for
 };

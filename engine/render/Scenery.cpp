@@ -33,7 +33,7 @@ std::vector<int> PathOf(const Canvas& canvas) {
 
 bool IsBefore(const DrawEntry& a, const DrawEntry& b) {
   auto rank = [](const DrawEntry& entry) {
-    return std::tuple(entry.Layer, entry.Order, -entry.Distance, entry.Canvas == nullptr, entry.Place);
+    return std::tuple(entry.Layer, entry.Order, -entry.Distance, entry.Canvas == nullptr, entry.Turn, entry.Place);
   };
   if (rank(a) != rank(b)) return rank(a) < rank(b);
   return a.Canvas && b.Canvas && a.Canvas != b.Canvas && PathOf(*a.Canvas) < PathOf(*b.Canvas);
@@ -53,7 +53,7 @@ bool IsOutOfEffects(const DrawEntry& entry) {
 }
 
 void Clear(const Camera& camera) {
-  unsigned what = camera.Clear() == CameraClear::Nothing ? 0 : GL_DEPTH_BUFFER_BIT;
+  unsigned what = camera.Clear() == CameraClear::Nothing ? 0 : GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT;
   if (camera.Clear() >= CameraClear::Color) what |= GL_COLOR_BUFFER_BIT;
   Color color = camera.Background();
   glClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);

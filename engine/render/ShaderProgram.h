@@ -53,6 +53,7 @@ struct View;
 // Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
                  const std::vector<ShapedMask>& masks = {}, const PropertyBlock* block = nullptr);
+void SetBlend(Blend blend);
 // A white pixel for what has no texture.
 unsigned WhiteTexture();
 

@@ -2,6 +2,7 @@
 #include <pugixml.hpp>
 
 #include "engine/app/Frame.h"
+#include "engine/files/AssetPlace.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/Log.h"
@@ -9,6 +10,7 @@
 #include "engine/layout/ValueText.h"
 #include "engine/render/Png.h"
 #include "engine/render/Sprites.h"
+#include "engine/stream/Sources.h"
 
 namespace engine {
 
@@ -160,11 +162,28 @@ const Module atlas(
 
 void Name(Asset& asset, const std::string& path) { asset.SetName(path.substr(path.rfind('/') + 1)); }
 
+// What a pool thread has decoded for the load that follows.
+struct DecodedPicture {
+  std::string File;
+  std::optional<Pixels> Picture;
+};
+DecodedPicture decoded;
+
+std::optional<Pixels> ReadPicture(const std::string& file) {
+  return file == decoded.File ? std::exchange(decoded, {}).Picture : ReadPng(file);
+}
+
+bool IsLoaded(const std::string& path) {
+  std::shared_ptr<KnownAssets> assets = KnownAssetsOf("");
+  auto known = assets->find({std::string(TypeName<Texture>()), path});
+  return known != assets->end() && known->second;
+}
+
 Ref<Asset> LoadTexture(const std::string& path, const std::string& file) {
   Ref<Texture> texture;
   if (file.empty()) {
     texture = TheAtlas().Cut(path);
-  } else if (std::optional<Pixels> pixels = ReadPng(file)) {
+  } else if (std::optional<Pixels> pixels = ReadPicture(file)) {
     texture = Texture::New(pixels->Width, pixels->Height, std::move(pixels->Data));
   }
   if (texture) Name(*texture, path);
@@ -200,6 +219,19 @@ const LoaderEntry textures = RegisterLoader<Texture>(".png;", LoadTexture);
 const LoaderEntry sprites = RegisterLoader<Sprite>(";.png", LoadSprite);
 
 }  // namespace
+
+void LoadLater(std::string_view typeName, const std::string& path, std::function<void()> load) {
+  bool isPicture = typeName == TypeName<Texture>() || typeName == TypeName<Sprite>();
+  std::string file = isPicture && !IsLoaded(path) ? ContentFile("Resources/" + path + ".png") : "";
+  if (file.empty()) return Arrive(std::move(load));
+  auto picture = std::make_shared<std::optional<Pixels>>();
+  auto decode = [=] { *picture = ReadPng(file); };
+  OnPoolThread(decode, [=] {
+    decoded = {file, std::move(*picture)};
+    load();
+    decoded = {};
+  });
+}
 
 const Ref<Texture>& SpritePage() { return TheAtlas().FirstPage(); }
 

@@ -182,6 +182,7 @@ TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
 
   auto bar = Get<Scrollbar>("bar");
   EXPECT_FLOAT_EQ(bar->Size(), 0.3f);
+  EXPECT_TRUE(bar->SceneObject()->IsActive());
   bar->SetValue(0);
   EXPECT_EQ(Place(), 700);
   Input::Test::Press(At(120, -140));  // on its handle, which keeps its place under the finger
@@ -197,6 +198,10 @@ TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
   EXPECT_EQ(_view->VerticalPosition(), 1);
   EXPECT_NEAR(Place(), 0, 0.01f);
   EXPECT_EQ(bar->Size(), 1);
+  EXPECT_FALSE(bar->SceneObject()->IsActive());
+  _content->SetHeight(400);
+  App::Step();
+  EXPECT_TRUE(bar->SceneObject()->IsActive());
 }
 
 }  // namespace

@@ -211,6 +211,7 @@ void ScrollView::ShowInBars() {
     if (!bar) return;
     bar->SetSize(length > 0 ? window / length : 1);
     bar->SetValue(value);
+    bar->SceneObject()->SetActive(length > window);  // nothing to scroll, no bar
   };
   engine::Rect window = Viewport()->Rect(), content = _content->Rect();
   show(_horizontalScrollbar, HorizontalPosition(), window.Width, content.Width);

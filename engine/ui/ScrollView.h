@@ -98,7 +98,7 @@ private:
   float _wheelSensitivity = 40;
 
   Vec2 _velocity;
-  engine::Rect _told;  // the content, when OnMoved last spoke
+  std::optional<engine::Rect> _told;  // the content, when OnMoved last spoke
   bool _isDragging = false;
   bool _isShowingBars = false;
   Vec2 _finger;  // in the viewport, at the last drag event

@@ -3,7 +3,8 @@
 
 namespace engine {
 
-// Shows and moves a place in a longer content. A scroll view that names it keeps it up to date.
+// Shows and moves a place in a longer content. A scroll view that names it keeps it up to date, and
+// switches it off while all its content is in view.
 class Scrollbar : public HandleControl {
 public:
   Scrollbar() : HandleControl(false) {}

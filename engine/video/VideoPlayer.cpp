@@ -3,19 +3,29 @@
 #include <cmath>
 #include <fstream>
 
+#include "engine/app/App.h"
 #include "engine/app/Time.h"
+#include "engine/audio/Voice.h"
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/files/ParseError.h"
 #include "engine/files/Paths.h"
 #include "engine/net/WebRequest.h"
 #include "engine/reflect/ClassInfo.h"
+#include "engine/render/Texture.h"
 #include "engine/stream/Sources.h"
+#include "engine/video/MovieDecoder.h"
 #include "engine/video/MovieHeader.h"
 
 namespace engine {
 
 REGISTER(VideoPlayer);
+
+struct detail::LoadedMovie {
+  MovieHeader Header;
+  std::shared_ptr<MovieDecoder> Decoder;  // none when nobody sees or hears the movie
+  std::shared_ptr<const SoundClip> Sound;
+};
 
 namespace {
 
@@ -28,16 +38,41 @@ std::string Locate(std::string url) {
   return url.starts_with('/') ? url : SafePath(Paths::Streaming(), url).value_or("");
 }
 
-detail::MovieHeader ReadHeader(const std::string& path) {
+struct Senses {
+  bool Sees = App::Options().Graphics != GraphicsMode::None;
+  bool Hears = detail::Output().NeedsSamples();
+};
+
+void AddDecoder(detail::LoadedMovie& movie, std::string file, bool isPath, const Senses& senses) {
+  if (!senses.Sees && !senses.Hears) return;
+  movie.Decoder = std::make_shared<detail::MovieDecoder>(std::move(file), isPath);
+  if (senses.Hears) movie.Sound = movie.Decoder->ReadSound();
+}
+
+detail::LoadedMovie OpenFile(const std::string& path, const Senses& senses) {
   std::ifstream file(path, std::ios::binary);
-  return detail::ReadMovieHeader([&](uint64_t place, size_t count) {
-    std::string bytes(count, 0);
-    file.clear();
-    file.seekg(place);
-    file.read(bytes.data(), count);
-    bytes.resize(file.gcount());
-    return bytes;
-  });
+  detail::LoadedMovie movie{detail::ReadMovieHeader([&](uint64_t place, size_t count) {
+                              std::string bytes(count, 0);
+                              file.clear();
+                              file.seekg(place);
+                              file.read(bytes.data(), count);
+                              bytes.resize(file.gcount());
+                              return bytes;
+                            }),
+                            {},
+                            {}};
+  AddDecoder(movie, path, true, senses);
+  return movie;
+}
+
+detail::LoadedMovie OpenBytes(const std::string& bytes, const Senses& senses) {
+  detail::LoadedMovie movie{detail::ReadMovieHeader([&](uint64_t place, size_t count) {
+                              return place < bytes.size() ? bytes.substr(place, count) : std::string();
+                            }),
+                            {},
+                            {}};
+  AddDecoder(movie, bytes, false, senses);
+  return movie;
 }
 
 }  // namespace
@@ -57,7 +92,10 @@ float VideoPlayer::FrameRate() const { return _movie ? _movie->FrameRate : 0; }
 int64_t VideoPlayer::Frame() const {
   return std::min(static_cast<int64_t>(_time * FrameRate()), std::max<int64_t>(FrameCount() - 1, 0));
 }
-void VideoPlayer::SetTime(double seconds) { _time = std::min(std::max(seconds, 0.0), Length()); }
+void VideoPlayer::SetTime(double seconds) {
+  _time = std::min(std::max(seconds, 0.0), Length());
+  if (_voice) _voice->SetTime(_time);
+}
 void VideoPlayer::SetFrame(int64_t frame) { SetTime(FrameRate() > 0 ? frame / FrameRate() : 0); }
 
 void VideoPlayer::Prepare() {
@@ -72,8 +110,8 @@ void VideoPlayer::Prepare() {
 
 void VideoPlayer::ReadFile() {
   _preparation.Subscribe(
-      RunOnWorker([path = Locate(_url)] { return ReadHeader(path); }), *this,
-      [this](const detail::MovieHeader& header) { Finish(header); },
+      RunOnWorker([path = Locate(_url), senses = Senses()] { return OpenFile(path, senses); }), *this,
+      [this](const detail::LoadedMovie& movie) { Finish(movie); },
       [this](std::exception_ptr error) { Fail(ErrorText(error)); });
 }
 
@@ -85,21 +123,20 @@ void VideoPlayer::ReadWeb() {
     Ref<WebRequest> answer = std::exchange(_download, {});
     if (!answer->Error().empty()) return Fail(answer->Error());
     try {
-      const std::string& movie = answer->Bytes();
-      Finish(detail::ReadMovieHeader([&](uint64_t place, size_t count) {
-        return place < movie.size() ? movie.substr(place, count) : std::string();
-      }));
+      Finish(OpenBytes(answer->Bytes(), Senses()));
     } catch (const ParseError& error) {
       Fail(error.what());
     }
   });
 }
 
-void VideoPlayer::Finish(const detail::MovieHeader& header) {
-  _movie = std::make_shared<detail::MovieHeader>(header);
+void VideoPlayer::Finish(const detail::LoadedMovie& movie) {
+  _movie = std::make_shared<detail::MovieHeader>(movie.Header);
+  _decoder = movie.Decoder;
+  _sound = movie.Sound;
   _isPreparing = false;
   _isPrepared = true;
-  _isPlaying = std::exchange(_playsWhenReady, false);
+  if (std::exchange(_playsWhenReady, false)) Play();
   _prepared.Next();
 }
 
@@ -117,11 +154,14 @@ void VideoPlayer::Play() {
   }
   if (_time >= Length()) _time = 0;
   _isPlaying = true;
+  if (!_voice && _sound) _voice = detail::Output().Start(_sound, {.IsPaused = true}, _time);
+  ApplySound();
 }
 
 void VideoPlayer::Pause() {
   _playsWhenReady = false;
   _isPlaying = false;
+  ApplySound();
 }
 
 void VideoPlayer::Stop() {
@@ -131,15 +171,62 @@ void VideoPlayer::Stop() {
   _isPreparing = false;
   _isPrepared = false;
   _time = 0;
+  _picture.Clear();
+  _isFetching = false;
+  _fetchedFrame = -1;
+  _decoder.reset();
+  _sound.reset();
+  _voice.reset();
+}
+
+void VideoPlayer::OnRemove() { Stop(); }
+
+void VideoPlayer::SetVolume(float volume) {
+  _volume = volume;
+  ApplySound();
+}
+void VideoPlayer::SetMute(bool mute) {
+  _mute = mute;
+  ApplySound();
+}
+void VideoPlayer::SetSpeed(float speed) {
+  _speed = speed;
+  ApplySound();
+}
+
+void VideoPlayer::ApplySound() {
+  if (_voice) _voice->Apply({.Volume = _mute ? 0 : _volume, .Pitch = _speed, .IsPaused = !_isPlaying});
 }
 
 void VideoPlayer::Advance() {
   if (!_isPlaying) return;
   _time += engine::Time::UnscaledDelta() * _speed;
-  if (_time < Length()) return;
+  if (_time < Length()) return FetchPicture();
   _time = _loop ? std::fmod(_time, Length()) : Length();
   _isPlaying = _loop;
+  _voice.reset();
+  if (_loop) Play();
   _loopPoint.Next();
+}
+
+void VideoPlayer::FetchPicture() {
+  bool isSeen = App::Options().Graphics != GraphicsMode::None;
+  if (!isSeen || !_decoder || _isFetching || Frame() == _fetchedFrame) return;
+  _isFetching = true;
+  _fetchedFrame = Frame();
+  _picture.Subscribe(RunOnWorker([decoder = _decoder, time = _time] { return decoder->Read(time); }), *this,
+                     [this](const std::optional<detail::MoviePicture>& picture) {
+                       _isFetching = false;
+                       if (picture) ShowPicture(*picture);
+                     });
+}
+
+void VideoPlayer::ShowPicture(const detail::MoviePicture& picture) {
+  if (_texture && _texture->Width() == picture.Width && _texture->Height() == picture.Height) {
+    _texture->Write(0, 0, picture.Width, picture.Height, picture.Pixels.data());
+  } else {
+    _texture = engine::Texture::New(picture.Width, picture.Height, picture.Pixels);
+  }
 }
 
 }  // namespace engine

@@ -8,14 +8,20 @@
 
 namespace engine {
 
+class Texture;
 class WebRequest;
 
 namespace detail {
+class MovieDecoder;
+class Voice;
+struct LoadedMovie;
 struct MovieHeader;
-}
+struct MoviePicture;
+struct SoundClip;
+}  // namespace detail
 
-// Plays a movie by the unscaled clock; goes on while its object is inactive. Until movies can be decoded it keeps their
-// time and shows no picture.
+// Plays a movie by the unscaled clock; goes on while its object is inactive. Without graphics it keeps the time of the
+// movie and has no pictures.
 class VideoPlayer : public Component {
 public:
   // A path, below the streaming folder when relative, or an http address. A new one stops the old movie.
@@ -30,16 +36,18 @@ public:
   // Frames a second; 0 before the first movie.
   float FrameRate() const;
   float Speed() const { return _speed; }
-  void SetSpeed(float speed) { _speed = speed; }
+  void SetSpeed(float speed);
   bool CanSetSpeed() const { return true; }
   bool Loop() const { return _loop; }
   void SetLoop(bool loop) { _loop = loop; }
   float Volume() const { return _volume; }
-  void SetVolume(float volume) { _volume = volume; }
+  void SetVolume(float volume);
   bool Mute() const { return _mute; }
-  void SetMute(bool mute) { _mute = mute; }
+  void SetMute(bool mute);
   bool IsPrepared() const { return _isPrepared; }
   bool IsPlaying() const { return _isPlaying; }
+  // The present picture; none before the first. Another movie of the same size goes on in the same texture.
+  const Ref<engine::Texture>& Texture() const { return _texture; }
 
   Stream<> Prepared() const { return _prepared; }
   // At every end of the movie, looping or not.
@@ -55,14 +63,19 @@ public:
   void Stop();
 
   void OnCreate() override;
+  void OnRemove() override;
 
 private:
   void Advance();
   void ReadFile();
   void ReadWeb();
-  void Finish(const detail::MovieHeader& header);
+  void Finish(const detail::LoadedMovie& movie);
   void Fail(const std::string& reason);
   double Length() const;
+  // Asks for the picture of this time, unless the last one is still on its way.
+  void FetchPicture();
+  void ShowPicture(const detail::MoviePicture& picture);
+  void ApplySound();
 
   std::string _url;
   float _speed = 1;
@@ -77,6 +90,13 @@ private:
   std::shared_ptr<detail::MovieHeader> _movie;  // the last that was ready
   SubscriptionSlot _preparation;
   Ref<WebRequest> _download;
+  std::shared_ptr<detail::MovieDecoder> _decoder;
+  SubscriptionSlot _picture;
+  bool _isFetching = false;
+  int64_t _fetchedFrame = -1;
+  Ref<engine::Texture> _texture;
+  std::shared_ptr<const detail::SoundClip> _sound;
+  std::shared_ptr<detail::Voice> _voice;
   Subject<> _prepared, _loopPoint;
   Subject<std::string> _failed;
   FIELDS(AS(Url, _url), AS(Speed, _speed), AS(Volume, _volume), AS(Loop, _loop), AS(Mute, _mute))

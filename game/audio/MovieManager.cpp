@@ -1,35 +1,116 @@
 #include "game/audio/MovieManager.h"
 
-#include "engine/stream/Sources.h"
+#include "engine/files/Files.h"
+#include "engine/files/Paths.h"
+#include "engine/object/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "game/audio/SoundManager.h"
-#include "game/core/LogUtility.h"
+#include "game/audio/VideoController.h"
+#include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
+#include "game/framework/ConnectingUi.h"
+#include "game/framework/UiManager.h"
 
 REGISTER(MovieManager);
 
 void MovieManager::OnInitialization() {
-  LogUtility::Log("stand-in: there are no movies yet");
+  _videoController = AddCorvaneBehaviour(_videoController, Transform());
   _nextButton->OnClick().Subscribe(*this, [this] {
     if (_isPlaying) _nextButtonClickSubject.Next();
   });
   SetActiveNextButton(false);
+  SetActiveMovieCanvas(false);
+  SetActiveCanvasMask(true);
   SetIsReady(true);
 }
 
-void MovieManager::OnHide() { _isPlaying = false; }
+void MovieManager::OnHide() {
+  Stop();
+  _isPlaying = false;
+  _videoPlayDisposable.Clear();
+  ShowStarted(false);
+  SetActiveMovieCanvas(false);
+}
 
-void MovieManager::PreloadLocalMovie(const std::string& movieName) { _movieName = movieName; }
+void MovieManager::PreloadMovie(const std::string& movieName) {
+  Load(Common::Delvo().GetUrlByAssetBundleName(movieName));
+}
+
+void MovieManager::PreloadLocalMovie(const std::string& movieName) {
+  Load(engine::SafePath(engine::Paths::Streaming() + "/Movie", movieName).value_or(""));
+}
+
+void MovieManager::Load(const std::string& url) { _videoController->Load(url); }
 
 engine::Stream<> MovieManager::Play() {
-  LogUtility::Log("movie " + _movieName);
   Show();
   Common::Sound().StopAll();
+  Common::Ui().Connecting().SetVisible(true);
+  _isWaiting = true;
   _isPlaying = true;
-  return engine::NextFrame();
+  SetActiveMovieCanvas(true);
+  engine::Subject<> result;
+  _videoPlayDisposable.Subscribe(
+      _videoController->Play(), *this,
+      [this, result]() mutable {
+        ShowStarted(true);
+        result.Next();
+      },
+      [this, result](const std::exception_ptr& error) mutable {
+        ShowStarted(false);
+        result.Fail(error);
+      },
+      [result]() mutable { result.End(); });
+  return result;
+}
+
+void MovieManager::ShowStarted(bool isStarted) {
+  if (std::exchange(_isWaiting, false)) Common::Ui().Connecting().SetVisible(false);
+  SetActiveCanvasMask(!isStarted);
+}
+
+void MovieManager::Pause() { _videoController->Pause(); }
+void MovieManager::Stop() { _videoController->Stop(); }
+
+MovieManager& MovieManager::SetLoop(bool value) {
+  _videoController->SetLoop(value);
+  return *this;
+}
+
+MovieManager& MovieManager::SetVolume(float value) {
+  _videoController->SetVolume(value);
+  return *this;
+}
+
+MovieManager& MovieManager::SetDefaultVolume() {
+  SoundManager& sound = Common::Sound();
+  return SetVolume(sound.IsMuteBgm() ? 0 : sound.BgmVolume());
+}
+
+MovieManager& MovieManager::SetMute(bool mute) {
+  _videoController->SetMute(mute);
+  return *this;
+}
+
+MovieManager& MovieManager::SetScreenWidthAndCameraDistance(float width, float zoomRate) {
+  _videoController->CalculateCameraDistance(width, zoomRate);
+  return *this;
+}
+
+MovieManager& MovieManager::ResetCameraPosition() {
+  _videoController->ResetCameraPosition();
+  return *this;
 }
 
 MovieManager& MovieManager::SetActiveNextButton(bool value) {
   _nextButton->SceneObject()->SetActive(value);
   return *this;
+}
+
+void MovieManager::SetActiveMovieCanvas(bool value) {
+  if (_movieCanvasObject) _movieCanvasObject->SetActive(value);
+}
+
+void MovieManager::SetActiveCanvasMask(bool value) {
+  if (_mask) _mask->SetActive(value);
 }

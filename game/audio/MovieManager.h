@@ -1,32 +1,50 @@
 #pragma once
 #include "game/framework/CorvaneSingletonBehaviour.h"
 
-// Plays movies behind the user interface. Stands in until there are movies: a play starts in the next frame and shows
-// no picture, so that what lies behind it stays in sight. The button over the movie is real.
+class VideoController;
+
+// Plays movies behind the user interface, with a button over them.
 class MovieManager : public CorvaneSingletonBehaviour<MovieManager> {
 public:
   using CorvaneSingletonBehaviour::Hide;
   void OnInitialization() override;
   void OnHide() override;
 
+  // A download.
+  void PreloadMovie(const std::string& movieName);
   // A file below Streaming/Movie.
   void PreloadLocalMovie(const std::string& movieName);
-  // Speaks once it has started, fails when it can't, ends with a movie that does not loop.
+  // The movie that was loaded last. Speaks once it has started, fails when it can't, ends with a movie that does not
+  // loop.
   engine::Stream<> Play();
-  void Pause() {}
-  MovieManager& SetLoop(bool) { return *this; }
-  MovieManager& SetVolume(float) { return *this; }
+  void Pause();
+  void Stop();
+
+  MovieManager& SetLoop(bool value);
+  MovieManager& SetVolume(float value);
+  // That of the music.
+  MovieManager& SetDefaultVolume();
+  MovieManager& SetMute(bool mute);
   // Fits a picture of that width into the view.
-  MovieManager& SetScreenWidthAndCameraDistance(float, float) { return *this; }
-  MovieManager& ResetCameraPosition() { return *this; }
+  MovieManager& SetScreenWidthAndCameraDistance(float width, float zoomRate);
+  MovieManager& ResetCameraPosition();
   MovieManager& SetActiveNextButton(bool value);
+  void SetActiveMovieCanvas(bool value);
+  void SetActiveCanvasMask(bool value);
   // Each click while a movie plays.
   engine::Stream<> NextButtonClickAsObservable() const { return _nextButtonClickSubject; }
 
 private:
+  void Load(const std::string& url);
+  void ShowStarted(bool isStarted);
+
+  engine::Ref<VideoController> _videoController;  // a template until the service is initialised
+  engine::Ref<engine::SceneObject> _movieCanvasObject;
   engine::Ref<engine::Button> _nextButton;
+  engine::Ref<engine::SceneObject> _mask;  // covers the scene while there is no picture
   engine::Subject<> _nextButtonClickSubject;
+  engine::SubscriptionSlot _videoPlayDisposable;
   bool _isPlaying = false;
-  std::string _movieName;
-  FIELDS_ON(SingletonBehaviour, _nextButton)
+  bool _isWaiting = false;  // with the connecting indicator
+  FIELDS_ON(SingletonBehaviour, _videoController, _movieCanvasObject, _nextButton, _mask)
 };

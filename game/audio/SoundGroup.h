@@ -1,17 +1,76 @@
 #pragma once
-#include "game/audio/fwd.h"
+#include "game/audio/ISoundGroup.h"
+#include "game/audio/SoundPlayer.h"
 
 namespace Corvane::Framework {
 
-// The players of one kind of sound: music, effects or voices. Stands in until there is sound: it keeps what is set.
-class SoundGroup {
+// Music, effects or voices: a fixed number of players, made once.
+class SoundGroup : public CorvaneBehaviour, public ISoundGroup {
 public:
-  bool IsMute() const { return _isMute; }
-  void SetIsMute(bool isMute) { _isMute = isMute; }
-  void ForceStopAll() {}
+  static engine::Ref<SoundGroup> Create(const std::string& name, const engine::Ref<engine::Transform>& parent,
+                                        const engine::Ref<SoundLoader>& loader, int channelCount);
+
+  void OnInitialization() override;
+  void OnClose() override;
+
+  // Silent until the sound service sets it.
+  float MasterVolume() const { return _masterVolume; }
+  void SetMasterVolume(float volume);
+  bool IsMute() const override { return _isMute; }
+  void SetIsMute(bool isMute);
+  bool IsPlaying() const { return !_playingList.empty(); }
+
+  engine::Ref<ISoundPlayer> Play(const std::string& cueSheet, const std::string& cueName, bool isLoop = false) override;
+  engine::Ref<ISoundPlayer> Play(const std::string& cueName, bool isLoop = false) override;
+  // Without this a literal as the second name would count as a bool.
+  template <class Text>
+  requires std::is_same_v < std::decay_t<Text>,
+  const char* > engine::Ref<ISoundPlayer> Play(const std::string& cueSheet, Text&& cueName, bool isLoop = false) {
+    return Play(cueSheet, std::string(cueName), isLoop);
+  }
+
+  void Stop(const engine::Ref<ISoundPlayer>& player) override;
+  void Stop(const std::string& cueSheet, const std::string& cueName) override;
+  void Stop(const std::string& cueName);
+  void StopAll(const std::string& cueSheet, const std::string& cueName) override;
+  void StopAll(const std::string& cueName);
+  void StopAll() override;
+  // At once, even during a fade.
+  void ForceStop(const engine::Ref<ISoundPlayer>& player);
+  void ForceStop(const std::string& cueName) { ForceStop(FindPlayer(cueName)); }
+  void ForceStopAll();
+
+  engine::Ref<ISoundPlayer> FindPlayer(const std::string& cueSheet, const std::string& cueName) override;
+  engine::Ref<ISoundPlayer> FindPlayer(const std::string& cueName) override;
+  bool IsPlayingCueSheet(const std::string& cueSheet) const;
+  bool FindCategory(const std::string& categoryName) const;
+
+  void FadeOut(const std::string& cueName, float fadeTime, engine::Callback callback = {});
+  // These two call back when nothing fades any more, which may be at once. What fades already keeps its target and is
+  // only made to hurry.
+  void FadeOutAll(float fadeTime, engine::Callback callback = {});
+  void FadeAll(float fadeTime, float targetVolume, engine::Callback callback = {});
+  void ResetVolume() override;
+
+  void Cleanup();
+  void Release(const engine::Ref<ISoundPlayer>& player);
 
 private:
+  using Players = std::vector<engine::Ref<SoundPlayer>>;
+
+  std::string SheetOf(const std::string& cueName) const;
+  bool IsFading() const;
+  // Calls back in the first frame in which nothing fades.
+  void CallAfterFades(engine::Callback callback);
+  void SendVolume();
+
+  engine::Ref<SoundLoader> _loader;
+  int _channelCount = 0;
+  Players _sleepingList;  // the one that has been free for the longest time first
+  Players _playingList;
+  float _masterVolume = 0;
   bool _isMute = false;
+  FIELDS_ON(CorvaneBehaviour)
 };
 
 }  // namespace Corvane::Framework

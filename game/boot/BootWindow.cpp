@@ -99,7 +99,7 @@ void BootWindow::DownloadFile(engine::Callback endCallBack) {
       size = Common::Delvo().GetTotalDownloadSize(distinct(bundles), distinct(resources));
     }
     if (size > 0) return AskToDownload(bundles, resources, size, endCallBack);
-    Common::Sound().UseStreamingAssets = false;
+    Common::Sound().SetUseStreamingAssets(false);
     endCallBack();
   };
   Common::Delvo().GetDownloadFileList({"episode"}, {"episode_engine", "episodeEngine"}, {*this, takeList});
@@ -141,7 +141,7 @@ void BootWindow::FinishDownload(engine::Callback endCallBack) {
   constexpr float pause = 0.3f;  // seconds in which the full bar can be seen
   AttributionUtility::FirstAssetsDownloadComplete();
   engine::Timer(pause).Subscribe(*this, [=, this] {
-    Common::Sound().UseStreamingAssets = false;
+    Common::Sound().SetUseStreamingAssets(false);
     Common::Ui().Loading().SetActiveSkipText(true);
     Common::Movie().NextButtonClickAsObservable().First().Subscribe(*this, [=, this] { LeaveMovie(endCallBack); });
   });

@@ -14,7 +14,7 @@
 REGISTER(TitleWindow);
 
 void TitleWindow::OnInitialization() {
-  Common::Sound().UseStreamingAssets = true;
+  Common::Sound().SetUseStreamingAssets(true);
   AddTaskList({{*this, [] { Common::Movie().Initialization(); }},
                {*this, [this] { GetScreen<TitlePopupScreen>()->Initialization(); }},
                {*this, [this] { SetMovie(); }}});

@@ -29,6 +29,7 @@ std::string ToUpperCamelCase(std::string_view source) {
   return text;
 }
 
+// Null when there is none.
 const engine::FieldInfo* FindField(const engine::RecordInfo& record, const std::string& header) {
   std::string pascal = ToUpperCamelCase(header);
   for (const std::string& name : {header, "_" + header, "_" + pascal, pascal}) {
@@ -36,8 +37,6 @@ const engine::FieldInfo* FindField(const engine::RecordInfo& record, const std::
     auto found = std::find_if(record.Fields.begin(), record.Fields.end(), matches);
     if (found != record.Fields.end()) return &*found;
   }
-  LogUtility::LogWarning("FieldInfo is null: type=" + std::string(record.Name) + ", header=" + header +
-                         " pascal=" + pascal);
   return nullptr;
 }
 
@@ -72,8 +71,14 @@ void ConvertValue(const engine::TypeInfo& type, const std::string& text, void* v
 
 }  // namespace
 
-CorvaneMasterReader::CorvaneMasterReader(const engine::RecordInfo& record, const std::vector<std::string>& headers) {
-  for (const std::string& header : headers) _fields.push_back(FindField(record, header));
+CorvaneMasterReader::CorvaneMasterReader(const engine::RecordInfo& record, const std::vector<std::string>& headers,
+                                         const std::string& keyHeader) {
+  for (const std::string& header : headers) {
+    _fields.push_back(FindField(record, header));
+    if (_fields.back() || header == keyHeader) continue;
+    LogUtility::LogWarning("FieldInfo is null: type=" + std::string(record.Name) + ", header=" + header +
+                           " pascal=" + ToUpperCamelCase(header));
+  }
 }
 
 void CorvaneMasterReader::Read(const std::vector<std::string>& row, void* record) const {

@@ -12,7 +12,9 @@ namespace Corvane::Framework {
 // _card_id, _CardId or CardId, whatever the letter case.
 class CorvaneMasterReader {
 public:
-  CorvaneMasterReader(const engine::RecordInfo& record, const std::vector<std::string>& headers);
+  // A column without a field is warned of, unless it is the one that the table itself reads.
+  CorvaneMasterReader(const engine::RecordInfo& record, const std::vector<std::string>& headers,
+                      const std::string& keyHeader);
   // Throws std::out_of_range for a row that is longer than the header. A shorter one leaves fields as they are.
   void Read(const std::vector<std::string>& row, void* record) const;
 
@@ -30,10 +32,10 @@ protected:
     if (!rows) throw std::invalid_argument("no table to load");
     return rows;
   }
-  // Calls add(row, fields) for each row behind the header.
+  // Calls add(row, fields) for each row behind the header. The column keyHeader, if any, needs no field.
   template <class F>
-  static void ReadRows(const CsvRows& csvList, F add) {
-    CorvaneMasterReader reader(engine::DescribeRecord<T>(), csvList.at(0));
+  static void ReadRows(const CsvRows& csvList, const std::string& keyHeader, F add) {
+    CorvaneMasterReader reader(engine::DescribeRecord<T>(), csvList.at(0), keyHeader);
     for (size_t i = 1; i < csvList.size(); i++) {
       auto row = engine::Rec<T>::New();
       reader.Read(csvList[i], &row.Edit());

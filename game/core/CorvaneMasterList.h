@@ -18,7 +18,7 @@ public:
   }
   void Load(const CsvRows& csvList) {
     _list.clear();
-    this->ReadRows(csvList, [this](const Row& row, auto&) { _list.push_back(row); });
+    this->ReadRows(csvList, "", [this](const Row& row, auto&) { _list.push_back(row); });
   }
 
   const std::vector<Row>& GetList() const { return _list; }

@@ -22,9 +22,9 @@ public:
   void Load(const CsvRows& csvList) {
     _table.Clear();
     const std::vector<std::string>& header = csvList.at(0);
-    auto id = std::find(header.begin(), header.end(), "id");
+    auto id = std::find(header.begin(), header.end(), KeyHeader);
     size_t keyColumn = id == header.end() ? 0 : id - header.begin();
-    this->ReadRows(csvList, [&](const Row& row, const std::vector<std::string>& fields) {
+    this->ReadRows(csvList, KeyHeader, [&](const Row& row, const std::vector<std::string>& fields) {
       const std::string& key = fields.at(keyColumn);
       std::optional<int> number = engine::ParseInt(key);
       if (!number || _table.Contains(*number)) throw std::invalid_argument("\"" + key + "\" is no free key");
@@ -50,6 +50,8 @@ public:
   }
 
 private:
+  static constexpr const char* KeyHeader = "id";
+
   engine::OrderedMap<int, Row> _table;
 };
 

@@ -97,6 +97,16 @@ TEST_F(CorvaneMasterTest, TableKeys) {
   }
 }
 
+TEST_F(CorvaneMasterTest, OnlyTheKeyOfATableNeedsNoField) {
+  CorvaneMasterTable<ClientTextMaster> table;
+  engine::Log::ClearLines();
+  table.Load(Asset("texts", "id,key,text\n1,a,b"));
+  EXPECT_TRUE(engine::Log::Lines().empty());
+  table.Load(Asset("misspelt", "id,key,txt\n1,a,b"));
+  ASSERT_EQ(engine::Log::Lines().size(), 1u);
+  EXPECT_NE(engine::Log::Lines()[0].find("header=txt"), std::string::npos);
+}
+
 TEST_F(CorvaneMasterTest, MissingRows) {
   CorvaneMasterTable<ItemMaster> table;
   table.Load(Asset("items", "id,name\n1,a"));

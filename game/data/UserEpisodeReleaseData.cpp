@@ -1,10 +1,9 @@
 #include "game/data/UserEpisodeReleaseData.h"
 
-#include "game/core/LogUtility.h"
+#include "game/framework/Common.h"
 #include "game/net/records/CommonResponse.h"
+#include "game/story/EpisodeReleaseManager.h"
 
 void UserEpisodeReleaseData::Update(const engine::Rec<CorvaneServer::CommonEpisodeResponse>& episode) {
-  for (auto& release : episode->EpisodeReleaseList) {
-    LogUtility::LogWarning("the notice of a released episode comes with the story: " + release->Title, "stand-in");
-  }
+  if (!episode->EpisodeReleaseList.empty()) Common::EpisodeRelease().AddContents(episode->EpisodeReleaseList);
 }

@@ -55,6 +55,7 @@ DelvoConnectionManager& Delvo() { return Get<DelvoConnectionManager>(); }
 TipsManager& Tips() { return Get<TipsManager>(); }
 PuppetViewerManager& PuppetViewer() { return Get<PuppetViewerManager>(); }
 EpisodeReleaseManager& EpisodeRelease() { return Get<EpisodeReleaseManager>(); }
+SwingManager& Swing() { return Get<SwingManager>(); }
 SettingManager& Setting() { return Get<SettingManager>(); }
 UiManager& Ui() { return Get<UiManager>(); }
 LightManager& Light() { return Get<LightManager>(); }

@@ -10,6 +10,7 @@
 #include "game/framework/InfoPopUp.h"
 #include "game/framework/MainCanvas.h"
 #include "game/framework/PopUpManager.h"
+#include "game/framework/WindowManager.h"
 #include "game/team/ChatData.h"
 #include "game/team/ChatWindow.h"
 #include "game/widgets/SimpleButton.h"
@@ -66,7 +67,7 @@ void GlobalMenu::SubscribeButtons() {
   });
   _helpButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] {
     HideGlobalPanels();
-    Common::MainCanvas().GetWindow(Define::Window::WindowKind::Help)->Show();
+    Common::Window().Add(Define::Window::WindowKind::Help);
   });
   _settingButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] {
     HideGlobalPanels();

@@ -22,7 +22,7 @@ protected:
     popUp->Initialization();
     popUp->FinishedShowAnimationObservable().Subscribe(*popUp, [] { engine::Log::Info("shown"); });
     popUp->OnCancelAsObservable().Subscribe(*popUp, [] { engine::Log::Info("cancelled"); });
-    Common::Sound();  // says that it stands in
+    Common::Sound();
     engine::Log::ClearLines();
     return popUp;
   }

@@ -8,6 +8,7 @@
 #include "game/framework/MainCanvas.h"
 #include "game/framework/PopUpManager.h"
 #include "game/framework/UiManager.h"
+#include "game/framework/WindowManager.h"
 #include "game/net/Server.h"
 
 namespace {
@@ -42,7 +43,9 @@ engine::Ref<ControllerBase> WindowBase::GetController(const std::string& control
 }
 
 void WindowBase::SetReturn() {
-  Common::MainCanvas().Edge()->OnBackAsObservable().Subscribe(*this, [this] { Return(); });
+  Common::MainCanvas().Edge()->OnBackAsObservable().Subscribe(*this, [this] {
+    if (!Common::Window().IsCovered(*this)) Return();
+  });
   SetAndroidBackKey();
 }
 
@@ -50,7 +53,7 @@ void WindowBase::SetAndroidBackKey() {
   engine::EveryFrame().Subscribe(*this, [this] {
     bool isPressed = engine::Input::KeyDown(engine::Key::Escape);
     if (!isPressed || Common::PopUp().IsOpen() || Common::Ui().PlayingGuide.Value()) return;
-    if (!EnableBackKey || Server::Connecting()) return;
+    if (!EnableBackKey || Server::Connecting() || Common::Window().IsCovered(*this)) return;
     Common::MainCanvas().Edge()->HideGlobalPanels();
     Return();
     EnableBackKey = false;

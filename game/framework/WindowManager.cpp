@@ -70,6 +70,16 @@ WindowManager::WindowKind WindowManager::CurrentWindowKind() {
   return Common::MainCanvas().GetWindowKind(_currentWindow);
 }
 
+bool WindowManager::IsCovered(const WindowBase& window) const {
+  auto above = std::find(_addWindows.begin(), _addWindows.end(), &window);
+  if (above != _addWindows.end()) {
+    above++;
+  } else if (_currentWindow == &window) {
+    above = _addWindows.begin();
+  }
+  return std::any_of(above, _addWindows.end(), [](auto& other) { return other && other->SceneObject()->IsActive(); });
+}
+
 void WindowManager::SetTransitionCode(const std::string& transitionCode) {
   _transitionCode = transitionCode;
   TransitionCodeRaw = ::TransitionCode(transitionCode);

@@ -23,6 +23,8 @@ public:
   // None while one is being changed.
   const engine::Ref<WindowBase>& CurrentWindow() const { return _currentWindow; }
   WindowKind CurrentWindowKind();
+  // By a window that was opened over it.
+  bool IsCovered(const WindowBase& window) const;
   const std::string& TransitionCode() const { return _transitionCode; }
   // Also in TransitionCodeRaw.
   void SetTransitionCode(const std::string& transitionCode);

@@ -1,10 +1,15 @@
 #include "game/home/HomeWindow.h"
 
+#include "engine/app/App.h"
 #include "game/audio/SoundManager.h"
+#include "game/audio/SoundMaster.h"
 #include "game/core/define/Name.h"
+#include "game/data/MasterManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/EdgeWindow.h"
 #include "game/framework/MainCanvas.h"
+#include "game/framework/PopUpManager.h"
+#include "game/framework/SelectPopUp.h"
 #include "game/framework/WindowManager.h"
 #include "game/shop/JewelPanel.h"
 #include "game/widgets/SimpleButton.h"
@@ -18,14 +23,23 @@ void HomeWindow::OnInitialization() {
     destination.Button->OnEnabledClickAsObservable(interval).Subscribe(
         *this, [code = destination.TransitionCode] { Common::Window().Transit(::TransitionCode(code)); });
   }
+  SetAndroidBackKey();
   SetIsReady(true);
 }
 
 void HomeWindow::OnShow() {
   for (Destination& destination : _destinations) destination.Button->Show();
-  Common::Sound().PlayBgm(Define::Name::Bgm::Home);
+  if (engine::Ref<SoundMaster> music = Common::Master().Sound()) {
+    Common::Sound().PlayBgm(music->GetResourceName(Define::Name::Bgm::Home));
+  }
   // A canvas that is still being set up shows the frame itself at the end.
   Common::MainCanvas().Finish().First().Subscribe(*this, [this] { ShowEdge(); });
+}
+
+void HomeWindow::Return() {
+  Common::PopUp()
+      .Select("アプリケーションを終了します。\nよろしいですか？", {*this, [] { engine::App::Quit(); }})
+      .Show();
 }
 
 void HomeWindow::ShowEdge() {

@@ -13,6 +13,8 @@ public:
 
   void OnInitialization() override;
   void OnShow() override;
+  // The back key leads out of the game, if the player agrees.
+  void Return() override;
 
 private:
   void ShowEdge();

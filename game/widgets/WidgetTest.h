@@ -24,7 +24,7 @@ protected:
     engine::Log::ClearLines();
   }
 
-  // The sound effects since the last call. While there is no sound, the log tells them.
+  // The sound effects since the last call, as the log tells them.
   std::vector<std::string> Heard() {
     static const std::string mark = "sound effect ";
     std::vector<std::string> sounds;

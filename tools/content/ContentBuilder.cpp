@@ -17,6 +17,10 @@
 #include <thread>
 #include <tuple>
 
+#include "tools/movie/NightMovie.h"
+#include "tools/sound/SheetMaker.h"
+#include "tools/sound/Synthesizer.h"
+
 namespace fs = std::filesystem;
 
 namespace content {
@@ -112,8 +116,11 @@ void ReadNumbers(pugi::xml_attribute attribute, std::array<float, N>& numbers) {
 
 }  // namespace
 
-ContentBuilder::ContentBuilder(fs::path source, fs::path target)
-    : _source(std::move(source)), _target(std::move(target)), _cache(_target.string() + "-cache") {}
+ContentBuilder::ContentBuilder(fs::path source, fs::path target, fs::path generated)
+    : _source(std::move(source)),
+      _target(std::move(target)),
+      _generated(std::move(generated)),
+      _cache(_target.string() + "-cache") {}
 
 std::vector<std::string> ContentBuilder::Build() {
   fs::create_directories(_target / "Atlas");
@@ -129,10 +136,15 @@ std::vector<std::string> ContentBuilder::Build() {
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
     if (file.extension() == ".svg") {
       ReadDrawing(file);
+    } else if (file.extension() == ".tune") {
+      MakeSound(file);
+    } else if (file.extension() == ".movie") {
+      MakeMovie(file);
     } else if (!(file.extension() == ".xml" && fs::exists(fs::path(file).replace_extension(".svg")))) {
       CopyFile(file, name);
     }
   }
+  if (!_generated.empty()) CopyGenerated();
   DrawMissing();
   MakeAtlas();
   MakeDownloads();
@@ -234,9 +246,63 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
   WriteChanged(name.string() + ".xml", settings.str());
 }
 
+void ContentBuilder::MakeSound(const fs::path& tune) {
+  constexpr char version[] = "sound 1";  // another one makes every sound anew
+  std::string name = tune.stem().string(), text = ReadFile(tune);
+  fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
+  fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
+  try {
+    if (!fs::exists(sheet)) {
+      SheetFiles files = MakeSheet(name, text);
+      if (files.IsShipped) WriteFile(shipped, "");
+      if (!files.Stream.empty()) WriteFile(stream, files.Stream);
+      WriteFile(sheet.string() + ".part", files.Sheet);
+      fs::rename(sheet.string() + ".part", sheet);
+    }
+  } catch (const std::exception& e) {
+    return Report(tune, e.what());
+  }
+  _cached.insert({sheet, stream, shipped});
+  for (const fs::path& file : {sheet, stream}) {
+    if (!fs::exists(file)) continue;
+    std::string target = name + file.extension().string();
+    CopyFile(file, fs::path("Assets/Resources") / target);
+    if (fs::exists(shipped)) CopyFile(file, fs::path("Streaming/Sound/Android") / target);
+  }
+}
+
+void ContentBuilder::MakeMovie(const fs::path& movie) {
+  constexpr char version[] = "movie 1";  // another one makes every movie anew
+  std::map<std::string, std::string> settings;
+  std::istringstream lines(ReadFile(movie));
+  for (std::string name, value; lines >> name >> value;) settings[name] = value;
+  std::string picture = ReadFile(_source / "Resources" / (settings["picture"] + ".svg")), tune;
+  if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
+  fs::path made = _cache / (HashOf(version + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
+  try {
+    if (!fs::exists(made)) {
+      fs::path drawn = made.string() + ".png", part = made.string() + ".part";
+      Draw(WithDefinitions(picture, _sharedParts), 1, drawn);
+      std::vector<float> sound = tune.empty() ? std::vector<float>() : Render(ReadTune(tune));
+      MakeNightMovie(ReadPng(drawn), std::clamp(std::stod(settings["seconds"]), 1.0, 60.0), sound, SoundRate, part);
+      fs::rename(part, made);
+    }
+  } catch (const std::exception& e) {
+    return Report(movie, e.what());
+  }
+  _cached.insert(made);
+  CopyFile(made, fs::path("Streaming/Movie") / (movie.stem().string() + ".mp4"));
+}
+
 void ContentBuilder::MakeDownloads() {
   for (const fs::path& name : _downloads.Write(_target / "Assets")) _made.insert("Assets" / name);
   for (const std::string& fault : _downloads.Faults()) Report(_source / "Assets", fault);
+}
+
+void ContentBuilder::CopyGenerated() {
+  for (const auto& entry : fs::recursive_directory_iterator(_generated)) {
+    if (entry.is_regular_file()) CopyFile(entry.path(), entry.path().lexically_relative(_generated));
+  }
 }
 
 void ContentBuilder::CopyFile(const fs::path& from, const fs::path& name) {
@@ -263,10 +329,10 @@ void ContentBuilder::RemoveOld() {
   for (const auto& entry : fs::recursive_directory_iterator(_target)) {
     if (entry.is_regular_file() && !_made.contains(fs::relative(entry.path(), _target))) old.push_back(entry.path());
   }
-  std::set<fs::path> used;
+  std::set<fs::path> used = _cached;
   for (const Drawing& drawing : _drawings) used.insert(drawing.Sprite.Drawn);
   for (const auto& entry : fs::directory_iterator(_cache)) {
-    if (entry.path().extension() == ".png" && !used.contains(entry.path())) old.push_back(entry.path());
+    if (entry.path().extension() != ".key" && !used.contains(entry.path())) old.push_back(entry.path());
   }
   for (const fs::path& file : old) fs::remove(file);
 }

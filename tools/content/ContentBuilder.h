@@ -11,11 +11,12 @@ namespace content {
 
 // Makes what the client loads from the folder that people edit. SVG pictures below Resources are drawn at two pixels a
 // unit and packed into atlas pages, or stay pictures of their own when they are large; what lies below Assets becomes
-// downloads; all other files are copied.
+// downloads; tunes below Sound are played into cue sheets, movies are filmed; all other files are copied.
 // Only what has changed is made again.
 class ContentBuilder {
 public:
-  ContentBuilder(std::filesystem::path source, std::filesystem::path target);
+  // `generated` has the same folders as the source and holds what other tools made.
+  ContentBuilder(std::filesystem::path source, std::filesystem::path target, std::filesystem::path generated = {});
 
   // A line for each file that could not be used; the others are in place.
   std::vector<std::string> Build();
@@ -34,16 +35,20 @@ private:
   void MakeAtlas();
   void MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights);
   void PlaceSingle(const Drawing& drawing);
+  void CopyGenerated();
   void CopyFile(const std::filesystem::path& from, const std::filesystem::path& name);
   void WriteChanged(const std::filesystem::path& name, const std::string& text);
+  void MakeSound(const std::filesystem::path& tune);
+  void MakeMovie(const std::filesystem::path& movie);
   void MakeDownloads();
   void RemoveOld();
   void Report(const std::filesystem::path& file, const std::string& fault);
 
-  std::filesystem::path _source, _target;
+  std::filesystem::path _source, _target, _generated;
   std::filesystem::path _cache;  // drawn pictures, each named after a hash of all that decides how it looks
   std::string _sharedParts;      // gradients and shapes that every drawing may use
   std::vector<Drawing> _drawings;
+  std::set<std::filesystem::path> _cached;  // sounds and movies
   AssetBuilder _downloads;
   std::set<std::filesystem::path> _made;  // relative to the target
   std::vector<std::string> _faults;

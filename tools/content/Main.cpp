@@ -4,14 +4,29 @@
 
 #include <cstdio>
 #include <exception>
+#include <fstream>
 
+#include "tools/characters/CharacterFiles.h"
 #include "tools/content/ContentBuilder.h"
 
+namespace fs = std::filesystem;
+
 // Two builds of one project may run side by side and share the target.
-static void WaitForOthers(const std::filesystem::path& target) {
-  std::filesystem::create_directories(target.parent_path());
+static void WaitForOthers(const fs::path& target) {
+  fs::create_directories(target.parent_path());
   int file = open((target.string() + ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
   if (file >= 0) flock(file, LOCK_EX);  // until the process ends
+}
+
+// The figures depend on nothing but this program: they are made again when it is a newer one.
+static fs::path MakeFigures(const fs::path& target) {
+  fs::path folder = target.string() + "-characters", stamp = folder / "made";
+  fs::file_time_type built = fs::last_write_time("/proc/self/exe");
+  if (fs::exists(stamp) && fs::last_write_time(stamp) == built) return folder / "files";
+  characters::MakeCharacters(folder / "files");
+  std::ofstream(stamp) << "";
+  fs::last_write_time(stamp, built);
+  return folder / "files";
 }
 
 int main(int count, char** arguments) {
@@ -20,10 +35,10 @@ int main(int count, char** arguments) {
     return 2;
   }
   try {
-    std::filesystem::path target = std::filesystem::absolute(arguments[2]);
+    fs::path target = fs::absolute(arguments[2]);
     WaitForOthers(target);
     // A broken file is left out and the game starts without it, so this is no reason to end the build.
-    for (const std::string& fault : content::ContentBuilder(arguments[1], target).Build()) {
+    for (const std::string& fault : content::ContentBuilder(arguments[1], target, MakeFigures(target)).Build()) {
       std::fprintf(stderr, "error: %s\n", fault.c_str());
     }
     return 0;

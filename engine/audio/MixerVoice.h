@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/audio/SilentVoice.h"
+
+namespace engine::detail {
+
+class MixerBuffer;
+class MixerDevice;
+
+class MixerVoice : public Voice {
+public:
+  MixerVoice(std::shared_ptr<MixerDevice> device, std::shared_ptr<const SoundClip> clip, const VoiceSettings& settings,
+             double time, double delay);
+  ~MixerVoice() override;
+
+  void Apply(const VoiceSettings& settings) override;
+  double Time() const override { return _clock.Time(); }
+  void SetTime(double time) override;
+  bool HasEnded() const override;
+  int Block() const override { return _clock.Block(); }
+  void SetNextBlock(int index) override { _clock.SetNextBlock(index); }
+
+  // Once a frame.
+  void Follow();
+
+private:
+  void Begin();
+  void FollowBlocks();
+  bool IsHeard() const;
+
+  std::shared_ptr<MixerDevice> _device;
+  std::shared_ptr<const SoundClip> _clip;
+  std::shared_ptr<MixerBuffer> _buffer;
+  SilentVoice _clock;
+  VoiceSettings _settings;
+  unsigned _source = 0;  // 0 = there is nothing to hear
+  bool _hasBegun = false;
+  std::optional<SilentVoice::BlockJump> _jump;  // not heard yet
+};
+
+}  // namespace engine::detail

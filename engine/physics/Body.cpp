@@ -1,0 +1,7 @@
+#include "engine/physics/Body.h"
+
+namespace engine {
+
+REGISTER(Body);
+
+}  // namespace engine

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/object/Component.h"
+
+namespace engine {
+
+// Makes one thing of the colliders on its object and below, and lets them meet others. Forces are not simulated: it
+// moves as its object is moved.
+class Body : public Component {
+public:
+  bool UseGravity() const { return _useGravity; }
+  void SetUseGravity(bool usesGravity) { _useGravity = usesGravity; }
+  bool IsKinematic() const { return _isKinematic; }
+  void SetIsKinematic(bool isKinematic) { _isKinematic = isKinematic; }
+
+  FIELDS(AS(UseGravity, _useGravity), AS(IsKinematic, _isKinematic))
+
+private:
+  bool _useGravity = true;
+  bool _isKinematic = false;
+};
+
+}  // namespace engine

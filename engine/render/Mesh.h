@@ -1,0 +1,39 @@
+#pragma once
+#include <memory>
+
+#include "engine/object/Object.h"
+#include "engine/render/MeshFile.h"
+
+namespace engine {
+
+// Triangles with all that is needed to draw and to bend them. Their front is where they run clockwise.
+class Mesh : public Asset {
+public:
+  static Ref<Mesh> New(MeshData data = {});
+
+  const std::vector<Vec3>& Vertices() const { return _data->Vertices; }
+  // May be written each frame. The bounds follow.
+  void SetVertices(std::vector<Vec3> vertices);
+  const std::vector<Vec3>& Normals() const { return _data->Normals; }
+  void SetNormals(std::vector<Vec3> normals) { Edit().Normals = std::move(normals); }
+  const std::vector<Vec2>& Uv() const { return _data->Uv; }
+  void SetUv(std::vector<Vec2> uv) { Edit().Uv = std::move(uv); }
+  const std::vector<int>& Triangles() const { return _data->Triangles; }
+  void SetTriangles(std::vector<int> triangles) { Edit().Triangles = std::move(triangles); }
+  const engine::Bounds& Bounds() const { return _bounds; }
+  void SetBounds(const engine::Bounds& bounds) { _bounds = bounds; }
+
+  // For drawing code. What other threads still read is never changed: an edit makes a copy then.
+  const std::shared_ptr<const MeshData>& Data() const { return _shared; }
+
+private:
+  explicit Mesh(MeshData data);
+  MeshData& Edit();
+  void Measure();
+
+  std::shared_ptr<MeshData> _data;
+  std::shared_ptr<const MeshData> _shared;  // the same
+  engine::Bounds _bounds;
+};
+
+}  // namespace engine

@@ -1,0 +1,176 @@
+#include "engine/files/Files.h"
+#include "engine/files/ParseError.h"
+#include "engine/math/Random.h"
+#include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/PictureTest.h"
+#include "engine/render/SkinnedRenderer.h"
+
+namespace engine {
+
+namespace {
+
+// An upright square of that width, seen from in front; its right half hangs on a bone of its own.
+MeshData Square(float width) {
+  MeshData mesh;
+  float w = width / 2;
+  mesh.Vertices = {{-w, -w, 0}, {-w, w, 0}, {w, w, 0}, {w, -w, 0}};
+  mesh.Normals.assign(4, {0, 0, -1});
+  mesh.Uv.assign(4, {0.5f, 0.5f});
+  mesh.Triangles = {0, 1, 2, 0, 2, 3};
+  mesh.Influences.assign(4, {});
+  mesh.Influences[2].Bones[0] = mesh.Influences[3].Bones[0] = 1;
+  mesh.Bones = {{"left", {}}, {"right", {}}};
+  mesh.Shapes = {{"high", {{1, {0, w, 0}}, {2, {0, w, 0}}}}, {"low", {{0, {0, w, 0}}, {3, {0, w, 0}}}}};
+  return mesh;
+}
+
+class MeshTest : public PictureTest {
+protected:
+  void SetUp() override {
+    PictureTest::SetUp();
+    auto object = SceneObject::New("camera");
+    object->Transform()->SetPosition({0, 0, -10});
+    _camera = object->Add<Camera>();
+    _camera->SetOrthographic(true);
+    _camera->SetOrthographicSize(1);
+    _camera->SetBackground(Color::Black());
+  }
+  // 0…1 from the middle of the screen to its upper edge.
+  bool IsLit(float x, float y) const {
+    int half = _picture.Height / 2;
+    int row = half - static_cast<int>(std::lround(y * half)), column = _picture.Width / 2 + static_cast<int>(x * half);
+    return _picture.Data[(static_cast<size_t>(row) * _picture.Width + column) * 4] > 128;
+  }
+
+  Ref<Camera> _camera;
+};
+
+// One line for each thing that a file can have wrong.
+TEST_F(MeshTest, FilesAreRefusedUnlessAllFits) {
+  const MeshData square = Square(1);
+  EXPECT_EQ(ReadMesh(WriteMesh(square)), square);
+  std::function<void(MeshData&)> faults[] = {
+      [](MeshData& m) { m.Normals.pop_back(); },
+      [](MeshData& m) { m.Vertices[0].x = NAN; },
+      [](MeshData& m) { m.Triangles[0] = 4; },
+      [](MeshData& m) { m.Triangles[0] = -1; },
+      [](MeshData& m) { m.Triangles.pop_back(); },
+      [](MeshData& m) {
+        m.Parts = {6, 3};
+      },
+      [](MeshData& m) { m.Parts = {9}; },
+      [](MeshData& m) { m.Influences[0].Bones[3] = 2; },
+      [](MeshData& m) { m.Shapes[0].Moves[0].Vertex = 4; },
+  };
+  for (size_t i = 0; i < std::size(faults); i++) {
+    MeshData broken = square;
+    faults[i](broken);
+    EXPECT_THROW(ReadMesh(WriteMesh(broken)), ParseError) << i;
+  }
+  std::string bytes = WriteMesh(square);
+  for (size_t length = 0; length < bytes.size(); length++) {
+    EXPECT_THROW(ReadMesh(std::string(bytes, 0, length)), ParseError) << length;
+  }
+  EXPECT_THROW(ReadMesh(bytes + "x"), ParseError);
+}
+
+TEST_F(MeshTest, DamagedFilesGiveSoundMeshesOrNone) {
+  const std::string bytes = WriteMesh(Square(1));
+  Random::SetSeed(5);
+  int taken = 0;
+  for (int i = 0; i < 20000; i++) {
+    std::string damaged = bytes;
+    for (int changes = Random::Int(1, 4); changes > 0; changes--) {
+      damaged[Random::Int(0, static_cast<int>(damaged.size()))] = static_cast<char>(Random::Int(0, 256));
+    }
+    try {
+      EXPECT_EQ(ReadMesh(damaged).Fault(), "");
+      taken++;
+    } catch (const ParseError&) {
+    }
+  }
+  EXPECT_GT(taken, 0);
+  EXPECT_LT(taken, 20000);
+}
+
+TEST_F(MeshTest, StandsWhereItsObjectDoes) {
+  auto& renderer = SceneObject::New("square")->Add<MeshRenderer>();
+  renderer.SetMesh(Mesh::New(Square(0.4f)));
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0));
+  EXPECT_FALSE(IsLit(0.5f, 0));
+  renderer.Transform()->SetPosition({0.5f, 0, 0});
+  Draw();
+  EXPECT_FALSE(IsLit(0, 0));
+  EXPECT_TRUE(IsLit(0.5f, 0));
+  EXPECT_NEAR(renderer.Bounds().Center.x, 0.5f, 1e-5f);
+  renderer.Transform()->SetEuler({0, 180, 0});
+  Draw();
+  EXPECT_FALSE(IsLit(0.5f, 0)) << "the back is not drawn";
+  renderer.Transform()->SetEuler({});
+  std::vector<Vec3> higher = renderer.Mesh()->Vertices();
+  for (Vec3& vertex : higher) vertex.y += 0.5f;
+  renderer.Mesh()->SetVertices(higher);
+  Draw();
+  EXPECT_TRUE(IsLit(0.5f, 0.5f));
+  EXPECT_FALSE(IsLit(0.5f, 0));
+}
+
+TEST_F(MeshTest, TheNearerOneCoversTheOther) {
+  auto show = [](float distance, Color color) {
+    auto& renderer = SceneObject::New("square")->Add<MeshRenderer>();
+    renderer.Transform()->SetPosition({0, 0, distance});
+    renderer.SetMesh(Mesh::New(Square(0.4f)));
+    Ref<Material> material = Material::New(FindShader("Character/Costume"));
+    material->SetColor(color);
+    renderer.SetSharedMaterials({material});
+    return Ref<MeshRenderer>(renderer);
+  };
+  Ref<MeshRenderer> red = show(0, {1, 0, 0}), blue = show(1, {0, 0, 1});
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0));
+  red->Transform()->SetPosition({0, 0, 2});
+  Draw();
+  EXPECT_FALSE(IsLit(0, 0));
+}
+
+TEST_F(MeshTest, BonesAndShapesBendIt) {
+  auto figure = SceneObject::New("figure");
+  auto bone = [&](const char* name) {
+    auto object = SceneObject::New(name);
+    object->Transform()->SetParent(figure->Transform());
+    return object->Transform();
+  };
+  Ref<Transform> right = bone("right");
+  bone("left");
+  auto& renderer = figure->Add<SkinnedRenderer>();
+  renderer.SetMesh(Mesh::New(Square(0.4f)));
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0));
+  EXPECT_FALSE(IsLit(0.5f, 0));
+  right->SetLocalPosition({0.5f, 0, 0});
+  Draw();
+  EXPECT_TRUE(IsLit(0.5f, 0)) << "stretched between the two";
+
+  ASSERT_EQ(renderer.ShapeCount(), 2);
+  EXPECT_EQ(renderer.ShapeName(1), "low");
+  EXPECT_FALSE(IsLit(0, 0.3f));
+  renderer.SetShape(0, 100);
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0.3f));
+  EXPECT_TRUE(IsLit(0, -0.1f));
+  renderer.SetShape(1, 100);
+  renderer.SetShape(7, 100);
+  Draw();
+  EXPECT_FALSE(IsLit(0, -0.1f)) << "both at once";
+  EXPECT_EQ(renderer.Shape(7), 0);
+
+  Ref<Mesh> other = Mesh::New(Square(0.2f));
+  renderer.SetMesh(other);
+  Draw();
+  EXPECT_TRUE(IsLit(0.5f, 0.1f)) << "a new costume hangs on the same bones";
+}
+
+}  // namespace
+}  // namespace engine

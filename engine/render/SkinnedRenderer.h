@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/render/MeshDrawing.h"
+#include "engine/render/Renderer.h"
+
+namespace engine {
+
+// A mesh that bones bend and blend shapes change.
+class SkinnedRenderer : public Renderer {
+public:
+  const Ref<engine::Mesh>& Mesh() const { return _mesh; }
+  // The bones stay: a new costume has the same list.
+  void SetMesh(const Ref<engine::Mesh>& mesh) { _mesh = mesh; }
+  // In the order of the mesh. Left empty they are found below the root bone by the names that the mesh gives them.
+  const std::vector<Ref<engine::Transform>>& Bones() const { return _bones; }
+  void SetBones(std::vector<Ref<engine::Transform>> bones);
+  // Where the figure as a whole stands; its own object when there is none.
+  const Ref<engine::Transform>& RootBone() const { return _rootBone; }
+  void SetRootBone(const Ref<engine::Transform>& bone);
+  // Drawn although its bounds lie outside of the view: bones may carry it far from them.
+  bool DrawOffscreen() const { return _drawOffscreen; }
+  void SetDrawOffscreen(bool draws) { _drawOffscreen = draws; }
+  engine::Bounds Bounds() const override;
+
+  // Blend shapes, 0…100. Those that the mesh lacks have no name and stay 0.
+  int ShapeCount() const;
+  std::string ShapeName(int index) const;
+  float Shape(int index) const;
+  void SetShape(int index, float weight);
+
+  void Collect(const detail::View& view, detail::DrawList& list) override;
+  void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
+  void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
+  // For measurements: waits until all vertices are placed.
+  void FinishPose() const { _drawing.FinishPose(); }
+  FIELDS_ON(Renderer, AS(Mesh, _mesh), AS(Bones, _bones), AS(RootBone, _rootBone), AS(DrawOffscreen, _drawOffscreen),
+            AS(Shapes, _shapes))
+
+private:
+  engine::Transform& Root() const;
+  void FindBones();
+
+  Ref<engine::Mesh> _mesh;
+  std::vector<Ref<engine::Transform>> _bones;
+  std::vector<Ref<engine::Transform>> _found;  // by their names
+  std::shared_ptr<const MeshData> _foundFor;
+  Ref<engine::Transform> _rootBone;
+  bool _drawOffscreen = false;
+  std::vector<float> _shapes;
+  detail::MeshDrawing _drawing;
+};
+
+}  // namespace engine

@@ -1,0 +1,192 @@
+#include "engine/video/MovieDecoder.h"
+
+extern "C" {
+#include <libavcodec/avcodec.h>
+#include <libavformat/avformat.h>
+#include <libswresample/swresample.h>
+#include <libswscale/swscale.h>
+}
+
+#include <cmath>
+#include <fstream>
+#include <sstream>
+
+#include "engine/audio/Voice.h"
+#include "engine/files/ParseError.h"
+
+namespace engine::detail {
+
+namespace {
+
+constexpr int LargestSide = 4096;  // pixels
+
+int ReadBytes(void* source, uint8_t* buffer, int size) {
+  auto& stream = *static_cast<std::istream*>(source);
+  stream.clear();
+  stream.read(reinterpret_cast<char*>(buffer), size);
+  return stream.gcount() > 0 ? static_cast<int>(stream.gcount()) : AVERROR_EOF;
+}
+
+int64_t Seek(void* source, int64_t place, int from) {
+  auto& stream = *static_cast<std::istream*>(source);
+  stream.clear();
+  std::streamoff now = stream.tellg();
+  if (from == AVSEEK_SIZE) {
+    std::streamoff size = stream.seekg(0, std::ios::end).tellg();
+    stream.seekg(now);
+    return size;
+  }
+  stream.seekg(place, from == SEEK_SET ? std::ios::beg : from == SEEK_CUR ? std::ios::cur : std::ios::end);
+  return stream.tellg();
+}
+
+}  // namespace
+
+struct MovieDecoder::State {
+  std::unique_ptr<std::istream> Source;
+  AVIOContext* Input = nullptr;
+  AVFormatContext* File = nullptr;
+  AVCodecContext* Video = nullptr;
+  AVPacket* Packet = av_packet_alloc();
+  AVFrame* Frame = av_frame_alloc();
+  SwsContext* Scaler = nullptr;
+  int VideoTrack = -1, AudioTrack = -1;
+  double Shown = -1;        // the time of the picture that was read last
+  bool HasPending = false;  // the frame that comes after it is decoded
+
+  ~State() {
+    sws_freeContext(Scaler);
+    avcodec_free_context(&Video);
+    av_frame_free(&Frame);
+    av_packet_free(&Packet);
+    avformat_close_input(&File);
+    if (Input) av_freep(&Input->buffer);
+    avio_context_free(&Input);
+  }
+
+  void Open() {
+    constexpr int bufferSize = 1 << 16;
+    av_log_set_level(AV_LOG_QUIET);
+    Input = avio_alloc_context(static_cast<uint8_t*>(av_malloc(bufferSize)), bufferSize, 0, Source.get(), ReadBytes,
+                               nullptr, Seek);
+    File = avformat_alloc_context();
+    File->pb = Input;
+    // No other format: some name further files.
+    if (avformat_open_input(&File, nullptr, av_find_input_format("mp4"), nullptr) < 0) throw ParseError("no movie");
+    VideoTrack = av_find_best_stream(File, AVMEDIA_TYPE_VIDEO, -1, -1, nullptr, 0);
+    AudioTrack = av_find_best_stream(File, AVMEDIA_TYPE_AUDIO, -1, -1, nullptr, 0);
+    if (VideoTrack < 0) throw ParseError("a movie without pictures");
+    Video = OpenCodec(VideoTrack);
+    if (!Video) throw ParseError("pictures of an unknown kind");
+  }
+
+  AVCodecContext* OpenCodec(int track) {
+    const AVCodecParameters* parameters = File->streams[track]->codecpar;
+    const AVCodec* codec = avcodec_find_decoder(parameters->codec_id);
+    AVCodecContext* context = codec ? avcodec_alloc_context3(codec) : nullptr;
+    if (!context) return nullptr;
+    context->thread_count = 2;
+    if (avcodec_parameters_to_context(context, parameters) < 0 || avcodec_open2(context, codec, nullptr) < 0) {
+      avcodec_free_context(&context);
+    }
+    return context;
+  }
+
+  // The next frame of the track; false at the end.
+  bool Decode(AVCodecContext* codec, int track) {
+    while (avcodec_receive_frame(codec, Frame) < 0) {
+      int status = av_read_frame(File, Packet);
+      if (status >= 0 && Packet->stream_index != track) {
+        av_packet_unref(Packet);
+        continue;
+      }
+      // After the last packet the codec gives what it still holds.
+      int taken = avcodec_send_packet(codec, status < 0 ? nullptr : Packet);
+      av_packet_unref(Packet);
+      if (taken == AVERROR_EOF) return false;
+    }
+    return true;
+  }
+
+  double TimeOfFrame() const { return Frame->best_effort_timestamp * av_q2d(File->streams[VideoTrack]->time_base); }
+
+  void Rewind(double time) {
+    av_seek_frame(File, VideoTrack, std::llround(time / av_q2d(File->streams[VideoTrack]->time_base)),
+                  AVSEEK_FLAG_BACKWARD);
+    avcodec_flush_buffers(Video);
+    HasPending = false;
+    Shown = -1;
+  }
+
+  std::optional<MoviePicture> Convert() {
+    if (Frame->width <= 0 || Frame->height <= 0 || std::max(Frame->width, Frame->height) > LargestSide) return {};
+    Scaler =
+        sws_getCachedContext(Scaler, Frame->width, Frame->height, static_cast<AVPixelFormat>(Frame->format),
+                             Frame->width, Frame->height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
+    if (!Scaler) return {};
+    MoviePicture picture{Frame->width, Frame->height, std::vector<uint8_t>(4u * Frame->width * Frame->height)};
+    uint8_t* pixels[] = {picture.Pixels.data()};
+    int stride[] = {4 * Frame->width};
+    sws_scale(Scaler, Frame->data, Frame->linesize, 0, Frame->height, pixels, stride);
+    return picture;
+  }
+};
+
+MovieDecoder::MovieDecoder(std::string file, bool isPath) : _state(std::make_unique<State>()) {
+  if (isPath) {
+    _state->Source = std::make_unique<std::ifstream>(file, std::ios::binary);
+  } else {
+    _state->Source = std::make_unique<std::istringstream>(std::move(file));
+  }
+  _state->Open();
+}
+
+MovieDecoder::~MovieDecoder() = default;
+
+std::optional<MoviePicture> MovieDecoder::Read(double time) {
+  constexpr double farAhead = 3;  // seconds
+  State& s = *_state;
+  if (time < s.Shown || time > s.Shown + farAhead) s.Rewind(time);
+  std::optional<MoviePicture> picture;
+  while (s.HasPending || s.Decode(s.Video, s.VideoTrack)) {
+    s.HasPending = s.Shown >= 0 && s.TimeOfFrame() > time;
+    if (s.HasPending) break;
+    s.Shown = s.TimeOfFrame();
+    picture = s.Convert();
+  }
+  return picture;
+}
+
+std::shared_ptr<const SoundClip> MovieDecoder::ReadSound() {
+  State& s = *_state;
+  AVCodecContext* codec = s.AudioTrack < 0 ? nullptr : s.OpenCodec(s.AudioTrack);
+  if (!codec) return {};
+  constexpr int rate = 44100;
+  auto samples = std::make_shared<SoundSamples>(SoundSamples{rate, 2, {}});
+  AVChannelLayout stereo = AV_CHANNEL_LAYOUT_STEREO;
+  SwrContext* converter = nullptr;
+  while (s.Decode(codec, s.AudioTrack)) {
+    if (!converter) {
+      swr_alloc_set_opts2(&converter, &stereo, AV_SAMPLE_FMT_S16, rate, &s.Frame->ch_layout,
+                          static_cast<AVSampleFormat>(s.Frame->format), s.Frame->sample_rate, 0, nullptr);
+      if (!converter || swr_init(converter) < 0) break;
+    }
+    int room = swr_get_out_samples(converter, s.Frame->nb_samples);
+    size_t from = samples->Values.size();
+    samples->Values.resize(from + 2u * std::max(room, 0));
+    auto* target = reinterpret_cast<uint8_t*>(samples->Values.data() + from);
+    int count =
+        swr_convert(converter, &target, room, const_cast<const uint8_t**>(s.Frame->extended_data), s.Frame->nb_samples);
+    samples->Values.resize(from + 2u * std::max(count, 0));
+  }
+  swr_free(&converter);
+  avcodec_free_context(&codec);
+  s.Rewind(0);
+  if (samples->Values.empty()) return {};
+  SoundClip clip;
+  clip.Length = samples->Values.size() / 2.0 / rate;
+  clip.Samples = samples;
+  return std::make_shared<const SoundClip>(std::move(clip));
+}
+
+}  // namespace engine::detail

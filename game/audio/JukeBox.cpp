@@ -1,0 +1,5 @@
+#include "game/audio/JukeBox.h"
+
+namespace Corvane::Framework {
+REGISTER(JukeBox);
+}

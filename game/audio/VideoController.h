@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/render/Camera.h"
+#include "engine/render/WorldSprite.h"
+#include "game/audio/CorvaneWebGlPlayback.h"
+#include "game/framework/ControllerBase.h"
+
+// One movie with the camera that sees it. Its picture is a hundredth of its width in pixels wide.
+class VideoController : public ControllerBase {
+public:
+  // Whole seconds of the playing movie.
+  float TotalVideoDuration = 0;
+  float CurrentVideoDuration = 0;
+
+  void OnInitialization() override;
+  void NotifyChangeSpeed(float speed) override;
+
+  // The address once it is ready.
+  engine::Stream<std::string> Load(const std::string& url);
+  // Speaks half a second after the start, fails when the movie can't be played, ends with one that does not loop.
+  engine::Stream<> Play();
+  void Pause() { _sourceVideo->Pause(); }
+  void Stop();
+
+  float Volume() const { return _webGlPlayback->Volume(); }
+  void SetVolume(float volume) { _webGlPlayback->SetVolume(volume); }
+  void SetMute(bool mute) { _webGlPlayback->SetMute(mute); }
+  bool Loop() const { return _sourceVideo->Loop(); }
+  void SetLoop(bool loop) { _sourceVideo->SetLoop(loop); }
+
+  // So that a picture of that width fills the view.
+  void CalculateCameraDistance(float width, float zoomRate);
+  void ResetCameraPosition();
+
+private:
+  void UpdatePlayTime();
+  void UpdatePicture();
+
+  engine::Ref<engine::VideoPlayer> _sourceVideo;
+  engine::Ref<CorvaneWebGlPlayback> _webGlPlayback;
+  engine::Ref<engine::Camera> _movieCamera;
+  engine::Ref<engine::WorldSprite> _picture;
+  engine::Vec3 _defaultCameraPosition;
+  engine::Subject<> _playStartedSubject;
+  engine::Subscriptions _play;
+  FIELDS_ON(ControllerBase, _sourceVideo, _webGlPlayback, _movieCamera, _picture)
+};

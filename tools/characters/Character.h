@@ -1,0 +1,69 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "tools/characters/Shaping.h"
+
+namespace characters {
+
+enum class HairStyle { Bob, Long, TwinTails, SideTail, Braids, Wavy };
+enum class Fringe { Soft, Straight, Swept, Parted };
+enum class Emblem { Star, Drop, Heart, Bell, Leaf, Flower };
+enum class Skirt { Scalloped, Plain, Aproned };  // what lies on it
+enum class Sleeve { Puffed, Wide, White };
+enum class Collar { Round, Sailor, Cape };
+enum class Shoe { TallBoot, ShortBoot, Strap };
+enum class HeadDress { None, Clip, Beads, Hat, Flowers };
+
+// 0xRRGGBB.
+struct Colors {
+  uint32_t Hair, HairTip;
+  uint32_t Eye, EyeLow;
+  uint32_t Dress, Hem;
+  uint32_t Second, Trim;
+  uint32_t Ribbon, Shoe;
+  uint32_t Stone;
+  uint32_t Tights = 0xFFF6EC;
+  uint32_t Skin = 0xFFE9DC;
+};
+
+// Reached by hands and feet; angles in degrees. Index 0 is the left side.
+struct Posture {
+  Vec3 Shift, Hips, Spine, Chest, Neck, Head;
+  Vec3 Hand[2] = {{0.50f, 1.20f, 0.08f}, {-0.50f, 1.20f, 0.08f}};
+  Vec3 Elbow[2] = {{0.6f, 0.1f, -0.8f}, {-0.6f, 0.1f, -0.8f}};  // where they point
+  Vec3 Wrist[2];
+  float Fingers[2] = {18, 18};  // bend of each joint
+  float Shrug[2] = {0, 0};
+  Vec3 Foot[2] = {{0.13f, 0.13f, 0}, {-0.13f, 0.13f, 0}};
+  float FootOut[2] = {14, -14}, FootDown[2] = {0, 0};
+  Vec3 Wind;  // blows hair and skirt, degrees
+  int WandHand = 1;
+  Vec3 Wand;
+  float Grip = 0;  // along the rod
+};
+
+struct Character {
+  std::string Name;  // of its folder
+  characters::Colors Colors;
+  HairStyle Hair;
+  characters::Fringe Fringe;
+  characters::Emblem Emblem;
+  characters::HeadDress HeadDress = HeadDress::None;
+  characters::Skirt Skirt = Skirt::Scalloped;
+  characters::Sleeve Sleeve = Sleeve::Puffed;
+  characters::Collar Collar = Collar::Round;
+  characters::Shoe Shoe = Shoe::TallBoot;
+  float SkirtLength = 0.60f;
+  float SkirtWidth = 1;
+  float Height = 1;
+  Vec2 EyeSize{1.10f, 1.12f};
+  float EyeSlant = 0;
+  bool IsSmiling = false;  // at rest
+  characters::Posture Posture;
+};
+
+const std::vector<Character>& Cast();
+
+}  // namespace characters

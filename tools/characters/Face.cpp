@@ -1,0 +1,380 @@
+#include "tools/characters/Face.h"
+
+#include <functional>
+
+#include "tools/characters/Head.h"
+
+namespace characters {
+
+Vec2 FacePicture::Area::At(float across, float down) const {
+  // Half a pixel inside, so that no neighbour shines through.
+  return Vec2(X + 0.5f + across * (Width - 1), Y + 0.5f + down * (Height - 1)) / static_cast<float>(Size);
+}
+
+namespace {
+
+using Area = FacePicture::Area;
+
+struct Dot2 {
+  Vec2 Place, Uv;
+};
+
+// Flat shapes in the plane of the face.
+class Drawing {
+public:
+  void AddGrid(int rows, int columns, const std::function<Dot2(int, int)>& dot);
+  void AddDisc(Vec2 middle, Vec2 radii, const Area& area, int count, float turn = 0);
+  // A line with its reach to both sides.
+  void AddStroke(int count, const Area& area, const std::function<Vec2(float)>& path,
+                 const std::function<Vec2(float)>& reach);
+
+  std::vector<Dot2> Dots;
+  std::vector<int> Triangles;
+};
+
+void Drawing::AddGrid(int rows, int columns, const std::function<Dot2(int, int)>& dot) {
+  auto first = static_cast<int>(Dots.size());
+  for (int i = 0; i < rows * columns; i++) Dots.push_back(dot(i / columns, i % columns));
+  for (int row = 0; row + 1 < rows; row++) {
+    for (int column = 0; column + 1 < columns; column++) {
+      int a = first + row * columns + column, b = a + columns;
+      Triangles.insert(Triangles.end(), {a, a + 1, b, a + 1, b + 1, b});
+    }
+  }
+}
+
+void Drawing::AddDisc(Vec2 middle, Vec2 radii, const Area& area, int count, float turn) {
+  auto first = static_cast<int>(Dots.size());
+  Dots.push_back({middle, area.At(0.5f, 0.5f)});
+  for (int i = 0; i < count; i++) {
+    float angle = 2 * Pi * i / count;
+    Vec2 way(std::cos(angle), std::sin(angle)), reach = Scale(way, radii);
+    Vec2 turned(reach.x * std::cos(turn) - reach.y * std::sin(turn),
+                reach.x * std::sin(turn) + reach.y * std::cos(turn));
+    Dots.push_back({middle + turned, area.At(0.5f + way.x / 2, 0.5f - way.y / 2)});
+    Triangles.insert(Triangles.end(), {first, first + 1 + i, first + 1 + (i + 1) % count});
+  }
+}
+
+void Drawing::AddStroke(int count, const Area& area, const std::function<Vec2(float)>& path,
+                        const std::function<Vec2(float)>& reach) {
+  AddGrid(2, count, [&](int row, int column) {
+    constexpr float step = 0.01f;
+    float t = static_cast<float>(column) / (count - 1);
+    Vec2 along = Normalize(path(std::min(1.0f, t + step)) - path(std::max(0.0f, t - step)));
+    Vec2 across(-along.y, along.x), width = reach(t);
+    return Dot2{path(t) + across * (row == 0 ? width.x : -width.y), area.At(0.5f, 0.5f)};
+  });
+}
+
+// From the inner to the outer corner, about the middle of the left eye.
+struct Lids {
+  std::vector<Vec2> Upper{
+      {-0.112f, -0.030f}, {-0.088f, 0.076f}, {-0.004f, 0.122f}, {0.080f, 0.088f}, {0.116f, -0.002f}};
+  std::vector<Vec2> Lower{
+      {-0.104f, -0.052f}, {-0.084f, -0.100f}, {-0.012f, -0.130f}, {0.066f, -0.108f}, {0.112f, -0.022f}};
+  float Lash = 1, Wing = 1, Crease = 1, LowLash = 1;
+
+  Lids Moved(std::initializer_list<float> upper, std::initializer_list<float> lower) const {
+    Lids moved = *this;
+    size_t i = 0;
+    for (float up : upper) moved.Upper[i++].y += up;
+    i = 0;
+    for (float up : lower) moved.Lower[i++].y += up;
+    return moved;
+  }
+};
+
+// Both lids on one arc.
+Lids Closed(float middle, float ends, float lash) {
+  Lids lids;
+  constexpr float places[] = {-0.108f, -0.062f, 0, 0.062f, 0.112f};
+  for (int i = 0; i < 5; i++) {
+    float away = places[i] / 0.11f;
+    lids.Upper[i] = lids.Lower[i] = {places[i], ends + (middle - ends) * (1 - away * away)};
+  }
+  lids.Lash = lash;
+  lids.Wing = 0.55f;
+  lids.Crease = lids.LowLash = 0;
+  return lids;
+}
+
+Lids Mixed(const Lids& a, const Lids& b, float t) {
+  Lids mixed;
+  for (int i = 0; i < 5; i++) {
+    mixed.Upper[i] = Mix(a.Upper[i], b.Upper[i], t);
+    mixed.Lower[i] = Mix(a.Lower[i], b.Lower[i], t);
+  }
+  mixed.Lash = Mix(a.Lash, b.Lash, t);
+  mixed.Wing = Mix(a.Wing, b.Wing, t);
+  mixed.Crease = Mix(a.Crease, b.Crease, t);
+  mixed.LowLash = Mix(a.LowLash, b.LowLash, t);
+  return mixed;
+}
+
+constexpr Vec2 EyeMiddle{0.202f, -0.130f};
+
+// Drawn for the left side and mirrored for the right one.
+class EyePen {
+public:
+  EyePen(const Character& character, float side) : _size(character.EyeSize), _slant(character.EyeSlant), _side(side) {}
+
+  Vec2 At(Vec2 place) const {
+    place = Scale(place, _size);
+    place.y += _slant * place.x;
+    return {(place.x + EyeMiddle.x) * _side, place.y + EyeMiddle.y};
+  }
+  void DrawWhite(Drawing& to, const Lids& lids) const;
+  void DrawLines(Drawing& to, const Lids& lids) const;
+
+private:
+  Vec2 _size;
+  float _slant, _side;
+};
+
+void EyePen::DrawWhite(Drawing& to, const Lids& lids) const {
+  to.AddGrid(3, 15, [&](int row, int column) {
+    float t = column / 14.0f, down = row / 2.0f;
+    return Dot2{At(Mix(Along(lids.Upper, t), Along(lids.Lower, t), down)), FacePicture::White.At(0.5f, down)};
+  });
+}
+
+void EyePen::DrawLines(Drawing& to, const Lids& lids) const {
+  static const Profile above{{0, 0.004f}, {0.12f, 0.012f}, {0.42f, 0.019f}, {0.70f, 0.024f}, {0.84f, 0.019f}, {1, 0}};
+  static const Profile below{{0, 0.003f}, {0.2f, 0.006f}, {0.55f, 0.008f}, {0.80f, 0.011f}, {1, 0}};
+  constexpr float corner = 0.82f;  // from here on it runs out into a wing
+  Vec2 wing = Normalize(Normalize(lids.Upper[4] - lids.Upper[3]) + Vec2(0.62f, 0.10f)) * (0.040f * lids.Wing);
+  auto lash = [&](float t) {
+    return At(t < corner ? Along(lids.Upper, t / corner) : lids.Upper[4] + wing * ((t - corner) / (1 - corner)));
+  };
+  to.AddStroke(22, FacePicture::Lash, lash, [&](float t) {
+    Vec2 reach(above(t) * lids.Lash, below(t) * lids.Lash);
+    return _side > 0 ? reach : Vec2(reach.y, reach.x);
+  });
+  for (bool isInner : {false, true}) {
+    Vec2 root = Along(lids.Upper, isInner ? 0.80f : 0.90f) + Vec2(0, 0.012f * lids.Lash);
+    Vec2 way = isInner ? Vec2(0.020f, 0.034f) : Vec2(0.034f, 0.020f);
+    to.AddStroke(
+        4, FacePicture::Lash, [&](float t) { return At(root + way * (t * lids.Wing)); },
+        [&](float t) { return Vec2(1, 1) * ((1 - t) * 0.009f * lids.Wing); });
+  }
+  to.AddStroke(
+      10, FacePicture::LowLash, [&](float t) { return At(Along(lids.Lower, 0.42f + t * 0.56f)); },
+      [&](float t) {
+        return Vec2(1, 1) * ((0.0015f + 0.0045f * std::sin(Pi * std::min(1.0f, t * 0.75f + 0.1f))) * lids.LowLash);
+      });
+  to.AddStroke(
+      10, FacePicture::Crease, [&](float t) { return At(Along(lids.Upper, 0.22f + t * 0.6f) + Vec2(0, 0.038f)); },
+      [&](float t) { return Vec2(1, 1) * (0.0032f * std::sin(Pi * t) * lids.Crease); });
+}
+
+// x = w·t, y = c(t² - 0.35) + lip(1 - t²)^p + waves + slant, t -1…1; in thousandths.
+struct Lips {
+  const char* Name;
+  float Width, Corner, Upper = 0, Lower = 0, UpperPower = 1, LowerPower = 1, Wave = 0, Slant = 0;
+};
+
+const Lips restingLips{"", 46, 14};
+const Lips mouthShapes[] = {{"smile", 62, 26},
+                            {"laugh", 66, 24, 4, -66, 1, 0.62f},
+                            {"open_smile", 50, 20, 2, -34, 1, 0.6f},
+                            {"sad", 42, -16},
+                            {"sad_open", 36, -20, 16, -6, 0.8f, 0.8f},
+                            {"surprise", 26, 0, 26, -34, 0.5f, 0.5f},
+                            {"a", 52, 6, 12, -56, 0.7f, 0.55f},
+                            {"i", 56, 10, 6, -20, 0.8f, 0.7f},
+                            {"u", 22, 0, 12, -18, 0.5f, 0.5f},
+                            {"e", 50, 6, 10, -36, 0.7f, 0.6f},
+                            {"o", 32, 0, 20, -40, 0.5f, 0.5f},
+                            {"cat", 58, 14, 0, 0, 1, 1, 16},
+                            {"wavy", 50, 0, 0, 0, 1, 1, -10},
+                            {"angry", 50, -22, 8, -30, 0.6f, 0.9f},
+                            {"pout", 40, -12},
+                            {"smirk_left", 52, 18, 0, 0, 1, 1, 0, 14},
+                            {"smirk_right", 52, 18, 0, 0, 1, 1, 0, -14},
+                            {"shout", 70, 10, 16, -86, 0.6f, 0.5f},
+                            {"small", 30, 3},
+                            {"flat", 66, 0},
+                            {"pointed_laugh", 44, 26, -2, -42, 1, 0.9f},
+                            {"speaking", 44, 8, 12, -48, 0.65f, 0.55f}};
+
+Drawing DrawMouth(const Lips& lips) {
+  auto at = [&](float t, bool isUpper) {
+    float away = t * t, inside = std::max(0.0f, 1 - away);
+    float lip =
+        isUpper ? lips.Upper * std::pow(inside, lips.UpperPower) : lips.Lower * std::pow(inside, lips.LowerPower);
+    float wave = lips.Wave * (0.5f - std::abs(std::sin(Pi * t)));
+    return Vec2(0, -0.335f) + Vec2(lips.Width * t, lips.Corner * (away - 0.35f) + lip + wave + lips.Slant * t) / 1000;
+  };
+  Drawing drawing;
+  drawing.AddGrid(4, 15, [&](int row, int column) {
+    float t = column / 7.0f - 1, down = row / 3.0f;
+    return Dot2{Mix(at(t, true), at(t, false), down), FacePicture::Mouth.At((t + 1) / 2, down)};
+  });
+  for (bool isUpper : {false, true}) {
+    drawing.AddStroke(
+        15, FacePicture::Lip, [&](float t) { return at(t * 2 - 1, isUpper); },
+        [](float t) { return Vec2(1, 1) * (0.0022f + 0.0034f * std::sin(Pi * t)); });
+  }
+  return drawing;
+}
+
+// Heights of the inner end, the middle and the outer end.
+struct Brow {
+  float Heights[3];
+};
+constexpr Brow restingBrow{{0, 0.022f, -0.004f}}, raisedBrow{{0.034f, 0.060f, 0.028f}};
+
+Drawing DrawBrows(const Brow& left, const Brow& right) {
+  Drawing drawing;
+  for (float side : {1.0f, -1.0f}) {
+    const Brow& brow = side > 0 ? left : right;
+    std::vector<Vec2> path{{-0.088f, brow.Heights[0]}, {0, brow.Heights[1]}, {0.092f, brow.Heights[2]}};
+    drawing.AddStroke(
+        12, FacePicture::Brow,
+        [&](float t) {
+          Vec2 place = Along(path, t) + EyeMiddle + Vec2(0, 0.205f);
+          return Vec2(place.x * side, place.y);
+        },
+        [](float t) {
+          float thickness = 0.0105f * std::pow(std::max(0.0f, 1 - t), 0.55f) + 0.0015f;
+          return Vec2(1, 1) * (thickness * std::min(1.0f, t * 8 + 0.45f));
+        });
+  }
+  return drawing;
+}
+
+// Lays a drawing on the head. The shapes are the same drawing with other parameters.
+FaceMesh OnFace(const std::string& name, const std::string& prefix, std::vector<std::string> materials,
+                const Drawing& rest, const std::vector<std::pair<std::string, Drawing>>& shapes, Vec3 pivot = {}) {
+  auto place = [&](const Dot2& dot) {
+    return Vec3(dot.Place.x, dot.Place.y, FaceDepth(dot.Place.x, dot.Place.y)) - pivot;
+  };
+  FaceMesh face{name, std::move(materials), pivot, {}};
+  for (const Dot2& dot : rest.Dots) {
+    face.Mesh.Vertices.push_back(place(dot));
+    face.Mesh.Uv.push_back(dot.Uv);
+  }
+  face.Mesh.Triangles = rest.Triangles;
+  for (auto& [shapeName, drawing] : shapes) {
+    engine::BlendShape shape{prefix + "." + shapeName, {}};
+    for (size_t i = 0; i < rest.Dots.size(); i++) {
+      Vec3 way = place(drawing.Dots[i]) - face.Mesh.Vertices[i];
+      if (Length(way) > 1e-6f) shape.Moves.push_back({static_cast<uint32_t>(i), way});
+    }
+    face.Mesh.Shapes.push_back(std::move(shape));
+  }
+  return face;
+}
+
+FaceMesh MakeEyes(const Character& character) {
+  EyePen left(character, 1), right(character, -1);
+  auto draw = [&](const Lids& l, const Lids& r) {
+    Drawing drawing;
+    left.DrawWhite(drawing, l);
+    right.DrawWhite(drawing, r);
+    left.DrawLines(drawing, l);
+    right.DrawLines(drawing, r);
+    return drawing;
+  };
+  const Lids open, closed = Closed(-0.088f, -0.052f, 0.8f), smiling = Closed(0.018f, -0.062f, 0.9f);
+  Drawing whites;
+  left.DrawWhite(whites, open);
+  right.DrawWhite(whites, open);
+  auto both = [&](const Lids& lids) { return draw(lids, lids); };
+  FaceMesh eyes = OnFace("eye_mesh", "eye_grp", {"white", "face"}, both(open),
+                         {{"closed", both(closed)},
+                          {"smiling", both(smiling)},
+                          {"wide", both(open.Moved({0, 0.022f, 0.022f, 0.022f}, {0, -0.010f, -0.010f, -0.010f}))},
+                          {"sad", both(open.Moved({0.006f, 0, -0.018f, -0.036f, -0.030f}, {0, 0, 0, 0, -0.028f}))},
+                          {"angry", both(open.Moved({-0.018f, -0.046f, -0.032f, -0.004f, 0.010f}, {0, 0, 0.008f}))},
+                          {"wink_left", draw(smiling, open)},
+                          {"wink_right", draw(open, smiling)},
+                          {"half", both(Mixed(open, closed, 0.42f))},
+                          {"soft", both(open.Moved({0, 0, -0.006f}, {0, 0.014f, 0.026f, 0.020f}))}});
+  eyes.Mesh.Parts = {static_cast<int>(whites.Triangles.size()), static_cast<int>(eyes.Mesh.Triangles.size())};
+  return eyes;
+}
+
+// Turned about a pivot behind the face, so that it slides over the eye.
+void AddIris(std::vector<FaceMesh>& face, const Character& character, float side) {
+  const std::string letter = side > 0 ? "L" : "R";
+  const Vec2 size = character.EyeSize, middle(EyeMiddle.x * side, EyeMiddle.y - 0.001f);
+  const Vec3 pivot(middle.x, middle.y, FaceDepth(middle.x, middle.y) - 0.25f);
+  auto iris = [&](Vec2 radii, Vec2 way) {
+    Drawing drawing;
+    drawing.AddDisc(middle + way, Scale(radii, size), FacePicture::Iris, 32);
+    return drawing;
+  };
+  constexpr Vec2 full{0.095f, 0.134f};
+  face.push_back(OnFace("irs_" + letter + "_mesh", "eyeirs" + letter + "_grp", {"iris"}, iris(full, {}),
+                        {{"small", iris({0.070f, 0.096f}, {})},
+                         {"to_left", iris(full, {0.016f, 0})},
+                         {"to_right", iris(full, {-0.016f, 0})},
+                         {"down", iris(full, {0, -0.014f})}},
+                        pivot));
+  auto lights = [&](float high, float low) {
+    Drawing drawing;
+    drawing.AddDisc(middle + Scale({-0.032f, 0.056f}, size), Scale(Vec2(0.031f, 0.037f) * high, size),
+                    FacePicture::Light, 16, 0.25f);
+    drawing.AddDisc(middle + Scale({0.036f, -0.054f}, size), Scale(Vec2(0.0145f, 0.018f) * low, size),
+                    FacePicture::Light, 12);
+    return drawing;
+  };
+  face.push_back(OnFace("hig_" + letter + "_mesh", "eyehig" + letter + "_grp", {"iris"}, lights(1, 1),
+                        {{"small", lights(0.72f, 0.8f)}, {"big", lights(1.22f, 1.7f)}}, pivot));
+}
+
+FaceMesh MakeRouge() {
+  Drawing drawing;
+  for (float side : {-1.0f, 1.0f}) drawing.AddDisc({side * 0.270f, -0.288f}, {0.088f, 0.046f}, FacePicture::Blush, 24);
+  drawing.AddStroke(
+      5, FacePicture::Nose, [](float t) { return Vec2(-0.004f + t * 0.010f, -0.240f + t * 0.0025f); },
+      [](float t) { return Vec2(1, 1) * (0.0040f * std::sin(Pi * (t * 0.8f + 0.1f))); });
+  return OnFace("rouge_mesh", "rouge", {"ground"}, drawing, {});
+}
+
+void SetShape(std::vector<FaceMesh>& face, const std::string& shape, float weight) {
+  for (FaceMesh& mesh : face) {
+    for (size_t i = 0; i < mesh.Mesh.Shapes.size(); i++) {
+      if (mesh.Mesh.Shapes[i].Name != shape) continue;
+      mesh.Shapes.resize(std::max(mesh.Shapes.size(), i + 1));
+      mesh.Shapes[i] = weight;
+    }
+  }
+}
+
+void Smile(std::vector<FaceMesh>& face) {
+  SetShape(face, "mouth_grp.open_smile", 100);
+  SetShape(face, "eye_grp.soft", 70);
+  SetShape(face, "eyebrow_grp.soft", 80);
+  SetShape(face, "eyehigL_grp.big", 50);
+  SetShape(face, "eyehigR_grp.big", 50);
+}
+
+}  // namespace
+
+std::vector<FaceMesh> MakeFace(const Character& character) {
+  std::vector<FaceMesh> face{MakeRouge(), MakeEyes(character)};
+  for (float side : {1.0f, -1.0f}) AddIris(face, character, side);
+  std::vector<std::pair<std::string, Drawing>> mouths;
+  for (const Lips& lips : mouthShapes) mouths.emplace_back(lips.Name, DrawMouth(lips));
+  face.push_back(OnFace("mouth_mesh", "mouth_grp", {"face"}, DrawMouth(restingLips), mouths));
+  auto brows = [](const Brow& brow) { return DrawBrows(brow, brow); };
+  face.push_back(OnFace("eyebrow_mesh", "eyebrow_grp", {"brow"}, brows(restingBrow),
+                        {{"raised", brows(raisedBrow)},
+                         {"sad", brows({{0.040f, 0.026f, -0.020f}})},
+                         {"angry", brows({{-0.040f, -0.004f, 0.022f}})},
+                         {"soft", brows({{0.016f, 0.040f, 0.006f}})},
+                         {"left_raised", DrawBrows(raisedBrow, restingBrow)},
+                         {"right_raised", DrawBrows(restingBrow, raisedBrow)},
+                         {"low", brows({{-0.020f, -0.002f, -0.020f}})}}));
+  if (character.IsSmiling) {
+    Smile(face);
+  } else {
+    SetShape(face, "mouth_grp.smile", 35);
+  }
+  return face;
+}
+
+}  // namespace characters

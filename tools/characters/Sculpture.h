@@ -1,0 +1,93 @@
+#pragma once
+#include <functional>
+#include <vector>
+
+#include "engine/render/MeshFile.h"
+#include "tools/characters/Shaping.h"
+
+namespace characters {
+
+using engine::Influence;
+
+Influence On(int bone);
+Influence Between(int first, int second, float t);
+// From the first to the last bone of a chain, t 0…1.
+Influence OnChain(const std::vector<int>& chain, float t);
+
+// Each has a row in the picture of a character's colours.
+enum class Tint { Skin, Dress, Second, White, Trim, Gold, Stone, Tights, Shoe, Glove, Ribbon, Sole, Rod, Flower, Hair };
+constexpr int TintCount = static_cast<int>(Tint::Hair);  // hair has a material of its own
+
+struct Point {
+  Vec3 Place;
+  Influence Bones;
+  float Tip = 0;  // 0 the colour itself, 1 that of the hem or the tip
+  engine::VertexLook Look;
+  Vec2 Across;  // in the grid: -1…1 from side to side, 0…1 along
+  Vec3 Normal;  // made by the sculpture
+  characters::Tint Tint = characters::Tint::Skin;
+};
+
+// A leaf-shaped sweep along a path: locks of hair, tails of ribbons.
+struct Strand {
+  std::vector<Vec3> Path;
+  float Width = 0.1f, Thickness = 0.03f;  // half the width
+  Profile Outline{{0, 0.35f}, {0.2f, 0.85f}, {0.6f, 1}, {0.85f, 0.74f}, {1, 0}};
+  characters::Tint Tint = characters::Tint::Hair;
+  std::vector<int> Bones{0};
+  float BonesFrom = 0;        // share of the length that hangs on the first bone alone
+  Vec3 Middle{0, 0, -0.03f};  // it turns its outside away from here …
+  Vec3 Outside;               // … unless this says where it looks
+  float Hug = 1;              // how far its edges bend inwards
+  int Rows = 8;
+  float Density = 0;  // above 1 the rows are closer at the root
+  float TipFrom = 0.5f, Tip = 0;
+  float EdgeShade = 0;  // of one edge: the seam to the next one
+  float Wave = 0, Phase = 0;
+  float LineFrom = -1;  // share of the length without outline, where it grows out of others
+};
+
+// A surface in the making.
+class Sculpture {
+public:
+  enum class Side { Out, In, AsGiven };
+  using Shape = std::function<Point(int row, int column)>;
+  using Tints = std::function<characters::Tint(int row)>;
+
+  // All that follows stands there.
+  void SetPlace(const Mat4& place) { _place = place; }
+  const Mat4& Place() const { return _place; }
+
+  // Points in rows. Closed: the last column meets the first, and the surface is turned outwards or inwards. Its
+  // normals are smooth, those of neighbouring grids are not.
+  void Grid(int rows, int columns, bool isClosed, const Shape& shape, const Tints& tint, Side side = Side::Out);
+  void Tube(int rows, int columns, const std::function<Vec3(float)>& path, const std::function<float(float)>& radius,
+            const std::function<Influence(float)>& bones, const Tints& tint, Side side = Side::Out,
+            engine::VertexLook look = {});
+  // The axes are the columns of `turn`.
+  void Ball(Vec3 middle, Vec3 radii, int rows, int columns, characters::Tint tint, const Influence& bones,
+            const Mat4& turn = {});
+  void Ring(Vec3 middle, Vec3 axis, float inner, float outer, float height, characters::Tint tint,
+            const Influence& bones);
+  // A puffed plate in the x-y plane with a rim of its own colour.
+  void Plate(const std::vector<Vec2>& outline, float depth, characters::Tint tint, characters::Tint rim,
+             const Influence& bones, float inset = 0.72f);
+  void Add(const Strand& strand);
+
+  std::vector<Point>& Points() { return _points; }
+  const std::vector<Point>& Points() const { return _points; }
+  std::vector<int>& Triangles() { return _triangles; }
+  const std::vector<int>& Triangles() const { return _triangles; }
+
+private:
+  int Push(Point point, characters::Tint tint);
+  void AddTriangle(int a, int b, int c);
+  void Turn(size_t firstTriangle, Side side);
+  void SmoothNormals(size_t firstPoint, size_t firstTriangle);
+
+  Mat4 _place;
+  std::vector<Point> _points;
+  std::vector<int> _triangles;
+};
+
+}  // namespace characters

@@ -1,0 +1,67 @@
+#include "tools/characters/Skeleton.h"
+
+namespace characters {
+
+int Skeleton::Add(const std::string& name, int parent, Vec3 place) {
+  _bones.push_back({name, parent, place});
+  return static_cast<int>(_bones.size()) - 1;
+}
+
+std::vector<int> Skeleton::AddChain(const std::string& name, int parent, const std::vector<Vec3>& path, int count) {
+  std::vector<int> chain;
+  for (int i = 0; i < count; i++) {
+    parent = Add(name + "_" + std::to_string(i + 1), parent, Along(path, static_cast<float>(i) / count));
+    chain.push_back(parent);
+  }
+  return chain;
+}
+
+BodySkeleton::BodySkeleton() {
+  Hips = Add("hips", -1, {0, 1.27f, 0});
+  Spine = Add("spine", Hips, {0, 1.42f, -0.01f});
+  Chest = Add("chest", Spine, {0, 1.64f, -0.015f});
+  Neck = Add("neck", Chest, {0, 1.99f, -0.02f});
+  Head = Add("head", Neck, {0, 2.13f, -0.01f});
+  for (int i = 0; i < 2; i++) {
+    Sides[i].Side = i == 0 ? 1 : -1;
+    Sides[i].ArmDirection = {Sides[i].Side * 0.743f, -0.669f, 0};
+    AddArm(Sides[i], i == 0 ? "_L" : "_R");
+    AddLeg(Sides[i], i == 0 ? "_L" : "_R");
+  }
+  for (int i = 0; i < 8; i++) {
+    float angle = 2 * Pi * i / 8;
+    Vec3 out{std::sin(angle), 0, std::cos(angle)};
+    std::vector<Vec3> path{Vec3(0, 1.42f, 0) + out * 0.18f, Vec3(0, 0.90f, 0) + out * 0.46f};
+    Skirt[i] = AddChain("skirt_" + std::to_string(i + 1), Hips, path, 2);
+  }
+  for (int i = 0; i < 2; i++) {
+    float side = Sides[i].Side;
+    std::vector<Vec3> path{{side * 0.03f, 1.45f, -0.19f}, {side * 0.10f, 0.98f, -0.42f}};
+    Ribbon[i] = AddChain(i == 0 ? "ribbon_L" : "ribbon_R", Hips, path, 2);
+  }
+}
+
+void BodySkeleton::AddArm(Limbs& limbs, const std::string& suffix) {
+  Vec3 start{limbs.Side * 0.205f, 1.925f, -0.015f}, along = limbs.ArmDirection;
+  limbs.Shoulder = Add("shoulder" + suffix, Chest, {limbs.Side * 0.07f, 1.93f, -0.015f});
+  limbs.UpperArm = Add("upper_arm" + suffix, limbs.Shoulder, start);
+  limbs.Forearm = Add("forearm" + suffix, limbs.UpperArm, start + along * 0.35f);
+  limbs.Hand = Add("hand" + suffix, limbs.Forearm, start + along * 0.66f);
+  limbs.Holder = Add("weapon" + suffix, limbs.Hand, start + along * 0.745f);
+  const char* names[] = {"thumb", "index", "middle", "ring", "little"};
+  for (int i = 0; i < 5; i++) {
+    bool isThumb = i == 0;
+    Vec3 root = start + along * (isThumb ? 0.69f : 0.745f) + Vec3(0, 0, isThumb ? 0.040f : (2.5f - i) * 0.0235f);
+    limbs.Fingers[i] = AddChain(names[i] + suffix, limbs.Hand, {root, root + along * 0.075f}, 3);
+  }
+  limbs.Breast = Add("breast" + suffix, Chest, {limbs.Side * 0.09f, 1.74f, 0.11f});
+}
+
+void BodySkeleton::AddLeg(Limbs& limbs, const std::string& suffix) {
+  limbs.Thigh = Add("thigh" + suffix, Hips, {limbs.Side * 0.105f, 1.20f, 0});
+  limbs.Shin = Add("shin" + suffix, limbs.Thigh, {limbs.Side * 0.112f, 0.66f, 0.012f});
+  limbs.Foot = Add("foot" + suffix, limbs.Shin, {limbs.Side * 0.116f, 0.13f, -0.012f});
+  limbs.Stamp = Add("foot_stamp" + suffix, limbs.Foot, {limbs.Side * 0.116f, 0, 0.02f});
+}
+
+}  // namespace characters

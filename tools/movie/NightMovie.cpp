@@ -1,0 +1,80 @@
+#include "tools/movie/NightMovie.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <random>
+
+#include "tools/movie/MovieWriter.h"
+
+namespace content {
+namespace {
+
+constexpr int Width = 1138, Height = 640;
+constexpr double Turn = 2 * std::numbers::pi;
+
+// Floats up a whole number of times in the length of the movie, so that its end meets the beginning.
+struct Light {
+  double X, Y, Radius, Phase;
+  int Rises, Blinks;
+  bool IsGold;
+};
+
+std::vector<Light> MakeLights() {
+  std::mt19937 random(7);
+  auto any = [&](double from, double to) { return from + (to - from) * (random() / 4294967296.0); };
+  std::vector<Light> lights(70);
+  for (Light& light : lights) {
+    light = {any(0, Width), any(0, 1), any(2, 9), any(0, Turn), int(any(1, 3)), int(any(2, 6)), any(0, 1) < 0.6};
+  }
+  return lights;
+}
+
+// With places between the pixels mixed, so that slow moves are smooth.
+void CopyView(const Picture& picture, double left, double top, Picture& frame) {
+  int x0 = static_cast<int>(left), y0 = static_cast<int>(top);
+  int fx = static_cast<int>((left - x0) * 256), fy = static_cast<int>((top - y0) * 256);
+  for (int y = 0; y < Height; y++) {
+    const uint8_t *a = picture.At(x0, y0 + y), *b = picture.At(x0, y0 + y + 1);
+    uint8_t* to = frame.At(0, y);
+    for (int i = 0; i < 4 * Width; i++) {
+      int upper = a[i] * (256 - fx) + a[i + 4] * fx, lower = b[i] * (256 - fx) + b[i + 4] * fx;
+      to[i] = static_cast<uint8_t>((upper * (256 - fy) + lower * fy) >> 16);
+    }
+  }
+}
+
+void DrawLight(const Light& light, double part, Picture& frame) {
+  double height = light.Y - light.Rises * part, up = height - std::floor(height);
+  double x = light.X + 14 * std::sin(Turn * light.Rises * part + light.Phase), y = up * (Height + 40) - 20;
+  double strength = (0.45 + 0.35 * std::sin(Turn * light.Blinks * part + light.Phase)) * std::min(1.0, 4 * up);
+  const double color[] = {light.IsGold ? 255.0 : 190.0, light.IsGold ? 225.0 : 170.0, light.IsGold ? 150.0 : 255.0};
+  int reach = static_cast<int>(2.5 * light.Radius);
+  for (int py = std::max(0, int(y) - reach); py < std::min(Height, int(y) + reach); py++) {
+    for (int px = std::max(0, int(x) - reach); px < std::min(Width, int(x) + reach); px++) {
+      double distance = std::hypot(px - x, py - y) / light.Radius, glow = strength * std::exp(-2 * distance * distance);
+      uint8_t* pixel = frame.At(px, py);
+      for (int i = 0; i < 3; i++) pixel[i] = static_cast<uint8_t>(pixel[i] + (255 - pixel[i]) * glow * color[i] / 255);
+    }
+  }
+}
+
+}  // namespace
+
+void MakeNightMovie(const Picture& picture, double seconds, std::vector<float> sound, int soundRate,
+                    const std::filesystem::path& file) {
+  MovieWriter writer(file, Width, Height, std::move(sound), soundRate);
+  std::vector<Light> lights = MakeLights();
+  double roomX = (picture.Width - Width - 2) / 2.0, roomY = (picture.Height - Height - 2) / 2.0;
+  auto frames = static_cast<int>(seconds * MovieWriter::FrameRate);
+  Picture frame(Width, Height);
+  for (int i = 0; i < frames; i++) {
+    double part = double(i) / frames;
+    CopyView(picture, roomX * (1 + 0.8 * std::sin(Turn * part)), roomY * (1 + 0.5 * std::cos(Turn * part)), frame);
+    for (const Light& light : lights) DrawLight(light, part, frame);
+    writer.Add(frame);
+  }
+  writer.Finish();
+}
+
+}  // namespace content

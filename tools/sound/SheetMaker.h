@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+
+namespace content {
+
+// The two files of a sound. The second is empty unless the samples lie apart.
+struct SheetFiles {
+  std::string Sheet;
+  std::string Stream;
+  bool IsShipped = false;
+};
+
+// A sheet with one cue of its own name. Throws std::runtime_error for a tune that cannot be read.
+SheetFiles MakeSheet(const std::string& name, const std::string& tune);
+
+}  // namespace content

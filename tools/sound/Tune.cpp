@@ -1,0 +1,132 @@
+#include "tools/sound/Tune.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+
+namespace content {
+namespace {
+
+constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> InstrumentNames = {
+    "bell", "box", "pad", "bass", "flute", "tick", "sweep", "kick", "shaker"};
+
+double NumberOf(const std::string& text) {
+  size_t end = 0;
+  double number = text.empty() ? 0 : std::stod(text, &end);
+  if (text.empty() || end != text.size() || !std::isfinite(number)) throw std::runtime_error("no number: " + text);
+  return number;
+}
+
+// "c#4": a name, a sharp if need be, the octave.
+double FrequencyOf(const std::string& name) {
+  constexpr std::array<int, 7> steps = {9, 11, 0, 2, 4, 5, 7};  // from a to g, in half tones above c
+  if (name.size() < 2 || name[0] < 'a' || name[0] > 'g') throw std::runtime_error("no note: " + name);
+  bool isSharp = name[1] == '#';
+  double octave = NumberOf(name.substr(isSharp ? 2 : 1));
+  if (octave < 0 || octave > 8) throw std::runtime_error("no octave: " + name);
+  return 440 * std::pow(2, octave - 4 + (steps[name[0] - 'a'] + isSharp - 9) / 12.0);
+}
+
+class Reader {
+public:
+  Tune Read(const std::string& text) {
+    std::istringstream lines(text);
+    std::string line;
+    for (int number = 1; std::getline(lines, line); number++) {
+      try {
+        ReadLine(line.substr(0, line.find("//")));
+      } catch (const std::exception& e) {
+        throw std::runtime_error("line " + std::to_string(number) + ": " + e.what());
+      }
+    }
+    if (_tune.Notes.empty()) throw std::runtime_error("there are no notes");
+    return _tune;
+  }
+
+private:
+  void ReadLine(const std::string& line) {
+    std::istringstream words(line);
+    std::string word;
+    if (!(words >> word)) return;
+    if (size_t colon = line.find('='); colon != std::string::npos) {
+      _parts[word] = line.substr(colon + 1);
+    } else if (word == "loop") {
+      _tune.IsLoop = true;
+    } else if (word == "shipped") {
+      _tune.IsShipped = true;
+    } else if (word == "voice") {
+      _tune.IsVoice = true;
+    } else if (word == "tempo") {
+      _beat = 60 / std::clamp(ReadNumber(words), 20.0, 400.0);
+    } else if (word == "level") {
+      _tune.Level = std::clamp(ReadNumber(words), 0.0, 0.5);
+    } else if (word == "space") {
+      _tune.Space = std::clamp(ReadNumber(words), 0.0, 1.0);
+    } else {
+      ReadPlayer(word, words);
+    }
+  }
+
+  static double ReadNumber(std::istream& words) {
+    std::string word;
+    words >> word;
+    return NumberOf(word);
+  }
+
+  // Instrument, volume, side, then the notes.
+  void ReadPlayer(const std::string& name, std::istream& words) {
+    auto found = std::find(InstrumentNames.begin(), InstrumentNames.end(), name);
+    if (found == InstrumentNames.end()) throw std::runtime_error("no instrument: " + name);
+    _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()), .Length = _beat};
+    _next.Volume = ReadNumber(words);
+    _next.Side = std::clamp(ReadNumber(words), -1.0, 1.0);
+    ReadNotes(words, 0);
+    _tune.Length = std::max(_tune.Length, _next.Start);
+  }
+
+  void ReadNotes(std::istream& words, int depth) {
+    if (depth > 8) throw std::runtime_error("a part contains itself");
+    for (std::string word; words >> word;) {
+      if (word == "|") continue;
+      size_t times = word.find('*');
+      std::string name = word.substr(0, times);
+      double count = times == std::string::npos ? 1 : std::clamp(NumberOf(word.substr(times + 1)), 1.0, 64.0);
+      for (int i = 0; i < static_cast<int>(count); i++) {
+        if (auto part = _parts.find(name); part != _parts.end()) {
+          std::istringstream inner(part->second);
+          ReadNotes(inner, depth + 1);
+        } else {
+          ReadNote(name);
+        }
+      }
+    }
+  }
+
+  // "a4", "a4:0.5" with the length in beats, which counts until another is given; "a4+c5" together; "-" a rest.
+  void ReadNote(const std::string& word) {
+    size_t colon = word.find(':');
+    if (colon != std::string::npos) _next.Length = _beat * std::clamp(NumberOf(word.substr(colon + 1)), 0.01, 64.0);
+    std::istringstream names(word.substr(0, colon));
+    for (std::string name; std::getline(names, name, '+');) {
+      if (name == "-") continue;
+      _next.Frequency = FrequencyOf(name);
+      _tune.Notes.push_back(_next);
+    }
+    _next.Start += _next.Length;
+    if (_next.Start > 300) throw std::runtime_error("longer than five minutes");
+  }
+
+  Tune _tune;
+  double _beat = 0.5;
+  Note _next;
+  std::map<std::string, std::string> _parts;
+};
+
+}  // namespace
+
+Tune ReadTune(const std::string& text) { return Reader().Read(text); }
+
+}  // namespace content

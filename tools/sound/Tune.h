@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace content {
+
+enum class Instrument { Bell, Box, Pad, Bass, Flute, Tick, Sweep, Kick, Shaker, Count };
+
+struct Note {
+  Instrument Player = Instrument::Bell;
+  double Start = 0;  // seconds, like Length
+  double Length = 0;
+  double Frequency = 0;
+  double Volume = 1;
+  double Side = 0;  // −1 = left, 1 = right
+};
+
+// A piece of music or an effect as people write it; content/README.md shows how.
+struct Tune {
+  std::vector<Note> Notes;
+  double Length = 0;   // seconds
+  double Level = 0.1;  // the loudest moment, as a mean over a tenth of a second
+  double Space = 0.2;  // the share of the echoes
+  bool IsLoop = false;
+  bool IsShipped = false;  // the title needs it before anything is downloaded
+  bool IsVoice = false;    // its samples lie in a file of their own
+};
+
+// Throws std::runtime_error with the line of what is wrong.
+Tune ReadTune(const std::string& text);
+
+}  // namespace content
