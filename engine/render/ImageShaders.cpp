@@ -1,6 +1,6 @@
 #include "engine/render/Shader.h"
 
-// Materials of images and of the effects that cover the screen.
+// Materials of images, of the effects that cover the screen and of those in the world.
 namespace engine::detail {
 
 namespace {
@@ -56,6 +56,12 @@ const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
   shown *= (_IsAlphaBlend != 0 ? _Range : 1.0) * _Color.a * Color.a;
   return vec4(_Color.rgb * shown, shown);
 )"});
+
+// Particles and trails: laid over what is behind them, or added to it as light.
+constexpr const char* tinted = " return texture(_MainTex, Uv) * Color * vec4(_Color.rgb * _Color.a, _Color.a); ";
+const ShaderEntry effectBlend(ShaderSource{"Effect/Blend", {{"_Color", ShaderValue::Color, {1, 1, 1, 1}}}, tinted});
+const ShaderEntry effectAdd(ShaderSource{
+    "Effect/Add", {{"_Color", ShaderValue::Color, {1, 1, 1, 1}}}, tinted, Blend::Add});
 
 }  // namespace
 }  // namespace engine::detail

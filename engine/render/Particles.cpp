@@ -1,8 +1,17 @@
 #include "engine/render/Particles.h"
 
+#include <limits>
+#include <numbers>
+
+#include "engine/animation/LiveList.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Time.h"
+#include "engine/math/Numbers.h"
+#include "engine/math/Random.h"
 #include "engine/object/SceneObject.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Reach.h"
+#include "engine/render/SoftDot.h"
 
 namespace engine {
 
@@ -10,7 +19,18 @@ REGISTER(Particles);
 
 namespace {
 
-std::vector<Particles*> live;
+constexpr size_t MostParticles = 5000;  // of one effect; more are not born
+constexpr float ShortestTurn = 0.01f;
+
+detail::LiveList<Particles> live;
+
+// A direction by its height (-1…1) and the turn about the upright axis (0…1).
+Vec3 Direction(float height, float turn) {
+  float side = std::sqrt(std::max(0.0f, 1 - height * height)), angle = turn * 2 * std::numbers::pi_v<float>;
+  return {side * std::cos(angle), height, side * std::sin(angle)};
+}
+
+float FactorAt(const Curve& curve, float time) { return curve.Keys().empty() ? 1 : curve.At(time); }
 
 }  // namespace
 
@@ -18,13 +38,14 @@ const detail::FrameStep Particles::stepping(detail::Moment::Animators, StepAll);
 
 void Particles::OnActivate() {
   Renderer::OnActivate();
-  live.push_back(this);
+  live.Add(*this);
   if (_playOnStart) Start();
 }
 
 void Particles::OnDeactivate() {
   Renderer::OnDeactivate();
-  std::erase(live, this);
+  live.Remove(*this);
+  Clear();
   _state = State::Stopped;
 }
 
@@ -34,13 +55,26 @@ void Particles::ForAll(bool children, F call) {
   for (auto& particles : SceneObject()->GetBelow<Particles>()) call(*particles);
 }
 
+// An effect that is about to end begins anew beside its last particles.
 void Particles::Start() {
-  if (_state == State::Playing) return;
-  if (_state != State::Paused) {
-    _age = 0;
-    _stoppedAt.reset();
+  bool isUnderWay = (_state == State::Playing && !_isStopping) || _state == State::Paused;
+  if (!isUnderWay) {
+    if (_autoSeed) _sown = Random::Int(0, std::numeric_limits<int>::max());
+    Rewind();
   }
   _state = State::Playing;
+}
+
+void Particles::Rewind() {
+  _age = 0;
+  _due = 1;
+  _isStopping = false;
+  _random = static_cast<uint32_t>(_autoSeed ? _sown : _seed);
+}
+
+void Particles::Clear() {
+  _particles.clear();
+  _changes++;
 }
 
 void Particles::Play(bool children) {
@@ -50,15 +84,16 @@ void Particles::Play(bool children) {
 void Particles::Stop(bool children, bool clear) {
   ForAll(children, [clear](Particles& particles) {
     if (particles._state == State::Stopped) return;
-    if (!particles._stoppedAt) particles._stoppedAt = particles._age;
-    if (clear) particles._state = State::Ending;
+    particles._isStopping = true;
+    if (clear) particles.Clear();
+    particles._state = clear ? State::Ending : State::Playing;
   });
 }
 
 void Particles::Simulate(float seconds, bool children, bool restart, bool) {
   ForAll(children, [=](Particles& particles) {
-    if (restart) particles._age = 0;
-    if (restart) particles._stoppedAt.reset();
+    if (restart) particles.Clear();
+    if (restart) particles.Rewind();
     particles.Advance(seconds);
     particles._state = State::Paused;
   });
@@ -66,23 +101,157 @@ void Particles::Simulate(float seconds, bool children, bool restart, bool) {
 
 float Particles::Time() const { return std::min(_age, _duration); }
 
+bool Particles::IsEmitting() const { return !_isStopping && (_loop || _age < std::max(_duration, ShortestTurn)); }
+
 void Particles::Advance(float seconds) {
-  _age += seconds * _simulationSpeed;
-  if (_loop && !_stoppedAt && _duration > 0) _age = std::fmod(_age, _duration);
-  float lastBirth = _stoppedAt ? std::min(*_stoppedAt, _duration) : _duration;
-  bool isOver = (!_loop || _stoppedAt) && _age >= lastBirth + _lifetime;
-  if (isOver) _state = State::Ending;
+  float left = seconds * _simulationSpeed;
+  if (!(left > 0)) return;
+  _changes++;
+  _fall = Vec3{0, -_gravity, 0};
+  if (!_inWorld) _fall = Inverse(Transform()->Rotation()) * _fall;
+  for (Particle& particle : _particles) Move(particle, left);
+  std::erase_if(_particles, [](const Particle& particle) { return particle.Age >= particle.Lifetime; });
+
+  float turn = std::max(_duration, ShortestTurn);
+  // Whole turns whose particles have all died by now.
+  if (_loop && !_isStopping) left -= std::max(0.0f, std::floor((left - _lifetime) / turn - 1)) * turn;
+  while (left > 0 && IsEmitting()) {
+    if (_age >= turn) _age = 0;
+    float part = std::min(left, turn - _age);
+    Emit(part, left);
+    _age += part;
+    left -= part;
+  }
+  _age += left;
+  if (_loop && !_isStopping && _age >= turn) _age = 0;
+  if (!IsEmitting() && _particles.empty()) _state = State::Ending;
+}
+
+// Bears the particles of a part of the time that began so long ago.
+void Particles::Emit(float seconds, float ago) {
+  for (const ParticleBurst& burst : _bursts) {
+    if (burst.Time < _age || burst.Time >= _age + seconds) continue;
+    for (int i = 0; i < burst.Count && _particles.size() < MostParticles; i++) Bear(ago - (burst.Time - _age));
+  }
+  if (!(_rate > 0)) return;
+  _due = std::min(_due + _rate * seconds, static_cast<float>(MostParticles));
+  for (; _due >= 1; _due--) Bear(ago - seconds + (_due - 1) / _rate);
+}
+
+void Particles::Bear(float ago) {
+  auto vary = [this](float value) { return value * (1 - _variety * Chance()); };
+  Particle particle;
+  particle.Lifetime = vary(_lifetime);
+  particle.Size = vary(_startSize);
+  particle.Tint = _startColor.At(Chance());
+  Place(particle);
+  particle.Velocity *= vary(_startSpeed);
+  if (_inWorld) {
+    const Mat4& matrix = Transform()->WorldMatrix();
+    particle.Place = matrix.Point(particle.Place);
+    particle.Velocity = matrix.Direction(particle.Velocity);
+  }
+  Move(particle, ago);
+  if (particle.Age < particle.Lifetime && _particles.size() < MostParticles) _particles.push_back(particle);
+}
+
+// Gives it its place and direction.
+void Particles::Place(Particle& particle) {
+  float height = Chance(), turn = Chance(), distance = Chance();
+  switch (_shape) {
+    case ParticleShape::Point:
+      particle.Velocity = Direction(height * 2 - 1, turn);
+      break;
+    case ParticleShape::Sphere:
+      particle.Velocity = Direction(height * 2 - 1, turn);
+      particle.Place = particle.Velocity * (_radius * std::cbrt(distance));
+      break;
+    case ParticleShape::Cone:
+      particle.Velocity = Direction(LerpFree(std::cos(_angle * std::numbers::pi_v<float> / 180), 1, height), turn);
+      particle.Place = Direction(0, Chance()) * (_radius * std::sqrt(distance));
+      break;
+    case ParticleShape::Box:
+      particle.Velocity = {0, 1, 0};
+      particle.Place = Scale(_box, Vec3{height, turn, distance} - Vec3{0.5f, 0.5f, 0.5f});
+      break;
+  }
+}
+
+// Exact for steady speed; a changing one is followed in short steps.
+void Particles::Move(Particle& particle, float seconds) const {
+  constexpr float shortStep = 0.02f;
+  seconds = std::min(seconds, particle.Lifetime - particle.Age);
+  int steps = _speedOverLife.Keys().empty() ? 1 : std::max(1, ToInt(std::ceil(seconds / shortStep)));
+  float step = seconds / static_cast<float>(steps);
+  for (int i = 0; i < steps; i++) {
+    float middle = particle.Age + step / 2;
+    float factor = FactorAt(_speedOverLife, middle / particle.Lifetime);
+    particle.Place += (particle.Velocity * factor + _fall * middle) * step;
+    particle.Age += step;
+  }
+}
+
+// The same on every machine, and apart from the dice of the game.
+float Particles::Chance() {
+  _random = _random * 747796405u + 2891336453u;
+  uint32_t word = ((_random >> ((_random >> 28) + 4)) ^ _random) * 277803737u;
+  return static_cast<float>((word >> 22 ^ word) >> 8) / 16777215.0f;
+}
+
+float Particles::SizeOf(const Particle& particle) const {
+  float scale = Length(Transform()->WorldMatrix().Direction({1, 0, 0}));
+  return particle.Size * scale * FactorAt(_sizeOverLife, particle.Age / particle.Lifetime);
+}
+
+Mat4 Particles::ToWorld() const { return _inWorld ? Mat4() : Transform()->WorldMatrix(); }
+
+Bounds Particles::Bounds() const {
+  detail::Reach reach;
+  for (const Particle& particle : _particles) reach.Add(ToWorld().Point(particle.Place), SizeOf(particle) / 2);
+  return reach.IsEmpty() ? Renderer::Bounds() : reach.Bounds();
+}
+
+void Particles::Collect(const detail::View& view, detail::DrawList& list) {
+  if (!_particles.empty()) Renderer::Collect(view, list);
+}
+
+void Particles::Prepare(const detail::DrawEntry& entry, detail::Look& look) {
+  Renderer::Prepare(entry, look);
+  look.Add(_changes);
+  look.Add(_sprite);
+  if (_sprite && _sprite->Texture()) look.Add(_sprite->Texture()->Version());
+}
+
+void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
+  bool hasPicture = _sprite && _sprite->Texture();
+  Rect uv = hasPicture ? _sprite->Uv() : Rect(0, 0, 1, 1);
+  float slimness = hasPicture && _sprite->Size().x > 0 ? _sprite->Size().y / _sprite->Size().x : 1;
+  Vec3 right = view.Camera->Transform()->Right(), up = view.Camera->Transform()->Up() * slimness;
+  Mat4 toWorld = ToWorld();
+  size_t count = _particles.size() * detail::VerticesOfQuad;
+  detail::QuadVertex* to = _quads.Write(count);
+  for (const Particle& particle : _particles) {
+    Vec3 middle = toWorld.Point(particle.Place);
+    Color color = particle.Tint * _colorOverLife.At(particle.Age / particle.Lifetime);
+    float size = SizeOf(particle);
+    for (Vec2 corner : detail::CornersOfQuad) {
+      Vec3 place = middle + (right * (corner.x - 0.5f) + up * (corner.y - 0.5f)) * size;
+      *to++ = detail::CornerVertex(place, corner, uv, color);
+    }
+  }
+  _quads.Finish();
+  unsigned texture = hasPicture ? _sprite->Texture()->GraphicsId() : detail::SoftDotFor(FirstMaterial());
+  if (UseFirstMaterial(view, texture)) _quads.Draw(0, count);
 }
 
 // Pools wait for the object to become inactive.
 void Particles::StepAll() {
-  for (Ref<Particles> particles : std::vector<Ref<Particles>>(live.begin(), live.end())) {
-    if (!particles) continue;
-    if (particles->_state == State::Playing) particles->Advance(engine::Time::Delta());
-    if (particles->_state != State::Ending) continue;
-    particles->_state = State::Stopped;
-    if (particles->_stopAction == engine::StopAction::Deactivate) particles->SceneObject()->SetActive(false);
-  }
+  live.ForEach([](Particles& particles) {
+    if (particles._state == State::Playing) particles.Advance(engine::Time::Delta());
+    if (particles._state != State::Ending) return;
+    particles._state = State::Stopped;
+    if (particles._stopAction == engine::StopAction::Deactivate) particles.SceneObject()->SetActive(false);
+  });
 }
 
 }  // namespace engine

@@ -1,7 +1,7 @@
 #pragma once
-#include <optional>
-
+#include "engine/math/Curve.h"
 #include "engine/math/Gradient.h"
+#include "engine/render/QuadBuffer.h"
 #include "engine/render/Renderer.h"
 
 namespace engine {
@@ -11,12 +11,27 @@ struct FrameStep;
 }
 
 enum class StopAction { None, Deactivate };
+ENUM_NAMES(StopAction, None, Deactivate)
 
-// A particle effect: its clock, its end and what follows. The particles themselves are not drawn yet.
+// Where particles are born and which way they go: from one point to all sides, upwards within an angle, outwards from
+// within a ball, upwards from within a box.
+enum class ParticleShape { Point, Cone, Sphere, Box };
+ENUM_NAMES(ParticleShape, Point, Cone, Sphere, Box)
+
+// <Record id="Bursts[]" Time="0.5" Count="20"/>
+struct ParticleBurst {
+  float Time = 0;
+  int Count = 0;
+  FIELDS(Time, Count)
+};
+
+// A particle effect. Each particle is a sprite, or a soft dot, that faces the camera. With a material of the shader
+// "Effect/Add" they shine, else they cover what is behind them.
 class Particles : public Renderer {
 public:
   // Seconds into the effect; a loop starts again from 0.
   float Time() const;
+  // For how long particles are born.
   float Duration() const { return _duration; }
   void SetDuration(float seconds) { _duration = seconds; }
   // How long a particle lives.
@@ -29,6 +44,7 @@ public:
   // At each activation.
   bool PlayOnStart() const { return _playOnStart; }
   void SetPlayOnStart(bool plays) { _playOnStart = plays; }
+  // Looks different each time; else the same seed gives the same picture.
   bool AutoSeed() const { return _autoSeed; }
   void SetAutoSeed(bool isAutomatic) { _autoSeed = isAutomatic; }
   int Seed() const { return _seed; }
@@ -40,6 +56,7 @@ public:
   bool IsPlaying() const { return _state == State::Playing; }
   Ref<engine::Renderer> Renderer() { return *this; }
 
+  // Each particle takes one of its colours.
   void SetStartColor(Gradient color) { _startColor = std::move(color); }
   void SetStartSize(float size) { _startSize = size; }
   // Particles a second.
@@ -49,22 +66,46 @@ public:
   void Play(bool children = true);
   // Without `clear` the living particles finish.
   void Stop(bool children = true, bool clear = false);
-  // Moves on by that time and rests there; `restart` from the beginning.
+  // Moves on by that time and rests there; `restart` from the beginning. The way of a particle does not depend on the
+  // length of the steps, so `fixedSteps` changes nothing.
   void Simulate(float seconds, bool children = true, bool restart = true, bool fixedSteps = true);
 
-  void Draw(const detail::View&, const detail::DrawEntry&) override {}
+  engine::Bounds Bounds() const override;
+  void Collect(const detail::View& view, detail::DrawList& list) override;
+  void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
+  void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
   void OnActivate() override;
   void OnDeactivate() override;
   FIELDS_ON(Renderer, AS(Duration, _duration), AS(Lifetime, _lifetime), AS(SimulationSpeed, _simulationSpeed),
             AS(Loop, _loop), AS(PlayOnStart, _playOnStart), AS(AutoSeed, _autoSeed), AS(Seed, _seed),
-            AS(StopAction, _stopAction), AS(StartColor, _startColor), AS(StartSize, _startSize), AS(Rate, _rate))
+            AS(StopAction, _stopAction), AS(StartColor, _startColor), AS(StartSize, _startSize),
+            AS(StartSpeed, _startSpeed), AS(Variety, _variety), AS(Rate, _rate), AS(Bursts, _bursts), AS(Shape, _shape),
+            AS(Angle, _angle), AS(Radius, _radius), AS(Box, _box), AS(InWorld, _inWorld), AS(Gravity, _gravity),
+            AS(SizeOverLife, _sizeOverLife), AS(SpeedOverLife, _speedOverLife), AS(ColorOverLife, _colorOverLife),
+            AS(Sprite, _sprite))
 
 private:
   enum class State { Stopped, Playing, Paused, Ending };
+  struct Particle {
+    Vec3 Place, Velocity;
+    Color Tint;
+    float Size = 0, Lifetime = 0, Age = 0;
+  };
+
   template <class F>
   void ForAll(bool children, F call);
   void Start();
+  void Rewind();
+  void Clear();
+  bool IsEmitting() const;
   void Advance(float seconds);
+  void Emit(float seconds, float ago);
+  void Bear(float ago);
+  void Place(Particle& particle);
+  void Move(Particle& particle, float seconds) const;
+  float SizeOf(const Particle& particle) const;
+  Mat4 ToWorld() const;
+  float Chance();
   static void StepAll();
   static const detail::FrameStep stepping;
 
@@ -78,12 +119,30 @@ private:
   engine::StopAction _stopAction = engine::StopAction::None;
   Gradient _startColor;
   float _startSize = 1;
+  float _startSpeed = 1;
+  float _variety = 0;  // 0…1: by which share life, size and speed of a particle may fall short
   float _rate = 10;
+  std::vector<ParticleBurst> _bursts;
+  ParticleShape _shape = ParticleShape::Point;
+  float _angle = 25;  // degrees between the cone's axis and its side
+  float _radius = 0;  // of the ball or the foot of the cone
+  Vec3 _box{1, 1, 1};
+  bool _inWorld = false;                // particles stay behind when the effect moves
+  float _gravity = 0;                   // units a second², towards the world's ground
+  Curve _sizeOverLife, _speedOverLife;  // factors over 0…1
+  Gradient _colorOverLife;
+  Ref<engine::Sprite> _sprite;
 
   State _state = State::Stopped;
   float _age = 0;  // since the start or, in a loop, since its last turn
-  std::optional<float> _stoppedAt;
+  bool _isStopping = false;
+  float _due = 1;  // particles that the rate has promised
+  int _sown = 0;   // the automatic seed
+  uint32_t _random = 0;
+  Vec3 _fall;  // gravity as the particles feel it
+  std::vector<Particle> _particles;
+  int _changes = 0;
+  detail::QuadBuffer _quads;
 };
-ENUM_NAMES(StopAction, None, Deactivate)
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/render/Graphics.h"
+#include "engine/ui/UiMesh.h"
 
 namespace engine::detail {
 
@@ -16,6 +17,14 @@ void Attribute(unsigned place, int size, unsigned type, size_t offset) {
 }
 
 }  // namespace
+
+QuadVertex CornerVertex(Vec3 position, Vec2 corner, const Rect& uv, Color color) {
+  auto share = [](float part) { return static_cast<uint16_t>(part * 65535); };
+  return {position,
+          {uv.X + corner.x * uv.Width, uv.Top() - corner.y * uv.Height},
+          PackColor({color.R * color.A, color.G * color.A, color.B * color.A, color.A}),
+          {share(corner.x), share(corner.y)}};
+}
 
 QuadBuffer::~QuadBuffer() {
   if (!_vertices || _session != Graphics::Session()) return;

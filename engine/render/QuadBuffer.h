@@ -2,6 +2,7 @@
 #include <cstddef>
 #include <cstdint>
 
+#include "engine/math/Color.h"
 #include "engine/math/Vectors.h"
 
 namespace engine::detail {
@@ -15,6 +16,10 @@ struct QuadVertex {
 };
 // Two triangles each, so that the vertices of a rectangle come in sixes.
 inline constexpr size_t VerticesOfQuad = 6;
+// Their places in it, 0…1 from the bottom left.
+inline constexpr Vec2 CornersOfQuad[VerticesOfQuad] = {{0, 1}, {1, 1}, {1, 0}, {0, 1}, {1, 0}, {0, 0}};
+// At a corner of a rectangle that shows the part `uv` of its texture.
+QuadVertex CornerVertex(Vec3 position, Vec2 corner, const Rect& uv, engine::Color color);
 
 // Vertices on the graphics side. They stay until the next Write.
 class QuadBuffer {

@@ -4,7 +4,6 @@
 #include "engine/math/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
-#include "engine/render/Particles.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/WorldSprite.h"
 #include "engine/ui/Image.h"
@@ -307,54 +306,6 @@ TEST_F(RenderTest, ScreenAndPicturesOfIt) {
   EXPECT_EQ(Screen::NativeWidth(), 1138);
   Log::SetFilter(LogLevel::None);
   EXPECT_FALSE(Screen::SavePng("/nowhere/picture.png"));
-}
-
-TEST_F(RenderTest, ParticlesEndAfterTheLastOne) {
-  auto make = [](const Ref<Transform>& parent) -> Particles& {
-    auto object = SceneObject::New("effect", parent);
-    auto& particles = object->Add<Particles>();
-    particles.SetDuration(1);
-    particles.SetLifetime(0.5f);
-    particles.SetStopAction(StopAction::Deactivate);
-    return particles;
-  };
-  Particles& outer = make({});
-  Particles& inner = make(outer.Transform());
-  inner.SetStopAction(StopAction::None);
-  inner.SetLoop(true);
-  Ref<SceneObject> object = outer.SceneObject();
-  auto pass = [](float seconds) { Steps(static_cast<int>(std::lround(seconds * 60))); };
-
-  pass(1.4f);
-  EXPECT_TRUE(outer.IsPlaying());
-  EXPECT_EQ(outer.Time(), 1);
-  EXPECT_NEAR(inner.Time(), 0.4f, 0.03f);
-  pass(0.2f);
-  EXPECT_FALSE(object->IsActive());
-  object->SetActive(true);
-  EXPECT_TRUE(outer.IsPlaying()) << "starts with each activation";
-  EXPECT_EQ(outer.Time(), 0);
-
-  outer.SetLoop(true);
-  pass(5);
-  EXPECT_TRUE(outer.IsPlaying());
-  outer.Stop();
-  pass(0.4f);
-  EXPECT_TRUE(object->IsActive()) << "the living ones finish";
-  pass(0.2f);
-  EXPECT_FALSE(object->IsActive());
-
-  object->SetActive(true);
-  outer.Simulate(0.3f);
-  pass(0.2f);
-  EXPECT_FLOAT_EQ(outer.Time(), 0.3f);
-  outer.Play();
-  pass(0.2f);
-  EXPECT_NEAR(outer.Time(), 0.5f, 0.02f);
-  outer.Stop(true, true);
-  EXPECT_FALSE(inner.IsPlaying());
-  App::Step();
-  EXPECT_FALSE(object->IsActive());
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/object/SceneObject.h"
+#include "engine/render/ShaderProgram.h"
 
 namespace engine {
 
@@ -53,6 +54,14 @@ void Renderer::Prepare(const detail::DrawEntry&, detail::Look& look) {
   for (auto& material : _materials) {
     if (material) material->AddTo(look);
   }
+}
+
+Ref<Material> Renderer::FirstMaterial() const {
+  return _materials.empty() ? Ref<engine::Material>() : _materials.front();
+}
+
+bool Renderer::UseFirstMaterial(const detail::View& view, unsigned texture) const {
+  return detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr);
 }
 
 namespace {

@@ -45,6 +45,10 @@ public:
 protected:
   // Whether it is drawn with the depth of what is before and behind it.
   virtual bool IsSolid() const { return false; }
+  // Shared or not; may be none.
+  Ref<engine::Material> FirstMaterial() const;
+  // Sets up drawing with the first material and this renderer's properties. Texture 0 = the material's, else white.
+  bool UseFirstMaterial(const detail::View& view, unsigned texture) const;
 
 private:
   std::vector<Ref<engine::Material>> _materials;

@@ -1,8 +1,6 @@
 #include "engine/render/WorldSprite.h"
 
 #include "engine/object/Transform.h"
-#include "engine/render/ShaderProgram.h"
-#include "engine/ui/UiMesh.h"
 
 namespace engine {
 
@@ -33,21 +31,13 @@ void WorldSprite::Draw(const detail::View& view, const detail::DrawEntry&) {
   if (!_sprite || !_sprite->Texture()) return;
   const Mat4& matrix = Transform()->WorldMatrix();
   engine::Rect rect = Rect(), uv = _sprite->Uv();
-  uint32_t color = PackColor({_color.R * _color.A, _color.G * _color.A, _color.B * _color.A, _color.A});
   detail::QuadVertex* to = _quad.Write(detail::VerticesOfQuad);
-  for (Vec2 corner : {Vec2{0, 1}, {1, 1}, {1, 0}, {0, 1}, {1, 0}, {0, 0}}) {
+  for (Vec2 corner : detail::CornersOfQuad) {
     Vec2 place = rect.Min() + Scale(corner, rect.Size());
-    auto share = [](float part) { return static_cast<uint16_t>(part * 65535); };
-    *to++ = {matrix.Point(Vec3(place)),
-             {uv.X + corner.x * uv.Width, uv.Top() - corner.y * uv.Height},
-             color,
-             {share(corner.x), share(corner.y)}};
+    *to++ = detail::CornerVertex(matrix.Point(Vec3(place)), corner, uv, _color);
   }
   _quad.Finish();
-  Ref<engine::Material> material = SharedMaterials().empty() ? Ref<engine::Material>() : SharedMaterials().front();
-  const PropertyBlock* block = HasProperties() ? &Properties() : nullptr;
-  if (detail::UseMaterial(view, material, _sprite->Texture()->GraphicsId(), {}, block))
-    _quad.Draw(0, detail::VerticesOfQuad);
+  if (UseFirstMaterial(view, _sprite->Texture()->GraphicsId())) _quad.Draw(0, detail::VerticesOfQuad);
 }
 
 }  // namespace engine
