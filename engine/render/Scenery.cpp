@@ -8,6 +8,7 @@
 #include "engine/object/SceneObject.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/PostEffect.h"
 #include "engine/render/Screen.h"
 #include "engine/render/ShaderProgram.h"
 #include "engine/ui/Canvas.h"
@@ -45,6 +46,12 @@ Mat4 Upended(const Mat4& projection) {
   return upended;
 }
 
+bool IsOutOfEffects(const DrawEntry& entry) {
+  static const int layer = LayerNumber("NoPostEffect");
+  auto* component = dynamic_cast<Component*>(entry.Source);
+  return component && component->ObjectPointer()->Layer() == layer;
+}
+
 void Clear(const Camera& camera) {
   unsigned what = camera.Clear() == CameraClear::Nothing ? 0 : GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT;
   if (camera.Clear() >= CameraClear::Color) what |= GL_COLOR_BUFFER_BIT;
@@ -56,11 +63,18 @@ void Clear(const Camera& camera) {
 // What one camera draws in a frame.
 class Shot {
 public:
-  explicit Shot(View view) : _view(std::move(view)), _list(CollectDrawList(_view)) {}
+  explicit Shot(View view) : _view(std::move(view)), _list(CollectDrawList(_view)), _treated(_list.size()) {
+    if (_view.Camera) _effects = EffectsOf(*_view.Camera);
+    if (_effects.empty()) return;
+    auto end = std::stable_partition(_list.begin(), _list.end(), std::not_fn(IsOutOfEffects));
+    _treated = end - _list.begin();
+  }
 
   void Prepare(Look& look) const {
     look.Add(_view.Projection);
     for (const DrawEntry& entry : _list) entry.Source->Prepare(entry, look);
+    look.Add(_treated);
+    for (const PostEffect* effect : _effects) effect->Prepare(look);
     if (!_view.Camera) return;
     const Camera& camera = *_view.Camera;
     look.Add(camera.Clear());
@@ -74,17 +88,26 @@ public:
   void Draw() const {
     const Camera* camera = _view.Camera;
     RenderTexture& target = camera && camera->Target() ? *camera->Target() : Graphics::ScreenPicture();
-    target.Begin(std::any_of(_list.begin(), _list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; }));
+    bool withDepth = std::any_of(_list.begin(), _list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; });
+    target.Begin(withDepth);
     if (camera) {
       Open(*camera, target);
     } else {
       glViewport(0, 0, target.Width(), target.Height());
     }
-    for (const DrawEntry& entry : _list) entry.Source->Draw(_view, entry);
+    DrawEntries(0, _treated);
+    target.End();
+    for (PostEffect* effect : _effects) effect->Apply(target);
+    if (_treated == _list.size()) return;
+    target.Begin(withDepth);
+    DrawEntries(_treated, _list.size());
     target.End();
   }
 
 private:
+  void DrawEntries(size_t first, size_t end) const {
+    for (size_t i = first; i < end; i++) _list[i].Source->Draw(_view, _list[i]);
+  }
   static void Open(const Camera& camera, const RenderTexture& target) {
     Rect part = camera.PixelRect();
     auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
@@ -99,6 +122,8 @@ private:
 
   View _view;
   DrawList _list;
+  size_t _treated;  // the first so many are drawn before the effects, the others stay out of them
+  std::vector<PostEffect*> _effects;
 };
 
 void PlaceCanvases() {

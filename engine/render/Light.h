@@ -1,0 +1,29 @@
+#pragma once
+#include <vector>
+
+#include "engine/math/Color.h"
+#include "engine/object/Component.h"
+
+namespace engine {
+
+// Shines everywhere along its object's forward direction. Casts no shadows.
+class Light : public Component {
+public:
+  engine::Color Color() const { return _color; }
+  void SetColor(engine::Color color) { _color = color; }
+  float Intensity() const { return _intensity; }
+  void SetIntensity(float intensity) { _intensity = intensity; }
+
+  // For drawing code: those that shine, in the order in which they were switched on.
+  static const std::vector<Light*>& Live();
+
+  void OnActivate() override;
+  void OnDeactivate() override;
+  FIELDS(AS(Color, _color), AS(Intensity, _intensity))
+
+private:
+  engine::Color _color;
+  float _intensity = 1;
+};
+
+}  // namespace engine
