@@ -2,12 +2,11 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <map>
-#include <sstream>
 
 #include "engine/app/Frame.h"
 #include "engine/files/AssetPlace.h"
+#include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/layout/LayoutFile.h"
 
@@ -44,11 +43,10 @@ Ref<Asset> LoadFrom(const Loader& loader, const std::string& path) {
 }
 
 Ref<Asset> LoadData(std::string_view typeName, const std::string& path) {
-  std::string source = ContentFile("Resources/" + path + ".xml");
-  const LayoutFile* file = source.empty() ? nullptr : LoadLayout(path);
+  bool isHere = !ContentFile("Resources/" + path + ".xml").empty();
+  const LayoutFile* file = isHere ? LoadLayout(path) : nullptr;
   if (!file || !file->Data) return {};
-  const ClassInfo* type = FindClass(RootTag(source));
-  bool fits = typeName == TypeName<DataAsset>() || (type && type->FindBase(typeName));
+  bool fits = typeName == TypeName<DataAsset>() || file->DataType->FindBase(typeName);
   return fits ? Ref<Asset>(file->Data) : Ref<Asset>();
 }
 
@@ -66,16 +64,8 @@ Ref<Asset> LoadHere(std::string_view typeName, const std::string& path) {
   return asset;
 }
 
-bool IsInside(const std::string& name) {
-  if (name.empty() || name.front() == '/' || name.find('\\') != name.npos || name.find('\0') != name.npos) return false;
-  return ("/" + name + "/").find("/../") == std::string::npos;
-}
-
 Ref<Asset> LoadText(const std::string& path, const std::string& file) {
-  std::ifstream stream(file, std::ios::binary);
-  std::stringstream text;
-  text << stream.rdbuf();
-  auto* asset = new TextAsset(text.str());
+  auto* asset = new TextAsset(ReadBytes(file).value_or(""));
   asset->SetName(path.substr(path.rfind('/') + 1));
   return asset;
 }
@@ -95,13 +85,12 @@ LoaderEntry::LoaderEntry(std::string_view typeName, std::string_view extensions,
 }
 
 std::string ContentFile(const std::string& name) {
-  if (!IsInside(name)) return "";
   constexpr std::string_view resources = "Resources/";
   const std::string& bundle = AssetPlace::Current().Folder();
-  std::string file = !bundle.empty() && name.starts_with(resources) ? bundle + "/" + name.substr(resources.size())
-                                                                    : App::Options().ContentPath + "/" + name;
-  std::error_code error;
-  return std::filesystem::is_regular_file(file, error) ? file : "";
+  bool isInBundle = !bundle.empty() && name.starts_with(resources);
+  std::string file = isInBundle ? SafePath(bundle, name.substr(resources.size())).value_or("")
+                                : SafePath(App::Options().ContentPath, name).value_or("");
+  return FileExists(file) ? file : "";
 }
 
 std::vector<std::string> ContentPaths(const std::string& folder, std::string_view extension) {

@@ -2,12 +2,11 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <pugixml.hpp>
 #include <set>
-#include <sstream>
 
 #include "engine/files/AssetPlace.h"
+#include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/layout/ValueText.h"
 #include "engine/object/Cloner.h"
@@ -154,6 +153,7 @@ void Builder::Build(const pugi::xml_document& document, bool isScene) {
   const ClassInfo* type = FindClass(first.name());
   if (type && type->IsAsset && !isScene) {
     _file.Data = static_cast<DataAsset*>(type->Create());
+    _file.DataType = type;
     return Fill(first, *_file.Data, *type);
   }
   if (isScene) {
@@ -508,11 +508,14 @@ void Builder::SetPart(const pugi::xml_node& node, const Built& used) {
   }
 }
 
-std::string ReadFile(const std::string& file) {
-  std::ifstream stream(file, std::ios::binary);
-  std::stringstream text;
-  text << stream.rdbuf();
-  return text.str();
+std::string RootTagOf(std::string_view text) {
+  size_t at = 0;
+  while ((at = text.find('<', at)) != text.npos && at + 1 < text.size() &&
+         (text[at + 1] == '!' || text[at + 1] == '?')) {
+    at = text.compare(at, 4, "<!--") == 0 ? std::min(text.find("-->", at), text.size()) : at + 1;
+  }
+  if (at == text.npos) return "";
+  return std::string(text.substr(at + 1, text.find_first_of(" \t\r\n/>", at) - at - 1));
 }
 
 using LoadedFiles = std::map<std::string, std::unique_ptr<LayoutFile>>;
@@ -528,9 +531,11 @@ const LayoutFile* Load(const std::string& path, bool isScene) {
   std::string key = (isScene ? "Scenes/" : "Resources/") + path;
   if (auto known = Loaded().find(key); known != Loaded().end()) return known->second.get();
   std::string file = ContentFile(key + ".xml");
-  if (file.empty() || assetTags.contains(RootTag(file))) return nullptr;
+  if (file.empty()) return nullptr;
+  std::string text = ReadBytes(file).value_or("");
+  if (assetTags.contains(RootTagOf(text))) return nullptr;
   Loaded()[key] = nullptr;  // a template that uses itself finds nothing
-  const LayoutFile* layout = ParseLayout(path, ReadFile(file), isScene);
+  const LayoutFile* layout = ParseLayout(path, text, isScene);
   if (!layout) Loaded().erase(key);
   return layout;
 }
@@ -586,16 +591,7 @@ const LayoutFile* LoadLayout(const std::string& path) {
 }
 const LayoutFile* LoadSceneLayout(const std::string& name) { return Load(name, true); }
 
-std::string RootTag(const std::string& file) {
-  std::string text = ReadFile(file);
-  size_t at = 0;
-  while ((at = text.find('<', at)) != text.npos && at + 1 < text.size() &&
-         (text[at + 1] == '!' || text[at + 1] == '?')) {
-    at = text.compare(at, 4, "<!--") == 0 ? std::min(text.find("-->", at), text.size()) : at + 1;
-  }
-  if (at == text.npos) return "";
-  return text.substr(at + 1, text.find_first_of(" \t\r\n/>", at) - at - 1);
-}
+std::string RootTag(const std::string& file) { return RootTagOf(ReadBytes(file).value_or("")); }
 
 }  // namespace engine::detail
 

@@ -30,6 +30,7 @@ struct LayoutFile {
   // Keys of the templates used inside, by the key of the element that uses them.
   std::map<std::string, std::pair<Place, const LayoutFile*>, std::less<>> Used;
   Ref<DataAsset> Data;  // for files whose root tag is a data asset
+  const ClassInfo* DataType = nullptr;
 };
 
 // None when the file is missing or can't be read at all. Everything else that is wrong in it is logged with file and

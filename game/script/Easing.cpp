@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/math/Vectors.h"
+#include "game/core/EasingUtility.h"
 #include "game/core/LogUtility.h"
 
 namespace ScriptEngine::Easing {
@@ -85,18 +86,7 @@ float BackOut(float t) { return BackOutWith(BackOvershoot)(t); }
 float BackInOut(float t) { return BackInOutWith(BackOvershoot)(t); }
 float BounceIn(float t) { return Out(BounceOut, t); }
 
-// Four arcs, each lower than the one before.
-float BounceOut(float t) {
-  auto arc = [t](float middle, float height) {
-    float v = t - middle / 2.75f;
-    return 7.5625f * v * v + height;
-  };
-  if (t < 1 / 2.75f) return arc(0, 0);
-  if (t < 2 / 2.75f) return arc(1.5f, 0.75f);
-  if (t < 2.5f / 2.75f) return arc(2.25f, 0.9375f);
-  return arc(2.625f, 0.984375f);
-}
-
+float BounceOut(float t) { return Corvane::Framework::EasingUtility::EaseOutBounce(0, 1, t); }
 float BounceInOut(float t) { return InOut(BounceIn, t); }
 
 EasingFunction ElasticInWith(float amplitude, float period) {
