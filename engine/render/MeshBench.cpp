@@ -30,7 +30,7 @@ BENCHMARK(FramesOfSixFigures)->Arg(1)->Arg(4)->UseRealTime()->Unit(benchmark::kM
 void PoseTenFigures(benchmark::State& state) {
   App::Start({.ManualClock = true, .ContentPath = "build/content"});
   std::vector<Ref<SceneObject>> figures;
-  for (int i = 0; i < 10; i++) figures.push_back(Clone(Resources::Load<SceneObject>("character/lantern/figure")));
+  for (int i = 0; i < 10; i++) figures.push_back(Clone(Resources::Load<SceneObject>("character/iroha/figure")));
   std::vector<Ref<SkinnedRenderer>> renderers;
   for (auto& figure : figures) {
     for (auto& renderer : figure->GetBelow<SkinnedRenderer>(true)) renderers.push_back(renderer);

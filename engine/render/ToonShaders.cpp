@@ -11,7 +11,7 @@ using enum ShaderValue;
 using Properties = std::vector<ShaderProperty>;
 
 constexpr Vec4 White{1, 1, 1, 1};
-constexpr float LineWidth = 0.0072f;
+constexpr float LineWidth = 0.0036f;
 
 Properties operator+(Properties a, const Properties& b) {
   a.insert(a.end(), b.begin(), b.end());
@@ -168,8 +168,8 @@ enum Turn { Skin, FaceShadow, FaceGround, EyeWhite, Iris, FaceLines, Surface, Li
 // What lies on a pixel.
 enum Marked { FacePixel = 1, EyePixel = 4 };
 
-constexpr float OnFace = 0.02f;        // above the skin
-constexpr float BehindLine = -0.012f;  // keeps the line from eating into the surface
+constexpr float OnFace = 0.01f;        // above the skin
+constexpr float BehindLine = -0.006f;  // keeps the line from eating into the surface
 
 const MeshPass costumeLine{.Turn = Line, .Shader = "Character/Costume/Line", .IsLine = true, .Pull = BehindLine};
 const MeshPass hairLine{.Turn = Line, .Shader = "Character/Hair/Line", .IsLine = true, .Pull = BehindLine};
@@ -189,8 +189,8 @@ const std::vector<MeshPass>& PassesOf(const Shader& shader) {
          .IsFlat = true,
          .Mark = Mark::NeedOnce,
          .Marked = FacePixel,
-         .Pull = 0.1f,
-         .Shift = {0.012f, -0.036f}},
+         .Pull = 0.05f,
+         .Shift = {0.006f, -0.018f}},
         {.Turn = Surface},
         hairLine}},
       {"Character/Face", {lines}},
@@ -201,7 +201,7 @@ const std::vector<MeshPass>& PassesOf(const Shader& shader) {
       {"Character/Face/Iris", {{.Turn = Iris, .IsFlat = true, .Mark = Mark::Need, .Marked = EyePixel, .Pull = OnFace}}},
       // Shows through the fringe.
       {"Character/Face/Brow",
-       {lines, {.Turn = BrowAgain, .Shader = "Character/Face/Veiled", .IsFlat = true, .Pull = 0.17f}}},
+       {lines, {.Turn = BrowAgain, .Shader = "Character/Face/Veiled", .IsFlat = true, .Pull = 0.085f}}},
   };
   static const std::vector<MeshPass> one{{.Turn = Surface}};
   auto found = passes.find(shader.Source().Name);

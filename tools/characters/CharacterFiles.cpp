@@ -18,8 +18,8 @@ namespace characters {
 
 namespace {
 
-// The engine's x runs the other way.
-Vec3 Mirrored(Vec3 v) { return {-v.x + 0.0f, v.y, v.z}; }
+// The engine's x runs the other way, and it counts in metres.
+Vec3 Mirrored(Vec3 v) { return Vec3(-v.x + 0.0f, v.y, v.z) * 0.5f; }
 Quat Mirrored(Quat q) { return {q.x, -q.y, -q.z, q.w}; }
 
 std::string Attribute(const char* name, Vec3 value) {
@@ -82,7 +82,7 @@ engine::MeshData Writer::MeshOf(const std::vector<const Sculpture*>& parts, Vec3
     auto first = static_cast<int>(mesh.Vertices.size());
     for (const Point& point : part->Points()) {
       mesh.Vertices.push_back(Mirrored(point.Place - origin));
-      mesh.Normals.push_back(Mirrored(point.Normal));
+      mesh.Normals.push_back(Mirrored(point.Normal) * 2);
       mesh.Uv.push_back(point.Tint == Tint::Hair ? Vec2(0.5f, point.Tip) : PlaceInColors(point.Tint, point.Tip));
       mesh.Looks.push_back(point.Look);
       mesh.Influences.push_back(point.Bones);
@@ -214,7 +214,7 @@ std::string Writer::BoneTree(int bone) const {
   Joint joint = bones[bone].Parent < 0 ? _body[bone] : Relative(_body[bone], _body[bones[bone].Parent]);
   std::string text = "<Object name=\"" + bones[bone].Name + "\"" + Placement(joint) + ">\n";
   if (bone == _skeleton.Head) {
-    text += "<Object name=\"look_target_puppet\" pos=\"0 0.3 0.4\"/>\n<Use template=\"" + _path + "face\"/>\n" +
+    text += "<Object name=\"look_target_puppet\" pos=\"0 0.15 0.2\"/>\n<Use template=\"" + _path + "face\"/>\n" +
             "<Use template=\"" + _path + "hair\"/>\n";
   }
   if (bone == armed.Holder) {
@@ -276,7 +276,7 @@ void Writer::Write() {
 
   const std::string chest = "Joint_root/hips/spine/chest", head = chest + "/neck/head";
   auto local = [&](int bone) { return Relative(_body[bone], _body[_skeleton.Bones()[bone].Parent]); };
-  AddBreath(chest, "LocalPosition.y", local(_skeleton.Chest).Place.y, 0.006f, 0);
+  AddBreath(chest, "LocalPosition.y", local(_skeleton.Chest).Place.y / 2, 0.003f, 0);
   AddBreath(head, "LocalEuler.x", Mirrored(local(_skeleton.Head).Turn).Euler().x, 0.8f, 0.2f);
   for (const std::vector<int>& chain : _hair.Swinging) {
     std::string path = head + "/hair";

@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 
-const char* const names[] = {"lantern", "drizzle", "berry", "chime", "sprout", "petal"};
+const char* const names[] = {"iroha", "ao", "aka", "seira", "kokoa", "kaori"};
 
 void Collect(const Transform& transform, std::multiset<std::string>& found) {
   found.insert(transform.ObjectPointer()->Name());
@@ -19,7 +19,7 @@ void Collect(const Transform& transform, std::multiset<std::string>& found) {
 using CharacterTest = PictureTest;
 
 TEST_F(CharacterTest, EachHasAllThatPuppetsLookFor) {
-  Ref<Mesh> first = Resources::Load<Mesh>("character/lantern/body");
+  Ref<Mesh> first = Resources::Load<Mesh>("character/iroha/body");
   for (const char* name : names) {
     std::string folder = std::string("character/") + name + "/";
     Ref<SceneObject> figure = Resources::Load<SceneObject>(folder + "figure");
@@ -72,7 +72,7 @@ TEST_F(CharacterTest, TheGalleryBreathesAndBlinks) {
 
   for (const char* name : names) {
     Vec3 place = Find(std::string(name) + "_place")->Transform()->Position();
-    Camera::Main()->Transform()->SetPosition(place + Vec3{0, 1.95f, 9});
+    Camera::Main()->Transform()->SetPosition(place + Vec3{0, 0.975f, 4.5f});
     Camera::Main()->Transform()->SetEuler({0, 180, 0});
     Save(std::string("character_") + name);
   }
