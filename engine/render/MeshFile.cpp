@@ -2,76 +2,14 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
-#include <type_traits>
 
-#include "engine/files/ParseError.h"
+#include "engine/files/BinaryFile.h"
 
 namespace engine {
 
 namespace {
 
-constexpr std::string_view Magic = "MESH";
-constexpr uint32_t Version = 1;
-
-// Numbers lie in the file as in memory, the lowest byte first.
-class Writer {
-public:
-  template <class T>
-  requires std::is_trivially_copyable_v<T>
-  void Value(const T& value) { _bytes.append(reinterpret_cast<const char*>(&value), sizeof(T)); }
-  void Count(size_t count) { Value(static_cast<uint32_t>(count)); }
-  void Text(const std::string& text) {
-    Count(text.size());
-    _bytes += text;
-  }
-  template <class T>
-  requires std::is_trivially_copyable_v<T>
-  void List(const std::vector<T>& list) {
-    Count(list.size());
-    _bytes.append(reinterpret_cast<const char*>(list.data()), list.size() * sizeof(T));
-  }
-  std::string Take() { return std::move(_bytes); }
-
-private:
-  std::string _bytes{Magic};
-};
-
-class Reader {
-public:
-  explicit Reader(std::string_view bytes) : _rest(bytes) {}
-
-  std::string_view Bytes(size_t count) {
-    if (count > _rest.size()) throw ParseError("the mesh is cut off");
-    std::string_view bytes = _rest.substr(0, count);
-    _rest.remove_prefix(count);
-    return bytes;
-  }
-  template <class T>
-  T Value() {
-    T value;
-    std::memcpy(&value, Bytes(sizeof(T)).data(), sizeof(T));
-    return value;
-  }
-  // No more than there can be in what is left, so that a wrong count reserves nothing.
-  size_t Count(size_t smallest) {
-    size_t count = Value<uint32_t>();
-    if (count > _rest.size() / smallest) throw ParseError("the mesh is cut off");
-    return count;
-  }
-  std::string Text() { return std::string(Bytes(Count(1))); }
-  template <class T>
-  void List(std::vector<T>& list) {
-    size_t count = Count(sizeof(T));
-    std::string_view bytes = Bytes(count * sizeof(T));
-    list.resize(count);
-    if (count > 0) std::memcpy(static_cast<void*>(list.data()), bytes.data(), bytes.size());
-  }
-  bool IsAtEnd() const { return _rest.empty(); }
-
-private:
-  std::string_view _rest;
-};
+constexpr detail::BinaryFormat Format{"mesh", "MESH", 1};
 
 bool IsFinite(Vec3 v) { return std::isfinite(v.x) && std::isfinite(v.y) && std::isfinite(v.z); }
 
@@ -103,8 +41,7 @@ std::string MeshData::Fault() const {
 }
 
 std::string WriteMesh(const MeshData& mesh) {
-  Writer writer;
-  writer.Value(Version);
+  detail::BinaryWriter writer(Format);
   writer.List(mesh.Vertices);
   writer.List(mesh.Normals);
   writer.List(mesh.Uv);
@@ -126,11 +63,7 @@ std::string WriteMesh(const MeshData& mesh) {
 }
 
 MeshData ReadMesh(std::string_view bytes) {
-  Reader reader(bytes);
-  if (reader.Bytes(Magic.size()) != Magic) throw ParseError("no mesh");
-  if (uint32_t version = reader.Value<uint32_t>(); version != Version) {
-    throw ParseError("a mesh of the unknown version " + std::to_string(version));
-  }
+  detail::BinaryReader reader(Format, bytes);
   MeshData mesh;
   reader.List(mesh.Vertices);
   reader.List(mesh.Normals);
@@ -149,7 +82,7 @@ MeshData ReadMesh(std::string_view bytes) {
     shape.Name = reader.Text();
     reader.List(shape.Moves);
   }
-  if (!reader.IsAtEnd()) throw ParseError("more than a mesh");
+  reader.End();
   if (std::string fault = mesh.Fault(); !fault.empty()) throw ParseError(fault);
   return mesh;
 }
