@@ -1,4 +1,4 @@
-#include "engine/render/Shader.h"
+#include "engine/render/MeshPass.h"
 
 // Materials of what stands around the figures. "_Brightness" dims a whole stage while a skill plays.
 namespace engine::detail {
@@ -17,15 +17,20 @@ constexpr const char* painted = R"(
 const ShaderEntry backdrop({"Stage/Backdrop", {picture, brightness, color}, painted, Blend::None});
 const ShaderEntry cutout({"Stage/Cutout", {picture, brightness, color}, painted});
 
-// Solid things, with the one edge between light and shade that the figures have.
-const ShaderEntry surface({"Stage/Surface",
-                           {picture, brightness, color, outlineColor, {"_Light", Vector}},
-                           R"(
+// Solid things, with the one edge between light and shade that the figures have, and their outline. "_OutlineColor"
+// covers it as far as it is opaque; by itself it has a dark tone of what it runs around.
+const std::vector<ShaderProperty> solid =
+    WithLight({picture, brightness, color, outlineColor, {"_Outline", Float, {0.012f, 0, 0, 0}}});
+const ShaderEntry surface({"Stage/Surface", solid, R"(
   float light = dot(Color.rgb * 2.0 - 1.0, _Light.xyz) + Color.a * 4.0 - 2.5;
-  vec3 tone = mix(vec3(0.62, 0.62, 0.86), vec3(1.0), clamp((light - 0.3) * 20.0, 0.0, 1.0));
+  vec3 tone = mix(vec3(0.62, 0.62, 0.86), _LightColor.rgb, clamp((light - 0.3) * 20.0, 0.0, 1.0));
   return vec4(texture(_MainTex, Uv).rgb * tone * _Color.rgb * _Brightness, 1.0);
-)",
-                           Blend::None});
+)", Blend::None});
+const ShaderEntry line({"Stage/Surface/Line", solid, R"(
+  vec3 own = texture(_MainTex, Uv).rgb * _Color.rgb * 0.25 + vec3(0.05, 0.04, 0.18);
+  return vec4(mix(own, _OutlineColor.rgb, _OutlineColor.a) * _Brightness, 1.0);
+)", Blend::None});
+const MeshPassEntry outlined("Stage/Surface", {{}, {.Shader = "Stage/Surface/Line", .IsLine = true, .Pull = -0.02f}});
 
 // Sprites and particles. "_OutlineColor", as far as it is opaque, takes the place of "_Color" where they fade out.
 constexpr const char* rimmed = R"(

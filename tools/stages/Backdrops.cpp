@@ -66,6 +66,6 @@ engine::MeshData Hedge() {
   return Wall(ClearingMiddle, {{radius, 0, 1}, {radius, 1, 0}}, 12, 3);
 }
 
-engine::MeshData Sky() { return Wall(ClearingMiddle, {{28, -24, 1}, {28, -10, 1}, {28, 14, 0}, {0, 30, 0}}, 6, 4); }
+engine::MeshData Sky() { return Wall(ClearingMiddle, {{28, -24, 1}, {28, -6.6f, 1}, {28, 17.4f, 0}, {0, 30, 0}}, 6, 4); }
 
 }  // namespace stages
