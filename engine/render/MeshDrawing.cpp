@@ -96,7 +96,7 @@ void SetMarks(const MeshPass& pass) {
   if (pass.Mark == Mark::Ignore) return glDisable(GL_STENCIL_TEST);
   constexpr unsigned all = 255;
   glEnable(GL_STENCIL_TEST);
-  glStencilFunc(pass.Mark == Mark::Set ? GL_ALWAYS : GL_EQUAL, pass.Marked, all);
+  glStencilFunc(pass.Mark == Mark::Set ? GL_ALWAYS : GL_EQUAL, static_cast<int>(pass.Marked), all);
   glStencilOp(GL_KEEP, GL_KEEP, pass.Mark == Mark::Set ? GL_REPLACE : pass.Mark == Mark::NeedOnce ? GL_INCR : GL_KEEP);
 }
 
@@ -105,8 +105,8 @@ void SetState(const MeshPass& pass, const Shader& shader) {
   SetMarks(pass);
   glEnable(GL_DEPTH_TEST);
   glDepthFunc(GL_LEQUAL);
-  glDepthMask(!pass.IsFlat);
-  if (pass.IsFlat) return glDisable(GL_CULL_FACE);
+  glDepthMask(shader.Source().Blend == Blend::None);
+  if (pass.IsTwoSided) return glDisable(GL_CULL_FACE);
   glEnable(GL_CULL_FACE);
   glCullFace(pass.IsLine ? GL_FRONT : GL_BACK);
 }
@@ -126,6 +126,7 @@ void AddView(PropertyBlock& block, const View& view) {
   Vec3 above = camera.Up();
   Vec3 from = Normalize(camera.Right() * -0.42f + above * 0.62f - view.Forward * 0.80f);
   block.SetVector(light, {from.x, from.y, from.z, 0});
+  block.SetVector("_LightColor", {1, 1, 1, 1});
   block.SetVector(eye, {view.Position.x, view.Position.y, view.Position.z, 1});
   block.SetVector(up, {above.x, above.y, above.z, 0});
 }
@@ -244,7 +245,7 @@ void MeshDrawing::Collect(Renderer& renderer, Vec3 place, const View& view, Draw
   for (size_t part = 0; part < std::max<size_t>(renderer.SharedMaterials().size(), 1); part++) {
     entry.Part = static_cast<int>(part) * PassesOfPart;
     for (const MeshPass& pass : PassesOf(*MaterialOf(renderer, part)->Shader())) {
-      entry.Turn = pass.Turn;
+      entry.Turn = static_cast<int>(pass.Turn);
       list.push_back(entry);
       entry.Part++;
     }

@@ -241,7 +241,7 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
   }
   _quads.Finish();
   unsigned texture = hasPicture ? _sprite->Texture()->GraphicsId() : detail::SoftDotFor(FirstMaterial());
-  if (UseFirstMaterial(view, texture)) _quads.Draw(0, count);
+  DrawQuads(view, texture, _quads, count);
 }
 
 // Pools wait for the object to become inactive.

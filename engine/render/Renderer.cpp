@@ -1,8 +1,11 @@
 #include "engine/render/Renderer.h"
 
+#include <epoxy/gl.h>
+
 #include <array>
 
 #include "engine/object/SceneObject.h"
+#include "engine/render/QuadBuffer.h"
 #include "engine/render/ShaderProgram.h"
 
 namespace engine {
@@ -60,8 +63,15 @@ Ref<Material> Renderer::FirstMaterial() const {
   return _materials.empty() ? Ref<engine::Material>() : _materials.front();
 }
 
-bool Renderer::UseFirstMaterial(const detail::View& view, unsigned texture) const {
-  return detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr);
+void Renderer::DrawQuads(const detail::View& view, unsigned texture, const detail::QuadBuffer& quads,
+                         size_t count) const {
+  if (!detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr)) return;
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+  glDepthMask(GL_FALSE);
+  quads.Draw(0, count);
+  glDepthMask(GL_TRUE);
+  glDisable(GL_DEPTH_TEST);
 }
 
 namespace {

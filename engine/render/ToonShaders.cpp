@@ -1,5 +1,3 @@
-#include <unordered_map>
-
 #include "engine/render/MeshPass.h"
 
 // Materials of figures: one clean edge between light and shade, both in colour, and an outline.
@@ -163,49 +161,41 @@ const ShaderEntry drawnShaders[]{
     ShaderEntry({"Character/Face/Veiled", drawn, Drawn("0.8")}),
 };
 
-// In this order a figure is drawn.
-enum Turn { Skin, FaceShadow, FaceGround, EyeWhite, Iris, FaceLines, Surface, Line, BrowAgain };
-// What lies on a pixel.
-enum Marked { FacePixel = 1, EyePixel = 4 };
+using enum Turn;
 
 constexpr float OnFace = 0.01f;        // above the skin
 constexpr float BehindLine = -0.006f;  // keeps the line from eating into the surface
 
 const MeshPass costumeLine{.Turn = Line, .Shader = "Character/Costume/Line", .IsLine = true, .Pull = BehindLine};
 const MeshPass hairLine{.Turn = Line, .Shader = "Character/Hair/Line", .IsLine = true, .Pull = BehindLine};
-const MeshPass lines{.Turn = FaceLines, .IsFlat = true, .Pull = OnFace};
+const MeshPass lines{.Turn = FaceLines, .IsTwoSided = true, .Pull = OnFace};
+
+const MeshPassEntry passes[]{
+    {"Character/Costume", {{.Turn = Surface}, costumeLine}},
+    {"Character/Skin", {{.Turn = Skin, .Mark = Mark::Set, .Marked = Marked::Face}, costumeLine}},
+    {"Character/Hair", {{.Turn = Surface}, hairLine}},
+    // Its shadow falls on the face, a little lower, and darkens no pixel twice.
+    {"Character/Fringe",
+     {{.Turn = FaceShadow,
+       .Shader = "Character/Fringe/Shadow",
+       .IsTwoSided = true,
+       .Mark = Mark::NeedOnce,
+       .Marked = Marked::Face,
+       .Pull = 0.05f,
+       .Shift = {0.006f, -0.018f}},
+      {.Turn = Surface},
+      hairLine}},
+    {"Character/Face", {lines}},
+    {"Character/Face/Ground", {{.Turn = FaceGround, .IsTwoSided = true, .Pull = OnFace}}},
+    {"Character/Face/White",
+     {{.Turn = EyeWhite, .IsTwoSided = true, .Mark = Mark::Set, .Marked = Marked::Eye, .Pull = OnFace}}},
+    // Never leaves the white of the eye.
+    {"Character/Face/Iris",
+     {{.Turn = Iris, .IsTwoSided = true, .Mark = Mark::Need, .Marked = Marked::Eye, .Pull = OnFace}}},
+    // Shows through the fringe.
+    {"Character/Face/Brow",
+     {lines, {.Turn = BrowAgain, .Shader = "Character/Face/Veiled", .IsTwoSided = true, .Pull = 0.085f}}},
+};
 
 }  // namespace
-
-const std::vector<MeshPass>& PassesOf(const Shader& shader) {
-  static const std::unordered_map<std::string, std::vector<MeshPass>> passes{
-      {"Character/Costume", {{.Turn = Surface}, costumeLine}},
-      {"Character/Skin", {{.Turn = Skin, .Mark = Mark::Set, .Marked = FacePixel}, costumeLine}},
-      {"Character/Hair", {{.Turn = Surface}, hairLine}},
-      // Its shadow falls on the face, a little lower, and darkens no pixel twice.
-      {"Character/Fringe",
-       {{.Turn = FaceShadow,
-         .Shader = "Character/Fringe/Shadow",
-         .IsFlat = true,
-         .Mark = Mark::NeedOnce,
-         .Marked = FacePixel,
-         .Pull = 0.05f,
-         .Shift = {0.006f, -0.018f}},
-        {.Turn = Surface},
-        hairLine}},
-      {"Character/Face", {lines}},
-      {"Character/Face/Ground", {{.Turn = FaceGround, .IsFlat = true, .Pull = OnFace}}},
-      {"Character/Face/White",
-       {{.Turn = EyeWhite, .IsFlat = true, .Mark = Mark::Set, .Marked = EyePixel, .Pull = OnFace}}},
-      // Never leaves the white of the eye.
-      {"Character/Face/Iris", {{.Turn = Iris, .IsFlat = true, .Mark = Mark::Need, .Marked = EyePixel, .Pull = OnFace}}},
-      // Shows through the fringe.
-      {"Character/Face/Brow",
-       {lines, {.Turn = BrowAgain, .Shader = "Character/Face/Veiled", .IsFlat = true, .Pull = 0.085f}}},
-  };
-  static const std::vector<MeshPass> one{{.Turn = Surface}};
-  auto found = passes.find(shader.Source().Name);
-  return found == passes.end() ? one : found->second;
-}
-
 }  // namespace engine::detail
