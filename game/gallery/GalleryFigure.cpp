@@ -6,7 +6,6 @@
 
 REGISTER(GalleryFigure);
 
-using namespace Corvane::Core3d;
 using engine::Ref;
 
 namespace {

@@ -64,10 +64,12 @@ struct Character {
   Vec2 EyeSize{1.10f, 1.12f};
   float EyeSlant = 0;
   bool IsSmiling = false;  // at rest
+  bool IsEnemy = false;
   characters::Posture Posture;
   characters::Greeting Greeting = Greeting::Wave;
 };
 
+// The twelve in the order of their kinds, then the enemies.
 const std::vector<Character>& Cast();
 
 }  // namespace characters
