@@ -1,6 +1,6 @@
 #include "game/gallery/GalleryFigure.h"
 
-#include "engine/animation/ClipPlayer.h"
+#include "engine/animation/Animator.h"
 #include "game/puppet/model/SwingDynamicBone.h"
 #include "game/puppet/model/SwingStaticBone.h"
 
@@ -59,6 +59,12 @@ void GalleryFigure::Play(const std::string& motion, const std::string& then) {
 }
 
 bool GalleryFigure::IsPlaying(const std::string& motion) const { return _motions->IsPlaying(motion); }
+
+Ref<engine::Animator> GalleryFigure::LeaveToTimeline() {
+  _motions->Stop();
+  Ref<engine::Animator> animator = SceneObject()->Get<engine::Animator>();
+  return animator ? animator : SceneObject()->Add<engine::Animator>();
+}
 
 void GalleryFigure::Express(const std::string& expression) {
   if (_looks) _looks->CrossFade(expression, FadeSeconds / 2);

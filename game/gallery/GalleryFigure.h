@@ -12,6 +12,8 @@ public:
   // From its beginning. One that ends is followed by the loop `then`.
   void Play(const std::string& motion, const std::string& then = "idle");
   bool IsPlaying(const std::string& motion) const;
+  // Stops its own motions until the next `Play`; gives what a track is bound to.
+  engine::Ref<engine::Animator> LeaveToTimeline();
   // Nothing for a figure without a face.
   void Express(const std::string& expression);
 
