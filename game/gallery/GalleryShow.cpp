@@ -31,7 +31,7 @@ void GalleryShow::Begin() {
     place.Figure->Express("rest");
     place.Figure->Play("idle");
     for (const engine::TimelineOutput& output : _director->Timeline()->Outputs()) {
-      if (output.StreamName == place.Name) _director->Bind(output, place.Figure->LeaveToTimeline());
+      if (output.StreamName() == place.Name) _director->Bind(output, place.Figure->LeaveToTimeline());
     }
   }
   _director->Play();
