@@ -180,7 +180,7 @@ Postures Attack(const Posture& stance) {
                  1.6f);
 }
 
-Postures Cast(const Posture& stance) {
+Postures Spell(const Posture& stance) {
   const Posture gathered{.Shift = {0, -0.08f, 0},
                          .Spine = {5, 0, 0},
                          .Head = {10, 0, 0},
@@ -422,7 +422,7 @@ std::vector<Motion> BodyMotions(const Character& character, const BodySkeleton& 
           Played("appeal", Ending::Stops, Appeal(character), skeleton),
           {"walk", WalkLength, Ending::Loops, [&skeleton](float time) { return PoseBody(skeleton, Walking(time)); }},
           Played("attack", Ending::Stops, Attack(stance), skeleton),
-          Played("cast", Ending::Stops, Cast(stance), skeleton),
+          Played("cast", Ending::Stops, Spell(stance), skeleton),
           Played("hit", Ending::Stops, Hit(stance), skeleton),
           Played("fall", Ending::Stops, Fall(stance), skeleton),
           Played("down", Ending::Loops, Down(), skeleton),

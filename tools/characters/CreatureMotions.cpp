@@ -76,7 +76,7 @@ Bearings Attack() {
   return {{{0, {}}, {0.36f, drawn}, {0.48f, drawn}, {0.66f, butting}, {1.0f, Flying(0.36f, 0)}, {1.32f, crouched}, {1.6f, {}}}};
 }
 
-Bearings Cast() {
+Bearings Spell() {
   const Bearing full{.Shift = {0, 0.05f, -0.08f}, .Hips = {-8, 0, 0}, .Chest = {-9, 0, 0}, .Head = {-16, 0, 0}, .Jaw = 0,
                      .Eyes = 0, .Arms = 40, .Wings = 30, .Flutter = 3};
   auto blowing = [](float side) {
@@ -110,7 +110,7 @@ std::vector<Motion> CreatureMotions(const Creature& creature) {
       played("appeal", Ending::Stops, {{{0, {}}, {0.3f, crouched}, {0.7f, curious}, {1.3f, other}, {1.8f, curious}, {2.4f, {}}}}),
       {"walk", walk, Ending::Loops, [&creature](float time) { return Pose(creature, Waddling(time, walk), time, walk); }},
       played("attack", Ending::Stops, Attack()),
-      played("cast", Ending::Stops, Cast()),
+      played("cast", Ending::Stops, Spell()),
       played("hit", Ending::Stops, {{{0, {}}, {0.11f, startled}, {0.42f, crouched}, {0.9f, {}}}}),
       played("fall", Ending::Stops,
              {{{0, {}}, {0.12f, startled}, {0.6f, {.Hips = {0, 0, 9}, .Head = {0, 0, 14}, .Jaw = 12, .Eyes = 0.4f}},
