@@ -9,9 +9,21 @@ namespace engine {
 
 namespace {
 
-constexpr detail::BinaryFormat Format{"mesh", "MESH", 1};
+constexpr detail::BinaryFormat Format{"mesh", "MESH", 2};
 
 bool IsFinite(Vec3 v) { return std::isfinite(v.x) && std::isfinite(v.y) && std::isfinite(v.z); }
+
+std::string FaultOfTriangles(const std::vector<int>& triangles, const std::vector<int>& parts, size_t vertexCount) {
+  auto isVertex = [&](int index) { return static_cast<size_t>(index) < vertexCount; };
+  if (triangles.size() % 3 != 0) return "half a triangle";
+  if (!std::all_of(triangles.begin(), triangles.end(), isVertex)) return "a triangle without its vertex";
+  int end = 0;
+  for (int part : parts) {
+    if (part < end || part % 3 != 0 || static_cast<size_t>(part) > triangles.size()) return "a part without triangles";
+    end = part;
+  }
+  return "";
+}
 
 }  // namespace
 
@@ -19,13 +31,13 @@ std::string MeshData::Fault() const {
   auto fits = [&](const auto& list) { return list.empty() || list.size() == Vertices.size(); };
   if (!fits(Normals) || !fits(Uv) || !fits(Looks) || !fits(Influences)) return "lists of unequal length";
   if (!std::all_of(Vertices.begin(), Vertices.end(), IsFinite)) return "a vertex at no place";
-  auto isVertex = [&](auto index) { return static_cast<size_t>(index) < Vertices.size(); };
-  if (Triangles.size() % 3 != 0) return "half a triangle";
-  if (!std::all_of(Triangles.begin(), Triangles.end(), isVertex)) return "a triangle without its vertex";
-  int end = 0;
-  for (int part : Parts) {
-    if (part < end || part % 3 != 0 || static_cast<size_t>(part) > Triangles.size()) return "a part without triangles";
-    end = part;
+  if (std::string fault = FaultOfTriangles(Triangles, Parts, Vertices.size()); !fault.empty()) return fault;
+  float error = 0;
+  for (const CoarseLevel& level : Coarse) {
+    if (!(level.Error >= error) || level.Parts.size() != Parts.size()) return "a coarse level that does not fit";
+    if (std::string fault = FaultOfTriangles(level.Triangles, level.Parts, Vertices.size()); !fault.empty())
+      return fault;
+    error = level.Error;
   }
   for (const Influence& influence : Influences) {
     for (uint16_t bone : influence.Bones) {
@@ -34,7 +46,7 @@ std::string MeshData::Fault() const {
   }
   for (const BlendShape& shape : Shapes) {
     for (const BlendShape::Move& move : shape.Moves) {
-      if (!isVertex(move.Vertex) || !IsFinite(move.Way)) return "a shape that moves nothing";
+      if (move.Vertex >= Vertices.size() || !IsFinite(move.Way)) return "a shape that moves nothing";
     }
   }
   return "";
@@ -59,6 +71,12 @@ std::string WriteMesh(const MeshData& mesh) {
     writer.Text(shape.Name);
     writer.List(shape.Moves);
   }
+  writer.Count(mesh.Coarse.size());
+  for (const CoarseLevel& level : mesh.Coarse) {
+    writer.Value(level.Error);
+    writer.List(level.Triangles);
+    writer.List(level.Parts);
+  }
   return writer.Take();
 }
 
@@ -81,6 +99,12 @@ MeshData ReadMesh(std::string_view bytes) {
   for (BlendShape& shape : mesh.Shapes) {
     shape.Name = reader.Text();
     reader.List(shape.Moves);
+  }
+  mesh.Coarse.resize(reader.Count(sizeof(float) + 2 * sizeof(uint32_t)));
+  for (CoarseLevel& level : mesh.Coarse) {
+    level.Error = reader.Value<float>();
+    reader.List(level.Triangles);
+    reader.List(level.Parts);
   }
   reader.End();
   if (std::string fault = mesh.Fault(); !fault.empty()) throw ParseError(fault);
