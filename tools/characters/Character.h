@@ -43,6 +43,7 @@ struct Posture {
   Vec3 Wind;       // blows the skirt, degrees
   Vec3 Wand;       // how it leans; the right hand holds it
   float Grip = 0;  // along the rod
+  float Roll = 0;  // of the wand about its rod
   float Spin = 0;  // of the whole figure
   float Flare = 0;  // lifts the skirt all around
 };

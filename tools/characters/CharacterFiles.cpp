@@ -16,9 +16,9 @@ namespace characters {
 
 namespace {
 
-constexpr Springiness Cloth{.Stiffness = 0.016f, .Drag = 0.26f, .Mass = 0.05f};
-constexpr Springiness Locks{.Stiffness = 0.012f, .Drag = 0.24f, .Mass = 0.10f};
-constexpr Springiness Tail{.Stiffness = 0.012f, .Drag = 0.22f, .Mass = 0};
+constexpr Springiness Cloth{.Stiffness = 0.040f, .Drag = 0.22f, .Mass = 0.10f};
+constexpr Springiness Locks{.Stiffness = 0.042f, .Drag = 0.20f, .Mass = 0.30f};
+constexpr Springiness Tail{.Stiffness = 0.024f, .Drag = 0.22f, .Mass = 0};
 
 // Where accessories are worn, from the middle of the head.
 std::vector<std::pair<const char*, Vec3>> HairAnchors() {
@@ -101,6 +101,7 @@ std::string Writer::WriteBody() const {
   std::string mesh = _folder.Write("body", SkinnedMesh({&body}, _skeleton));
   auto bones = AddBody(layout, _skeleton, mesh, _materials.at("costume"), Cloth, 0.78f);
   bones.at(_skeleton.Head).AddObject("look_target_puppet", {0, 0.3f, 0.4f});
+  AddObstacle(bones.at(_skeleton.Head), -_neck, 0.40f);
   AddObstacle(bones.at(_skeleton.Chest), {0, 0.04f, 0}, 0.17f, 0.66f);
   AddObstacle(bones.at(_skeleton.Neck), {0, -0.10f, 0}, 0.11f, 0.72f, "XAxis");  // the shoulders
   AddObstacle(bones.at(_skeleton.Hips), {0, -0.22f, 0}, 0.42f);

@@ -78,7 +78,7 @@ void Poser::PoseArm(int side) {
 void Poser::HoldWand() {
   const BodySkeleton::Limbs& limbs = _skeleton.Sides[WandSide];
   Joint& hand = _joints[limbs.Hand];
-  Quat turn = Euler(_posture.Wand);
+  Quat turn = Euler(_posture.Wand) * About({0, 1, 0}, _posture.Roll);
   Vec3 rod = turn * Vec3(0, 1, 0), arm = hand.Turn * limbs.ArmDirection, thumb = hand.Turn * Vec3(0, 0, 1);
   float roll = std::atan2(Dot(Cross(thumb, rod), arm), std::max(Dot(thumb, rod), 0.0f) + 0.15f);
   hand.Turn = About(arm, roll * engine::RadiansToDegrees) * hand.Turn;
