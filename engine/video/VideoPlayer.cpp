@@ -109,8 +109,7 @@ void VideoPlayer::Prepare() {
 
 void VideoPlayer::Open(std::function<detail::LoadedMovie()> open) {
   _preparation.Subscribe(
-      RunOnWorker(std::move(open)), *this,
-      [this](const detail::LoadedMovie& movie) { Finish(movie); },
+      RunOnWorker(std::move(open)), *this, [this](const detail::LoadedMovie& movie) { Finish(movie); },
       [this](std::exception_ptr error) { Fail(ErrorText(error)); });
 }
 

@@ -64,9 +64,10 @@ void EffectManager::SetUp(Order order, const engine::Ref<engine::Transform>& par
 void EffectManager::Fill(Order order) {
   EffectPool& entry = *order.Entry;
   entry.CurrentState.Set(State::Loading);
-  engine::Stream<State> filled = entry.Pool->SetUsePool(order.UsesPool)
-                                     .PreloadAsync(order.Count, order.Count)
-                                     .Select([] { return State::Loaded; });
+  engine::Stream<State> filled =
+      entry.Pool->SetUsePool(order.UsesPool).PreloadAsync(order.Count, order.Count).Select([] {
+        return State::Loaded;
+      });
   engine::Stream<State> removed = entry.CurrentState.Where([](State state) { return state == State::Unload; });
   engine::Race(filled, removed).First().Subscribe(*this, [order](State outcome) mutable {
     if (outcome == State::Loaded) order.Done.Next();

@@ -168,7 +168,8 @@ TEST_F(EffectManagerTest, EffectsAreDownloadedUnlessTheyAreTriedOut) {
   Connect();
   const std::string healing = "fx_healing_l1_v05";
   EffectManager& effects = Common::Effect();
-  auto first = Watch(effects.Preload(healing, 1, false, true)), second = Watch(effects.Preload(healing, 3, false, true));
+  auto first = Watch(effects.Preload(healing, 1, false, true)),
+       second = Watch(effects.Preload(healing, 3, false, true));
   auto missing = Watch(effects.Preload("fx_none", 1, false, true));
   EXPECT_FALSE(effects.Play(healing)) << "still on its way";
   Steps(10);

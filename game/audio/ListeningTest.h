@@ -18,11 +18,9 @@ class ListeningTest : public FrameworkTest {
 protected:
   static constexpr int Rate = 44100;
 
-  void SetUp() override { Start(engine::GraphicsMode::None); }
-  void Start(engine::GraphicsMode graphics) {
+  void SetUp() override {
     engine::Config::Set("EndPoint", _server.Address());
     engine::AppOptions options = Options();
-    options.Graphics = graphics;
     options.Sound = engine::SoundMode::Loopback;
     options.DataPath = _data.Path;
     engine::App::Start(options);
@@ -69,7 +67,8 @@ protected:
   static std::string Tone(int frequency, double seconds) {
     std::vector<int16_t> samples(static_cast<size_t>(seconds * Rate));
     for (size_t i = 0; i < samples.size(); i++) {
-      samples[i] = static_cast<int16_t>(8000 * std::sin(2 * std::numbers::pi * frequency * static_cast<double>(i) / Rate));
+      samples[i] =
+          static_cast<int16_t>(8000 * std::sin(2 * std::numbers::pi * frequency * static_cast<double>(i) / Rate));
     }
     return {reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(int16_t)};
   }

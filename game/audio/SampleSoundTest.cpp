@@ -28,7 +28,8 @@ protected:
 TEST_F(SampleSoundTest, EveryPlaceHasItsFiles) {
   Connect();
   auto effects = engine::Resources::Load<JukeBox>("ScriptableObject/SeJukeBox");
-  for (auto& row : effects->DataList()) EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".acb")) << row.Location;
+  for (auto& row : effects->DataList())
+    EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".acb")) << row.Location;
   auto voices = engine::Resources::Load<JukeBox>("ScriptableObject/VoiceJukeBox");
   for (auto& row : voices->DataList()) EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".awb")) << row.Location;
   auto music = engine::Resources::Load<SoundMaster>("ScriptableObject/SoundMaster");
@@ -51,7 +52,8 @@ TEST_F(SampleSoundTest, ShippedEffectsAreHeardBeforeAnyDownload) {
 
 TEST_F(SampleSoundTest, MusicLoopsWithoutASeam) {
   Connect();
-  for (std::string name : {"sound_bgm_top_01_not_r", "sound_bgm_home_01", "sound_bgm_quest_01", "sound_bgm_battle_01"}) {
+  for (std::string name :
+       {"sound_bgm_top_01_not_r", "sound_bgm_home_01", "sound_bgm_quest_01", "sound_bgm_battle_01"}) {
     SCOPED_TRACE(name);
     PlayMusic(name);
     float length = engine::Sound::FindSheet(name)->Cue(name)->Length;
@@ -65,13 +67,13 @@ TEST_F(SampleSoundTest, MusicLoopsWithoutASeam) {
 }
 
 TEST_F(SampleSoundTest, TheTrialMusicFollowsSelectorAndControl) {
-  constexpr int melody = 440, otherMelody = 659, kick = 67;
+  constexpr int melody = 440, otherMelody = 659, kick = 72;
   Connect();
   auto beginning = [&](const char* label, float control) {
     PlayMusic("Bgm_Switch");
     Sound().Bgm().FindPlayer("Bgm_Switch")->SetSelectorLabel("BGM", label);
     Sound().SetBgmAisac(control);
-    return TonesAmong({kick, melody, otherMelody}, 0.3);
+    return TonesAmong({kick, melody, otherMelody}, 0.15);
   };
   EXPECT_EQ(beginning("BGM01", 0), std::vector{melody});
   EXPECT_EQ(beginning("BGM02", 1), (std::vector{kick, otherMelody}));

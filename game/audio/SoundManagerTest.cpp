@@ -112,7 +112,11 @@ TEST_F(SoundManagerTest, AFadeTakesOverTheTimeOfTheOneThatItInterrupts) {
       {"from silence", [&] { player->FadeIn(2); }, 1, 0.5f},
       {"paused", [&] { player->Suspend(); }, 0.5, 0},
       {"the fade went on", [&] { player->Resume(); }, 0.6, 1},
-      {"out", [&] { player->FadeOut(2, {Sound(), [&] { calls++; }}); }, 0.8, 0.6f},
+      {"out",
+       [&] {
+         player->FadeOut(2, {Sound(), [&] { calls++; }});
+       },
+       0.8, 0.6f},
       {"begins at 40 %", [&] { player->Fade(2, 0); }, 0.2, 0.3f},
       {"stops at its end", [&] { player->Stop(); }, 0.5, 0.15f},
       {"stopped", [] {}, 0.6, 0},
@@ -201,8 +205,8 @@ TEST_F(SoundManagerTest, EachEditionSkipsTheSoundsOfTheOther) {
   const struct {
     const char* Name;
     bool IsAdult, SkipsEffect, SkipsVoice;
-  } cases[] = {{"a--r--b", false, true, true},   {"a--r", false, false, true},    {"a--Rpart--b", false, false, true},
-               {"a--rx", false, false, false},   {"a_not_r", false, false, false}, {"a_not_r", true, true, true},
+  } cases[] = {{"a--r--b", false, true, true}, {"a--r", false, false, true},     {"a--Rpart--b", false, false, true},
+               {"a--rx", false, false, false}, {"a_not_r", false, false, false}, {"a_not_r", true, true, true},
                {"a--r--b", true, false, false}};
   for (auto& c : cases) {
     Common::Data().IsAdult = c.IsAdult;

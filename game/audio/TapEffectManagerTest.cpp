@@ -2,10 +2,9 @@
 
 #include "engine/app/Time.h"
 #include "engine/input/Input.h"
-#include "engine/object/Scene.h"
-#include "engine/render/Particles.h"
 #include "engine/render/PictureTest.h"
 #include "game/framework/Common.h"
+#include "game/framework/InfoPopUp.h"
 #include "game/framework/UiManager.h"
 
 namespace {
@@ -16,9 +15,10 @@ class TapEffectManagerTest : public PictureTest {
 protected:
   void SetUp() override {
     PictureTest::SetUp();
-    Common::Ui().FrontPopup("");  // the foremost of the user interface
+    Common::Ui().FrontPopup("").Show();  // the foremost of the user interface
     Steps(30);
     Draw();
+    ASSERT_GT(Pixel(0, 20)[1], 200) << "no paper";
     _calm = _picture;
   }
   // Whether something has been added to the picture around that place, in pixels from the bottom left.

@@ -272,7 +272,7 @@ void ContentBuilder::MakeSound(const fs::path& tune) {
 }
 
 void ContentBuilder::MakeMovie(const fs::path& movie) {
-  constexpr char version[] = "movie 1";  // another one makes every movie anew
+  constexpr char version[] = "movie 2";  // another one makes every movie anew
   std::map<std::string, std::string> settings;
   std::istringstream lines(ReadFile(movie));
   for (std::string name, value; lines >> name >> value;) settings[name] = value;

@@ -26,9 +26,9 @@ struct Tune {
   std::vector<Note> Notes;
   std::vector<Layer> Layers;
   std::vector<double> Blocks;  // where each begins
-  double Length = 0;   // seconds
-  double Level = 0.1;  // the loudest moment, as a mean over a tenth of a second
-  double Space = 0.2;  // the share of the echoes
+  double Length = 0;           // seconds
+  double Level = 0.1;          // the loudest moment, as a mean over a tenth of a second
+  double Space = 0.2;          // the share of the echoes
   bool IsLoop = false;
   bool IsShipped = false;  // the title needs it before anything is downloaded
   bool IsVoice = false;    // its samples lie in a file of their own
