@@ -21,13 +21,15 @@ protected:
     ASSERT_GT(Pixel(0, 20)[1], 200) << "no paper";
     _calm = _picture;
   }
+  // The first picture of a software driver is a shade off its later ones.
+  static bool IsAlike(uint8_t a, uint8_t b) { return std::abs(a - b) <= 4; }
   // Whether something has been added to the picture around that place, in pixels from the bottom left.
   bool Sparkles(int x, int y) {
     constexpr int reach = 40;
     Draw();
     for (int row = _picture.Height - y - reach; row < _picture.Height - y + reach; row++) {
       size_t from = (static_cast<size_t>(row) * _picture.Width + x - reach) * 4;
-      if (!std::equal(&_picture.Data[from], &_picture.Data[from + 8 * reach], &_calm.Data[from])) return true;
+      if (!std::equal(&_picture.Data[from], &_picture.Data[from + 8 * reach], &_calm.Data[from], IsAlike)) return true;
     }
     return false;
   }
@@ -57,7 +59,7 @@ TEST_F(TapEffectManagerTest, EachTapBurstsAboveThePopupsAndLeavesNothing) {
   EXPECT_TRUE(Sparkles(569, 340)) << "the first one finishes where it is";
   Steps(50);
   Draw();
-  EXPECT_TRUE(_picture.Data == _calm.Data);
+  EXPECT_TRUE(std::ranges::equal(_picture.Data, _calm.Data, IsAlike));
 }
 
 TEST_F(TapEffectManagerTest, TheTrailRunsWhileTheFingerMoves) {
