@@ -1,0 +1,120 @@
+#include "tools/characters/Hairdresser.h"
+
+namespace characters {
+
+namespace {
+
+constexpr Vec2 NoShine{0, -1};
+
+// Across a path that runs mostly downwards: x to the side, y along it, z to the front.
+Mat4 FrameAlong(const std::vector<Vec3>& path, float t) {
+  Vec3 along = DirectionAlong(path, t), across = Normalize(Cross(along, Vec3(0, 0, 1)));
+  return FromAxes(across, along, Cross(across, along), Along(path, t));
+}
+
+}  // namespace
+
+void Hairdresser::AddTail(const Tail& tail) {
+  const std::vector<Vec3>& path = tail.Path;
+  const std::vector<int> bones = SwingFrom(path, 0.08f, 4);
+  // It bends within a plane, and its locks keep their places around it.
+  const Vec3 side = Normalize(Cross(path.back() - path[0], path[1] - path[0]));
+  const Profile girth{{0, 0.03f}, {0.25f, tail.Width * 0.58f}, {0.5f, tail.Width * 0.66f}, {1, tail.Spread}};
+  for (int i = 0; i < tail.Locks; i++) {
+    float angle = 2 * Pi * i / tail.Locks + 0.4f, length = 1 - 0.07f * (i % 3);
+    Strand strand{.Path = {},
+                  .Width = tail.Width,
+                  .Thickness = tail.Width * 0.5f,
+                  .Outline = {{0, 0.35f}, {0.22f, 0.9f}, {0.5f, 1}, {0.8f, 0.7f}, {1, 0}},
+                  .Bones = bones,
+                  .BonesFrom = 0.08f,
+                  .Hug = 1.6f,
+                  .Rows = 12,
+                  .Density = 1.1f,
+                  .TipFrom = 0.3f,
+                  .Tip = 1};
+    constexpr int steps = 8;
+    for (int step = 0; step <= steps; step++) {
+      float t = length * step / steps;
+      Vec3 away = side * std::cos(angle) + Cross(side, DirectionAlong(path, t)) * std::sin(angle);
+      strand.Core.push_back(Along(path, t));
+      strand.Path.push_back(strand.Core.back() + away * girth(t));
+    }
+    AddLock(_hair.Rest, strand, true);
+  }
+}
+
+void Hairdresser::AddBraid(const std::vector<Vec3>& path, float width, int lobes) {
+  constexpr float plaited = 0.80f;  // the rest is a tuft
+  std::vector<int> bones = Swing(path, 4);
+  for (int i = 0; i < lobes; i++) {
+    float side = i % 2 == 0 ? -1 : 1, t = plaited * i / lobes, size = width * (1 - 0.42f * t);
+    PlaceScope scope(_hair.Rest, FrameAlong(path, t) * At({side * size * 0.36f, 0, 0}) * Turned({0, 0, 1}, side * 36));
+    size_t first = _hair.Rest.Points().size();
+    _hair.Rest.Ball({}, Vec3(0.62f, 1.08f, 0.74f) * size, 6, 7, Tint::Hair, OnChain(bones, t));
+    for (Point& point : _hair.Rest.PointsFrom(first)) {
+      point.Tip = t * 0.8f;
+      point.Look.Shine = NoShine;
+    }
+  }
+  const Vec3 knot = Along(path, plaited), end = path.back();
+  for (float side : {-1.0f, 1.0f, 0.0f}) {
+    Vec3 apart(side * width * 0.4f, 0, side == 0 ? 0.01f : -0.02f);
+    AddLock(_hair.Rest,
+            {.Path = {Along(path, plaited - 0.05f), Mix(knot, end, 0.5f) + apart * 0.8f,
+                      end + apart * 1.3f + Vec3(0, std::abs(side) * 0.04f, 0)},
+             .Width = width * 0.5f,
+             .Thickness = width * 0.5f,
+             .Bones = {bones.back()},
+             .Outside = {0, 0, 1},
+             .Rows = 4,
+             .TipFrom = -1.5f,
+             .Tip = 1},
+            true);
+  }
+  AddTie({.At = At(knot + Vec3(0, 0, width * 0.55f)), .Size = width, .Bone = bones.back()});
+}
+
+void Hairdresser::AddRinglet(const std::vector<Vec3>& path, float radius, float turns) {
+  static const Profile girth{{0, 0.45f}, {0.22f, 1}, {0.55f, 0.86f}, {0.9f, 0.42f}, {1, 0.16f}};
+  static const Profile breadth{{0, 0.8f}, {0.2f, 1}, {0.85f, 0.9f}, {1, 0}};
+  constexpr Vec2 section[] = {
+      {-0.22f, -1}, {0.16f, -0.45f}, {0.20f, 0.45f}, {-0.10f, 1}, {-0.75f, 0}};  // outwards, downwards
+  const std::vector<int> bones = Swing(path, 3);
+  const int rows = static_cast<int>(std::abs(turns) * 9);
+  const float pitch = Distance(path.front(), path.back()) / std::abs(turns);
+  auto shape = [&](int row, int column) {
+    float t = row / (rows - 1.0f);
+    Vec3 out = Outwards(2 * Pi * turns * t);
+    Vec2 corner = section[column] * breadth(t);
+    Point point{
+        FrameAlong(path, t).Point(out * (radius * girth(t) * (1 + corner.x)) + Vec3(0, corner.y * pitch * 0.56f, 0)),
+        OnChain(bones, t)};
+    point.Tip = Smooth(0.1f, 1, t);
+    point.Look = {.Light = column == 0 || column == 4 ? -0.8f : 0.15f, .Shine = NoShine};
+    return point;
+  };
+  _hair.Rest.Grid(rows, std::size(section), true, shape, All(Tint::Hair));
+}
+
+// A ball of curls, tied where it meets the head.
+void Hairdresser::AddBun(Vec3 middle, float radius) {
+  const Vec3 out = Normalize(middle), across = Normalize(Cross(Vec3(0, 1, 0), out));
+  const Mat4 at = FromAxes(across, Cross(out, across), out, middle);
+  size_t first = _hair.Rest.Points().size();
+  constexpr int curls = 9;
+  for (int i = 0; i < curls; i++) {
+    float height = 1 - 1.45f * (i + 0.5f) / curls, angle = i * 2.4f, ring = std::sqrt(1 - height * height);
+    Vec3 way(std::cos(angle) * ring, std::sin(angle) * ring, height);
+    _hair.Rest.Ball(at.Point(way * (radius * 0.46f)), Vec3(1, 1, 1) * (radius * 0.6f), 6, 8, Tint::Hair, On(0));
+  }
+  for (Point& point : _hair.Rest.PointsFrom(first)) {
+    Vec3 way = Normalize(point.Place - middle);
+    point.Normal = Normalize(Mix(point.Normal, way, 0.4f));
+    point.Tip = Smooth(-0.4f, 1.2f, Dot(way, out));
+    point.Look.Shine = {way.x * 0.9f, way.y};
+  }
+  AddTie({.At = at * At({0, 0, -radius * 0.58f}), .Size = radius * 0.74f, .IsBow = false});
+}
+
+}  // namespace characters
