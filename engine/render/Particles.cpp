@@ -241,14 +241,22 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
   }
   _quads.Finish();
   unsigned texture = hasPicture ? _sprite->Texture()->GraphicsId() : detail::SoftDotFor(FirstMaterial());
-  if (UseFirstMaterial(view, texture)) _quads.Draw(0, count);
+  DrawQuads(view, texture, _quads, count);
+}
+
+bool Particles::WaitsForParts() const {
+  if (_stopAction == engine::StopAction::None) return false;
+  auto parts = SceneObject()->GetBelow<Particles>();
+  return std::any_of(parts.begin(), parts.end(),
+                     [](auto& part) { return part->IsPlaying() && (!part->_loop || part->_isStopping); });
 }
 
 // Pools wait for the object to become inactive.
 void Particles::StepAll() {
   live.ForEach([](Particles& particles) {
-    if (particles._state == State::Playing) particles.Advance(engine::Time::Delta());
-    if (particles._state != State::Ending) return;
+    float seconds = particles._unscaled ? engine::Time::UnscaledDelta() : engine::Time::Delta();
+    if (particles._state == State::Playing) particles.Advance(seconds);
+    if (particles._state != State::Ending || particles.WaitsForParts()) return;
     particles._state = State::Stopped;
     if (particles._stopAction == engine::StopAction::Deactivate) particles.SceneObject()->SetActive(false);
   });

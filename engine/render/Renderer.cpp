@@ -1,8 +1,11 @@
 #include "engine/render/Renderer.h"
 
+#include <epoxy/gl.h>
+
 #include <array>
 
 #include "engine/object/SceneObject.h"
+#include "engine/render/QuadBuffer.h"
 #include "engine/render/ShaderProgram.h"
 
 namespace engine {
@@ -35,8 +38,11 @@ Ref<Material> Renderer::Material() {
 
 Bounds Renderer::Bounds() const { return {Transform()->Position(), {}}; }
 
-void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
-  if (!view.Camera || !(view.Mask >> ObjectPointer()->Layer() & 1)) return;
+bool Renderer::IsShownIn(const detail::View& view) const {
+  return view.Camera && view.Mask >> ObjectPointer()->Layer() & 1;
+}
+
+detail::DrawEntry Renderer::EntryFor(const detail::View& view) {
   detail::DrawEntry entry;
   entry.Source = this;
   entry.Layer = _sortingLayer;
@@ -44,7 +50,11 @@ void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
   entry.Distance = Dot(Transform()->Position() - view.Position, view.Forward);
   entry.Place = InstanceId();
   entry.NeedsDepth = IsSolid();
-  list.push_back(entry);
+  return entry;
+}
+
+void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
+  if (IsShownIn(view)) list.push_back(EntryFor(view));
 }
 
 void Renderer::Prepare(const detail::DrawEntry&, detail::Look& look) {
@@ -60,8 +70,15 @@ Ref<Material> Renderer::FirstMaterial() const {
   return _materials.empty() ? Ref<engine::Material>() : _materials.front();
 }
 
-bool Renderer::UseFirstMaterial(const detail::View& view, unsigned texture) const {
-  return detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr);
+void Renderer::DrawQuads(const detail::View& view, unsigned texture, const detail::QuadBuffer& quads,
+                         size_t count) const {
+  if (!detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr)) return;
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+  glDepthMask(GL_FALSE);
+  quads.Draw(0, count);
+  glDepthMask(GL_TRUE);
+  glDisable(GL_DEPTH_TEST);
 }
 
 namespace {

@@ -9,6 +9,10 @@
 
 namespace engine {
 
+namespace detail {
+class QuadBuffer;
+}
+
 // What is drawn in the world. Sorts among canvases and all others by layer and order.
 class Renderer : public Component, public detail::DrawSource {
 public:
@@ -36,6 +40,9 @@ public:
     _propertiesVersion++;
   }
 
+  // For drawing code.
+  bool IsShownIn(const detail::View& view) const;
+  detail::DrawEntry EntryFor(const detail::View& view);
   void Collect(const detail::View& view, detail::DrawList& list) override;
   void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void OnActivate() override { EnterScenery(); }
@@ -47,8 +54,9 @@ protected:
   virtual bool IsSolid() const { return false; }
   // Shared or not; may be none.
   Ref<engine::Material> FirstMaterial() const;
-  // Sets up drawing with the first material and this renderer's properties. Texture 0 = the material's, else white.
-  bool UseFirstMaterial(const detail::View& view, unsigned texture) const;
+  // That many corners, with the first material and this renderer's properties. Texture 0 = the material's, else white.
+  // Meshes that were drawn before hide them; they hide nothing themselves.
+  void DrawQuads(const detail::View& view, unsigned texture, const detail::QuadBuffer& quads, size_t count) const;
 
 private:
   std::vector<Ref<engine::Material>> _materials;

@@ -119,7 +119,7 @@ void Trail::Draw(const detail::View& view, const detail::DrawEntry&) {
     }
   }
   _quads.Finish();
-  if (UseFirstMaterial(view, softDot)) _quads.Draw(0, count);
+  DrawQuads(view, softDot, _quads, count);
 }
 
 }  // namespace engine

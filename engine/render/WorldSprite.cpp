@@ -37,7 +37,7 @@ void WorldSprite::Draw(const detail::View& view, const detail::DrawEntry&) {
     *to++ = detail::CornerVertex(matrix.Point(Vec3(place)), corner, uv, _color);
   }
   _quad.Finish();
-  if (UseFirstMaterial(view, _sprite->Texture()->GraphicsId())) _quad.Draw(0, detail::VerticesOfQuad);
+  DrawQuads(view, _sprite->Texture()->GraphicsId(), _quad, detail::VerticesOfQuad);
 }
 
 }  // namespace engine

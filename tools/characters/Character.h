@@ -33,6 +33,8 @@ enum class HeadDress { None, Clip, Beads, Hat, Flowers, WitchHat, Tiara, BigBow,
 enum class Eyes { Round, Drooping, Sharp, Level, Sly };
 enum class Cheeks { Plain, Freckled, Marked };
 
+enum class Greeting { Wave, Twirl, Curtsy };
+
 // 0xRRGGBB.
 struct Colors {
   uint32_t Hair, HairTip;
@@ -59,10 +61,12 @@ struct Posture {
   float Shrug[2] = {0, 0};
   Vec3 Foot[2] = {{0.13f, 0.13f, 0}, {-0.13f, 0.13f, 0}};
   float FootOut[2] = {14, -14}, FootDown[2] = {0, 0};
-  Vec3 Wind;  // blows hair and skirt, degrees
-  int WandHand = 1;
-  Vec3 Wand;
+  Vec3 Wind;       // blows the skirt, degrees
+  Vec3 Wand;       // how it leans; the right hand holds it
   float Grip = 0;  // along the rod
+  float Roll = 0;  // of the wand about its rod
+  float Spin = 0;  // of the whole figure
+  float Flare = 0;  // lifts the skirt all around
 };
 
 struct Character {
@@ -88,6 +92,7 @@ struct Character {
   bool IsSmiling = false;  // at rest
   bool IsEnemy = false;    // smirks and shows a fang
   characters::Posture Posture;
+  characters::Greeting Greeting = Greeting::Wave;
 };
 
 // The twelve in the order of their kinds, then the enemies.

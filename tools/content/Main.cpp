@@ -8,6 +8,7 @@
 
 #include "tools/characters/CharacterFiles.h"
 #include "tools/content/ContentBuilder.h"
+#include "tools/stages/StageFiles.h"
 
 namespace fs = std::filesystem;
 
@@ -18,12 +19,13 @@ static void WaitForOthers(const fs::path& target) {
   if (file >= 0) flock(file, LOCK_EX);  // until the process ends
 }
 
-// The figures depend on nothing but this program: they are made again when it is a newer one.
+// Figures and the parts of stages depend on nothing but this program: they are made again when it is a newer one.
 static fs::path MakeFigures(const fs::path& target) {
   fs::path folder = target.string() + "-characters", stamp = folder / "made";
   fs::file_time_type built = fs::last_write_time("/proc/self/exe");
   if (fs::exists(stamp) && fs::last_write_time(stamp) == built) return folder / "files";
   characters::MakeCharacters(folder / "files");
+  stages::MakeStageParts(folder / "files");
   std::ofstream(stamp) << "";
   fs::last_write_time(stamp, built);
   return folder / "files";

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/render/MeshFile.h"
+
+// Plain surfaces that carry a painted picture.
+namespace stages {
+
+engine::MeshData DaisTop();
+// The ground of the battle. Its picture covers 16 m about the middle; the colour of its edge goes on from there.
+engine::MeshData Clearing();
+// Stands on the edge of the clearing and looks inwards.
+engine::MeshData Hedge();
+// All around and closed above. The picture is repeated, so its left edge must fit its right one.
+engine::MeshData Sky();
+
+}  // namespace stages

@@ -1,0 +1,25 @@
+#include "tools/stages/StageFiles.h"
+
+#include <fstream>
+#include <stdexcept>
+
+#include "tools/stages/Backdrops.h"
+#include "tools/stages/Props.h"
+
+namespace stages {
+
+void MakeStageParts(const std::filesystem::path& folder) {
+  const std::pair<std::string, engine::MeshData> meshes[]{
+      {"dais", Dais()},         {"lamp_post", LampPost()},  {"fir", Fir()},         {"trunk", Trunk()},
+      {"rocks", Rocks()},       {"mushrooms", Mushrooms()}, {"flowers", Flowers()}, {"dais_top", DaisTop()},
+      {"clearing", Clearing()}, {"hedge", Hedge()},         {"sky", Sky()}};
+  std::filesystem::path target = folder / "Resources/stage/mesh";
+  std::filesystem::create_directories(target);
+  content::WritePng(target / "colors.png", PaintColors());
+  for (const auto& [name, mesh] : meshes) {
+    std::ofstream file(target / (name + ".mesh"), std::ios::binary);
+    if (!(file << engine::WriteMesh(mesh)).flush()) throw std::runtime_error("cannot write the mesh " + name);
+  }
+}
+
+}  // namespace stages
