@@ -133,7 +133,7 @@ void Hairdresser::AddFringe(Fringe fringe) {
                    at(0.96f, 1.1f, lock.Elevation + height * 0.25f, 0.038f), at(1, -0.35f, lock.Elevation - 3, 0.012f)};
     strand.Width = lock.Width;
     strand.Thickness = 0.040f;
-    strand.Tip = 0.35f;
+    strand.Tip = fringe == Fringe::Straight ? 0.22f : 0.35f;
     strand.Outline = {{0, 0.5f}, {0.3f, 0.92f}, {0.52f, 1}, {0.70f, 0.84f}, {0.86f, 0.44f}, {1, 0}};
     if (fringe == Fringe::Straight) strand.Outline = {{0, 0.5f}, {0.35f, 0.95f}, {0.8f, 1}, {0.95f, 0.93f}, {1, 0.74f}};
     if (fringe == Fringe::Curled) strand.Outline = {{0, 0.5f}, {0.3f, 0.92f}, {0.7f, 1}, {0.9f, 0.70f}, {1, 0.12f}};
