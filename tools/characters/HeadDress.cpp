@@ -72,7 +72,9 @@ void AddWitchHat(Sculpture& to, Emblem emblem) {
   };
   to.Grid(std::size(brim), columns, true, shape,
           [](int row) { return row == 1 || row == 2 ? Tint::Trim : Tint::Coat; });
-  for (Point& point : to.PointsFrom(first)) point.Look.Light = 0.3f;
+  // Shaded as a cone: seen from its edge, a flat brim would be all rim light.
+  for (Point& point : to.PointsFrom(first))
+    point.Normal = Normalize(point.Normal + Scale(point.Place, {1.4f, 0, 1.4f}));
   const std::vector<Vec3> path{{0, 0.03f, 0},     {0, 0.25f, 0},     {0.03f, 0.45f, 0},
                                {0.16f, 0.61f, 0}, {0.36f, 0.63f, 0}, {0.54f, 0.52f, 0}};
   static const Profile radius{{0, 0.545f},    {0.12f, 0.485f}, {0.24f, 0.385f}, {0.4f, 0.245f},
