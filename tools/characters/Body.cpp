@@ -163,7 +163,7 @@ Influence TrunkBones(const BodySkeleton& skeleton, Vec3 place) {
 }
 
 Influence ArmBones(const BodySkeleton::Limbs& limbs, float way) {
-  if (way < 0.10f) return Between(limbs.Shoulder, limbs.UpperArm, 0.6f + way * 6);
+  if (way < 0.10f) return Between(limbs.Shoulder, limbs.UpperArm, 0.75f + way * 5);
   if (way < 0.60f) return Between(limbs.UpperArm, limbs.Forearm, Smooth(0.28f, 0.42f, way));
   return Between(limbs.Forearm, limbs.Hand, Smooth(0.62f, 0.70f, way));
 }

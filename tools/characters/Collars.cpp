@@ -96,7 +96,8 @@ void AddMantle(Sculpture& to, const BodySkeleton& skeleton) {
 // The left lapel lies over the right one.
 void AddLapels(Sculpture& to, const BodySkeleton& skeleton) {
   for (float side : {-1.0f, 1.0f}) {
-    const std::vector<Vec2> way{{180, 2.02f}, {115, 2.02f}, {58, 1.985f}, {20, 1.90f}, {-6, 1.79f}, {-30, 1.64f}};
+    std::vector<Vec2> way{{180, 2.02f}, {115, 2.02f}, {58, 1.985f}, {20, 1.90f}, {-3, 1.80f}, {-30, 1.64f}};
+    if (side < 0) way.pop_back();
     Strand lapel{.Path = {},
                  .Width = 0.036f,
                  .Thickness = 0.016f,
@@ -139,8 +140,9 @@ void AddScarf(Sculpture& to, const BodySkeleton& skeleton) {
                   .Outline = {{0, 0.55f}, {0.4f, 0.9f}, {1, 1.1f}},
                   .Tint = Tint::Ribbon,
                   .Outside = outside,
-                  .Rows = 10,
-                  .Density = 1});
+                  .Rows = 12,
+                  .Density = 1,
+                  .Stripes = {8, 10}});
     for (Point& point : to.PointsFrom(first)) {
       point.Bones = TrunkBones(skeleton, Scale(point.Place, {0, 1, 0}));
       if (!chain.empty())
@@ -150,9 +152,9 @@ void AddScarf(Sculpture& to, const BodySkeleton& skeleton) {
   addEnd({{0.07f, 1.95f, 0.15f}, {0.10f, 1.80f, 0.175f}, {0.115f, 1.62f, 0.165f}}, 0.062f, {0.3f, 0, 1}, {});
   addEnd({{0.04f, 1.98f, -0.15f},
           {0.16f, 1.74f, -0.27f},
-          {0.42f, 1.50f, -0.38f},
-          {0.72f, 1.42f, -0.42f},
-          {0.94f, 1.24f, -0.46f}},
+          {0.42f, 1.46f, -0.40f},
+          {0.72f, 1.40f, -0.44f},
+          {0.98f, 1.50f, -0.46f}},
          0.10f, {0, 0.2f, -1}, skeleton.Ribbon[0]);
   addEnd({{-0.02f, 1.98f, -0.15f}, {-0.03f, 1.70f, -0.24f}, {0.02f, 1.42f, -0.40f}, {0.16f, 1.14f, -0.58f}}, 0.095f,
          {0, 0.3f, -1}, skeleton.Ribbon[1]);

@@ -39,29 +39,16 @@ void AddWings(Sculpture& to, const BodySkeleton& skeleton, Plate wing) {
 
 void AddButterflyWings(Sculpture& to, const BodySkeleton& skeleton) {
   AddWings(to, skeleton,
-           {.Outline = {{0, 0.03f},
-                        {0.20f, 0.26f},
-                        {0.48f, 0.43f},
-                        {0.74f, 0.49f},
-                        {0.89f, 0.42f},
-                        {0.90f, 0.25f},
-                        {0.78f, 0.06f},
-                        {0.54f, -0.05f},
-                        {0.24f, -0.06f}},
+           {.Outline =
+                Rounded({{0, 0.02f}, {0.42f, 0.36f}, {0.80f, 0.50f}, {0.95f, 0.34f}, {0.78f, 0.05f}, {0.40f, -0.06f}}),
             .Ridge = {{0.5f, 0.2f}},
             .Rim = Tint::Ribbon,
-            .Inset = 0.82f});
+            .Inset = 0.86f});
   AddWings(to, skeleton,
-           {.Outline = {{0, -0.02f},
-                        {0.32f, -0.04f},
-                        {0.60f, -0.10f},
-                        {0.74f, -0.24f},
-                        {0.71f, -0.38f},
-                        {0.54f, -0.41f},
-                        {0.28f, -0.26f}},
+           {.Outline = Rounded({{0, -0.03f}, {0.48f, -0.07f}, {0.75f, -0.24f}, {0.66f, -0.43f}, {0.34f, -0.32f}}),
             .Ridge = {{0.46f, -0.2f}},
             .Rim = Tint::Ribbon,
-            .Inset = 0.78f});
+            .Inset = 0.82f});
 }
 
 void AddImpWingsAndTail(Sculpture& to, const BodySkeleton& skeleton) {
@@ -141,9 +128,9 @@ void AddFrontPanel(Sculpture& to, const BodySkeleton& skeleton, bool isUniform) 
 
 // A hanging one reaches far below the wrist.
 void AddWideSleeve(Sculpture& to, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs, float hang) {
-  static const Profile radius{{-0.06f, 0.02f}, {-0.02f, 0.070f}, {0.06f, 0.088f},
+  static const Profile radius{{-0.07f, 0.01f}, {-0.03f, 0.068f}, {0.06f, 0.088f},
                               {0.28f, 0.078f}, {0.46f, 0.098f},  {0.59f, 0.124f}};
-  constexpr float ways[] = {-0.06f, -0.02f, 0.06f, 0.20f, 0.29f, 0.35f, 0.42f, 0.53f, 0.59f};
+  constexpr float ways[] = {-0.07f, -0.03f, 0.06f, 0.20f, 0.29f, 0.35f, 0.42f, 0.53f, 0.59f};
   constexpr int columns = 12;
   const Vec3 start = skeleton[limbs.UpperArm], along = limbs.ArmDirection, up = Cross(Vec3(0, 0, limbs.Side), along);
   auto at = [&](float way, int column, float share) {
@@ -166,15 +153,15 @@ void AddWideSleeve(Sculpture& to, const BodySkeleton& skeleton, const BodySkelet
 }
 
 void AddFittedSleeve(Sculpture& to, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs) {
-  static const Profile radius{{-0.06f, 0.01f}, {-0.03f, 0.062f}, {0.05f, 0.086f}, {0.28f, 0.066f},
-                              {0.50f, 0.060f}, {0.51f, 0.074f},  {0.60f, 0.080f}, {0.605f, 0.03f}};
+  static const Profile radius{{-0.075f, 0.01f}, {-0.045f, 0.060f}, {0.01f, 0.084f}, {0.09f, 0.088f}, {0.28f, 0.066f},
+                              {0.50f, 0.060f},  {0.51f, 0.074f},   {0.60f, 0.080f}, {0.605f, 0.03f}};
   AddAlongArm(to, skeleton, limbs,
-              {-0.06f, -0.03f, 0.05f, 0.16f, 0.28f, 0.32f, 0.35f, 0.38f, 0.43f, 0.50f, 0.51f, 0.60f, 0.605f}, radius,
-              10, [](int row) { return row >= 9 ? Tint::Trim : Tint::Coat; });
+              {-0.075f, -0.045f, 0.01f, 0.09f, 0.19f, 0.28f, 0.32f, 0.35f, 0.38f, 0.43f, 0.50f, 0.51f, 0.60f, 0.605f},
+              radius, 10, [](int row) { return row >= 10 ? Tint::Trim : Tint::Coat; });
 }
 
 void AddPuffedSleeve(Sculpture& to, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs, Tint tint) {
-  static const Profile radius{{0, 0.030f}, {0.15f, 0.098f}, {0.45f, 0.128f}, {0.75f, 0.112f}, {1, 0.066f}};
+  static const Profile radius{{0, 0.040f}, {0.15f, 0.098f}, {0.45f, 0.128f}, {0.75f, 0.112f}, {1, 0.066f}};
   constexpr int columns = 14;
   Vec3 start = skeleton[limbs.UpperArm], along = limbs.ArmDirection, up = Cross(Vec3(0, 0, 1), along);
   auto shape = [&](int row, int column) {

@@ -31,9 +31,9 @@ const std::vector<FringeLock>& LocksOf(Fringe fringe) {
   static const std::vector<FringeLock> curtain{
       {-66, -20, 0.115f, -12, -5}, {-50, -3, 0.140f, -7, -3}, {-27, 10, 0.135f, -2, 4}, {-3, 8, 0.050f, 0, 3},
       {29, 10, 0.135f, 2, -4},     {51, -3, 0.140f, 7, 3},    {66, -20, 0.115f, 12, 5}};
-  static const std::vector<FringeLock> curled{{-57, 0, 0.125f, -42, -5}, {-35, 12, 0.130f, -26, -6},
-                                              {-11, 13, 0.130f, -9, -6}, {13, 13, 0.130f, 9, 6},
-                                              {36, 12, 0.130f, 26, 6},   {57, 0, 0.125f, 42, 5}};
+  static const std::vector<FringeLock> curled{
+      {-61, -2, 0.115f, -44, -4}, {-42, 10, 0.120f, -29, -4}, {-21, 14, 0.120f, -14, -3}, {0, 12, 0.120f, 0, 0},
+      {21, 14, 0.120f, 14, 3},    {42, 10, 0.120f, 29, 4},    {61, -2, 0.115f, 44, 4}};
   static const std::vector<FringeLock> wild{
       {-66, -8, 0.115f, -40, 7}, {-46, 5, 0.120f, -24, 8}, {-25, 11, 0.110f, -12, 7}, {-4, -6, 0.110f, 2, 8},
       {19, 12, 0.105f, 10, -6},  {41, 4, 0.125f, 22, -8},  {65, -6, 0.120f, 40, -8}};
@@ -77,7 +77,7 @@ std::vector<Vec3> BackPath(const Hairdresser::Back& back, float azimuth, float a
                          OnHair(azimuth, 14, 0.040f + above),
                          OnHair(azimuth, -6, 0.020f + above),
                          hanging(std::min(back.Flick * 0.35f, 0.03f), 0.45f)};
-  if (back.End < -0.8f) path.push_back(hanging(back.Flick * 0.35f + 0.05f + back.Wave, 0.72f));
+  if (back.End < -0.8f) path.push_back(hanging(back.Flick * 0.35f + 0.05f, 0.72f));
   path.push_back(hanging(back.Flick, 1));
   return path;
 }
@@ -200,11 +200,11 @@ void Hairdresser::AddBack(const Back& back) {
                   .Width = back.Width,
                   .Thickness = 0.05f,
                   .Rows = (isLong ? 13 : 11) - (isInner ? 5 : 0) + (isEdge ? 5 : 0),
-                  .Density = back.Flick > 0.1f ? 0.9f : 1.15f,
+                  .Density = back.Flick > 0.1f ? 1 : 1.15f,
                   .TipFrom = 0.35f,
                   .Tip = 1,
                   .Wave = back.Wave,
-                  .Phase = i * 0.55f + isInner * 1.5f};
+                  .Phase = i * 0.35f};
     size_t first = _hair.Rest.Points().size();
     AddLock(_hair.Rest, strand);
     int chain = std::min(static_cast<int>(share * (chainCount - 1)), chainCount - 2);
@@ -249,13 +249,14 @@ void Hairdresser::Comb(Vec3 knot, const std::vector<Vec2>& roots, int count) {
       Vec3 way = Normalize(Mix(start, end, t));
       return OnHair(way, CapHeight(std::asin(way.y) * engine::RadiansToDegrees) + above);
     };
-    float above = i % 2 == 0 ? 0.012f : 0.036f;
+    float above = i % 2 == 0 ? 0.008f : 0.026f;
     AddLock(_hair.Rest,
-            {.Path = {over(0, -0.035f), over(0.25f, above), over(0.5f, above), over(0.75f, above), over(1, 0)},
+            {.Path = {over(0, -0.02f), over(0.25f, above), over(0.5f, above), over(0.75f, above), over(1, 0)},
              .Width = 0.15f,
-             .Thickness = 0.042f,
+             .Thickness = 0.032f,
              .Outline = {{0, 0.6f}, {0.25f, 1}, {0.5f, 0.95f}, {1, 0.3f}},
-             .Rows = 7,
+             .Hug = 0.9f,
+             .Rows = 6,
              .Density = 1});
   }
 }

@@ -75,17 +75,17 @@ void Braids(Hairdresser& hair) {
 void ShoulderBraid(Hairdresser& hair) {
   hair.AddSides({0.44f, 0.095f, 0.02f});
   hair.AddBack({.End = -0.42f, .Flick = -0.10f, .Width = 0.16f, .HasInnerLayer = false});
-  hair.AddBraid({{0.41f, -0.28f, -0.04f}, {0.46f, -0.58f, 0.15f}, {0.42f, -0.95f, 0.28f}, {0.44f, -1.36f, 0.36f}},
-                0.17f, 9);
+  hair.AddBraid({{0.40f, -0.28f, -0.02f}, {0.43f, -0.58f, 0.18f}, {0.37f, -0.95f, 0.30f}, {0.39f, -1.38f, 0.40f}},
+                0.16f, 9);
 }
 
 void Ringlets(Hairdresser& hair) {
   hair.AddSides({0.30f, 0.085f});
   hair.AddBack({.End = -0.42f, .Flick = -0.06f, .Width = 0.16f, .HasInnerLayer = false});
   for (float side : BothSides) {
-    hair.AddRinglet(OnSide(side, {{0.51f, 0, -0.05f}, {0.64f, -0.50f, -0.08f}, {0.69f, -1.05f, -0.12f}}), 0.165f,
-                    side * 4.4f);
-    hair.AddRinglet(OnSide(side, {{0.19f, -0.20f, -0.42f}, {0.23f, -0.60f, -0.44f}, {0.25f, -1.0f, -0.42f}}), 0.15f,
+    hair.AddRinglet(OnSide(side, {{0.46f, 0.02f, -0.02f}, {0.60f, -0.50f, -0.04f}, {0.66f, -1.12f, -0.10f}}), 0.16f,
+                    side * 4.6f);
+    hair.AddRinglet(OnSide(side, {{0.17f, -0.22f, -0.30f}, {0.21f, -0.60f, -0.38f}, {0.24f, -1.04f, -0.40f}}), 0.14f,
                     side * 3.4f);
   }
 }
@@ -104,11 +104,11 @@ void Ponytail(Hairdresser& hair) {
   hair.AddSides({0.56f, 0.085f, 0});
   CombAllUp(hair, {0.04f, 0.50f, -0.30f});
   hair.AddTail({.Path = {{0.04f, 0.48f, -0.28f},
-                         {0.24f, 0.70f, -0.54f},
-                         {0.52f, 0.42f, -0.72f},
-                         {0.62f, -0.16f, -0.68f},
-                         {0.62f, -0.74f, -0.58f},
-                         {0.84f, -1.26f, -0.56f}},
+                         {0.28f, 0.68f, -0.54f},
+                         {0.60f, 0.42f, -0.70f},
+                         {0.70f, -0.14f, -0.66f},
+                         {0.66f, -0.70f, -0.58f},
+                         {0.86f, -1.24f, -0.56f}},
                 .Locks = 6,
                 .Width = 0.19f,
                 .Spread = 0.13f});
@@ -121,8 +121,8 @@ void LowTails(Hairdresser& hair) {
     hair.AddTail({.Path = OnSide(side, {{0.37f, -0.27f, -0.21f},
                                         {0.56f, -0.50f, -0.28f},
                                         {0.60f, -0.86f, -0.34f},
-                                        {0.62f, -1.18f, -0.38f},
-                                        {0.84f, -1.42f, -0.42f}}),
+                                        {0.60f, -1.18f, -0.36f},
+                                        {0.74f, -1.48f, -0.40f}}),
                   .Locks = 4,
                   .Width = 0.155f,
                   .Spread = 0.07f});
@@ -134,9 +134,9 @@ void Tousled(Hairdresser& hair) {
   hair.AddSides({0.27f, 0.095f, 0.05f});
   hair.AddBack({.End = -0.40f, .Flick = 0.11f, .Width = 0.14f, .Ragged = 0.08f});
   for (float side : BothSides) {
-    hair.AddTuft({side * 80, 34}, {side * 88, -6}, 0.22f);
-    hair.AddTuft({side * 140, 22}, {side * 134, -14}, 0.18f);
-    hair.AddTuft({side * 120, 86}, {side * 100, 52}, 0.20f);
+    hair.AddTuft({side * 80, 26}, {side * 88, -10}, 0.22f);
+    hair.AddTuft({side * 146, 14}, {side * 138, -20}, 0.18f);
+    hair.AddTuft({side * 130, 76}, {side * 104, 48}, 0.20f);
   }
   hair.AddCurl({OnHair(180, 82, 0.04f), OnHair(-110, 84, 0.22f), OnHair(-96, 74, 0.36f), OnHair(-94, 62, 0.38f)},
                0.05f);
@@ -162,7 +162,7 @@ void Style(Hairdresser& hair, HairStyle style) {
       return hair.AddBack({.End = -1.28f, .Flick = 0.02f, .Width = 0.160f});
     case HairStyle::Wavy:
       hair.AddSides({0.56f, 0.100f, 0.06f});
-      return hair.AddBack({.End = -0.98f, .Flick = 0.15f, .Width = 0.165f, .Wave = 0.048f});
+      return hair.AddBack({.End = -0.98f, .Flick = 0.15f, .Width = 0.165f, .Wave = 0.04f});
     case HairStyle::TwinTails:
       return TwinTails(hair);
     case HairStyle::SideTail:

@@ -29,7 +29,7 @@ void Hairdresser::AddTail(const Tail& tail) {
                   .Bones = bones,
                   .BonesFrom = 0.08f,
                   .Hug = 1.6f,
-                  .Rows = 12,
+                  .Rows = tail.Locks > 5 ? 13 : 11,
                   .Density = 1.1f,
                   .TipFrom = 0.3f,
                   .Tip = 1};
@@ -45,13 +45,13 @@ void Hairdresser::AddTail(const Tail& tail) {
 }
 
 void Hairdresser::AddBraid(const std::vector<Vec3>& path, float width, int lobes) {
-  constexpr float plaited = 0.80f;  // the rest is a tuft
+  constexpr float plaited = 0.76f;  // the rest is a tuft
   std::vector<int> bones = Swing(path, 4);
   for (int i = 0; i < lobes; i++) {
     float side = i % 2 == 0 ? -1 : 1, t = plaited * i / lobes, size = width * (1 - 0.42f * t);
     PlaceScope scope(_hair.Rest, FrameAlong(path, t) * At({side * size * 0.36f, 0, 0}) * Turned({0, 0, 1}, side * 36));
     size_t first = _hair.Rest.Points().size();
-    _hair.Rest.Ball({}, Vec3(0.62f, 1.08f, 0.74f) * size, 6, 7, Tint::Hair, OnChain(bones, t));
+    _hair.Rest.Ball({}, Vec3(0.62f, 1.08f, 0.74f) * size, 6, width > 0.15f ? 8 : 6, Tint::Hair, OnChain(bones, t));
     for (Point& point : _hair.Rest.PointsFrom(first)) {
       point.Tip = t * 0.8f;
       point.Look.Shine = NoShine;
@@ -72,42 +72,46 @@ void Hairdresser::AddBraid(const std::vector<Vec3>& path, float width, int lobes
              .Tip = 1},
             true);
   }
-  AddTie({.At = At(knot + Vec3(0, 0, width * 0.55f)), .Size = width, .Bone = bones.back()});
+  AddTie({.At = At(knot + Vec3(0, 0.02f, width * 0.6f)), .Size = 0.06f + width * 0.45f, .Bone = bones.back()});
 }
 
 void Hairdresser::AddRinglet(const std::vector<Vec3>& path, float radius, float turns) {
-  static const Profile girth{{0, 0.45f}, {0.22f, 1}, {0.55f, 0.86f}, {0.9f, 0.42f}, {1, 0.16f}};
-  static const Profile breadth{{0, 0.8f}, {0.2f, 1}, {0.85f, 0.9f}, {1, 0}};
-  constexpr Vec2 section[] = {
-      {-0.22f, -1}, {0.16f, -0.45f}, {0.20f, 0.45f}, {-0.10f, 1}, {-0.75f, 0}};  // outwards, downwards
+  static const Profile girth{{0, 0.50f}, {0.25f, 1}, {0.55f, 0.92f}, {0.9f, 0.52f}, {1, 0.36f}};
+  static const Profile breadth{{0, 1}, {0.6f, 1}, {0.85f, 0.7f}, {1, 0}};
+  constexpr Vec2 section[] = {{-0.24f, -1}, {0.08f, -0.25f}, {0.06f, 0.85f}, {-0.55f, 0.5f}};  // outwards, downwards
   const std::vector<int> bones = Swing(path, 3);
-  const int rows = static_cast<int>(std::abs(turns) * 9);
+  const int rows = static_cast<int>(std::abs(turns) * (radius > 0.1f ? 10 : 7));
   const float pitch = Distance(path.front(), path.back()) / std::abs(turns);
   auto shape = [&](int row, int column) {
     float t = row / (rows - 1.0f);
     Vec3 out = Outwards(2 * Pi * turns * t);
     Vec2 corner = section[column] * breadth(t);
     Point point{
-        FrameAlong(path, t).Point(out * (radius * girth(t) * (1 + corner.x)) + Vec3(0, corner.y * pitch * 0.56f, 0)),
+        FrameAlong(path, t).Point(out * (radius * girth(t) * (1 + corner.x)) + Vec3(0, corner.y * pitch * 0.54f, 0)),
         OnChain(bones, t)};
     point.Tip = Smooth(0.1f, 1, t);
-    point.Look = {.Light = column == 0 || column == 4 ? -0.8f : 0.15f, .Shine = NoShine};
+    point.Look = {.Light = column == 0 || column == 3 ? -1.1f : 0.2f, .Shine = NoShine};
     return point;
   };
   _hair.Rest.Grid(rows, std::size(section), true, shape, All(Tint::Hair));
 }
 
-// A ball of curls, tied where it meets the head.
+// Tied where it meets the head.
 void Hairdresser::AddBun(Vec3 middle, float radius) {
   const Vec3 out = Normalize(middle), across = Normalize(Cross(Vec3(0, 1, 0), out));
   const Mat4 at = FromAxes(across, Cross(out, across), out, middle);
   size_t first = _hair.Rest.Points().size();
-  constexpr int curls = 9;
-  for (int i = 0; i < curls; i++) {
-    float height = 1 - 1.45f * (i + 0.5f) / curls, angle = i * 2.4f, ring = std::sqrt(1 - height * height);
-    Vec3 way(std::cos(angle) * ring, std::sin(angle) * ring, height);
-    _hair.Rest.Ball(at.Point(way * (radius * 0.46f)), Vec3(1, 1, 1) * (radius * 0.6f), 6, 8, Tint::Hair, On(0));
-  }
+  // Coils run from the band to its top.
+  auto shape = [&](int row, int column) {
+    float down = Pi * Mix(0.2f, 1.0f, row / 8.0f), around = 2 * Pi * column / 21 + row * 0.2f;
+    bool isSeam = column % 3 == 0;
+    float reach = radius * (isSeam ? 1 - 0.09f * std::sin(down) : 1);
+    Point point{at.Point(
+        Vec3(std::sin(down) * std::cos(around), std::sin(down) * std::sin(around), -0.92f * std::cos(down)) * reach)};
+    point.Look.Light = isSeam ? -0.85f : 0.1f;
+    return point;
+  };
+  _hair.Rest.Grid(9, 21, true, shape, All(Tint::Hair));
   for (Point& point : _hair.Rest.PointsFrom(first)) {
     Vec3 way = Normalize(point.Place - middle);
     point.Normal = Normalize(Mix(point.Normal, way, 0.4f));

@@ -61,11 +61,10 @@ void AddBeads(Sculpture& to) {
 }
 
 void AddWitchHat(Sculpture& to, Emblem emblem) {
-  PlaceScope scope(to, At({0, 0.37f, -0.10f}) * Turned({0, 0, 1}, 9) * Turned({1, 0, 0}, -17));
+  PlaceScope scope(to, At({0, 0.385f, -0.085f}) * Turned({0, 0, 1}, 9) * Turned({1, 0, 0}, -11));
   size_t first = to.Points().size();
   constexpr int columns = 24;
-  constexpr Vec2 brim[] = {{0.36f, -0.01f}, {0.84f, -0.035f}, {0.90f, -0.02f},
-                           {0.85f, 0},      {0.68f, 0.03f},   {0.48f, 0.05f}};
+  constexpr Vec2 brim[] = {{0.36f, -0.01f}, {0.84f, -0.035f}, {0.90f, -0.02f}, {0.85f, 0}, {0.48f, 0.05f}};
   auto shape = [&](int row, int column) {
     float angle = 2 * Pi * column / columns,
           droop = 0.045f * std::cos(3 * angle + 0.6f) * Smooth(0.5f, 0.9f, brim[row].x);
@@ -74,15 +73,16 @@ void AddWitchHat(Sculpture& to, Emblem emblem) {
   to.Grid(std::size(brim), columns, true, shape,
           [](int row) { return row == 1 || row == 2 ? Tint::Trim : Tint::Coat; });
   for (Point& point : to.PointsFrom(first)) point.Look.Light = 0.3f;
-  const std::vector<Vec3> path{{0, 0.03f, 0},     {0, 0.24f, 0},     {0.03f, 0.46f, 0},
-                               {0.17f, 0.64f, 0}, {0.38f, 0.66f, 0}, {0.55f, 0.53f, 0}};
-  static const Profile radius{{0, 0.515f},    {0.1f, 0.465f}, {0.2f, 0.385f}, {0.4f, 0.235f},
-                              {0.6f, 0.135f}, {0.8f, 0.075f}, {1, 0}};
+  const std::vector<Vec3> path{{0, 0.03f, 0},     {0, 0.25f, 0},     {0.03f, 0.45f, 0},
+                               {0.16f, 0.61f, 0}, {0.36f, 0.63f, 0}, {0.54f, 0.52f, 0}};
+  static const Profile radius{{0, 0.545f},    {0.12f, 0.485f}, {0.24f, 0.385f}, {0.4f, 0.245f},
+                              {0.6f, 0.135f}, {0.8f, 0.075f},  {1, 0}};
+  const std::vector<float> rows{0, 0.12f, 0.24f, 0.34f, 0.43f, 0.51f, 0.59f, 0.67f, 0.76f, 0.87f, 1};
   to.Tube(
-      11, 16, [&](float t) { return Along(path, t); }, radius, OnTheHead,
-      [](int row) { return row == 0 ? Tint::Ribbon : Tint::Coat; });
-  AddEmblem(to, At({0.57f, 0.45f, 0}), {.Kind = Emblem::Star, .Size = 0.085f, .HasTwoFaces = true}, head);
-  AddEmblem(to, Turned({0, 1, 0}, -22) * At({0, 0.19f, 0.50f}) * Turned({1, 0, 0}, -14), {emblem, 0.125f}, head);
+      11, 16, [&](float t) { return Along(path, Stepped(rows, t)); }, [&](float t) { return radius(Stepped(rows, t)); },
+      OnTheHead, [](int row) { return row == 0 ? Tint::Ribbon : Tint::Coat; });
+  AddEmblem(to, At({0.56f, 0.44f, 0}), {.Kind = Emblem::Star, .Size = 0.085f, .HasTwoFaces = true}, head);
+  AddEmblem(to, Turned({0, 1, 0}, -22) * At({0, 0.20f, 0.535f}) * Turned({1, 0, 0}, -14), {emblem, 0.125f}, head);
 }
 
 void AddTiara(Sculpture& to, Emblem emblem) {
@@ -104,38 +104,45 @@ void AddTiara(Sculpture& to, Emblem emblem) {
 }
 
 void AddBeret(Sculpture& to, Emblem emblem) {
-  PlaceScope scope(to, At({0.10f, 0.42f, -0.07f}) * Turned({0, 0, 1}, -17) * Turned({1, 0, 0}, -10));
+  PlaceScope scope(to, At({0.11f, 0.385f, -0.06f}) * Turned({0, 0, 1}, -18) * Turned({1, 0, 0}, -8));
+  size_t first = to.Points().size();
   to.Lathe(
-      {{0.38f, -0.02f},
-       {0.47f, -0.02f},
-       {0.475f, 0.04f},
-       {0.57f, 0.08f},
-       {0.61f, 0.15f},
-       {0.56f, 0.23f},
-       {0.40f, 0.295f},
-       {0.18f, 0.325f},
+      {{0.38f, 0},
+       {0.49f, 0},
+       {0.49f, 0.04f},
+       {0.565f, 0.07f},
+       {0.59f, 0.135f},
+       {0.54f, 0.215f},
+       {0.39f, 0.285f},
+       {0.19f, 0.32f},
        {0, 0.33f}},
-      20, [](int row) { return row < 2 ? Tint::Trim : Tint::Coat; }, head);
-  to.Ball({0, 0.36f, 0}, {0.03f, 0.06f, 0.03f}, 4, 6, Tint::Coat, head);
-  PlaceScope pin(to, Turned({0, 1, 0}, -36) * At({0, 0.13f, 0.615f}));
-  to.Add(Strand{.Path = {{0, 0, -0.02f}, {-0.07f, 0.16f, -0.04f}, {-0.10f, 0.32f, -0.12f}, {-0.03f, 0.45f, -0.24f}},
-                .Width = 0.08f,
-                .Tint = Tint::White,
-                .Outside = {-0.2f, 0, 1}});
-  AddEmblem(to, At({0, 0, 0.025f}), {emblem, 0.095f}, head);
+      18, [](int row) { return row == 1 ? Tint::Ribbon : Tint::Coat; }, head);
+  // Soft cloth: it sags on the side to which it leans.
+  for (Point& point : to.PointsFrom(first)) point.Place += Vec3(0.04f, -0.07f, 0) * Smooth(0.45f, 0.72f, point.Place.x);
+  to.Ball({0, 0.36f, 0}, {0.035f, 0.065f, 0.035f}, 4, 5, Tint::Coat, head);
+  PlaceScope pin(to, Turned({0, 1, 0}, -30) * At({0, 0.12f, 0.60f}));
+  for (float length : {1.0f, 0.72f}) {
+    PlaceScope feather(to, Turned({0, 0, 1}, 135 - 105 * length) * Sized(length));
+    to.Add(Strand{.Path = {{0, 0, -0.01f}, {-0.03f, 0.14f, -0.01f}, {-0.01f, 0.29f, -0.04f}, {0.08f, 0.41f, -0.09f}},
+                  .Width = 0.085f,
+                  .Tint = Tint::White,
+                  .Outside = {0, 0, 1},
+                  .Rows = 6});
+  }
+  AddEmblem(to, At({0, 0, 0.035f}), {emblem, 0.10f}, head);
 }
 
 void AddGoggles(Sculpture& to) {
   constexpr int columns = 20;
   auto strap = [](int row, int column) {
-    constexpr Vec2 section[] = {{-5.5f, 0.05f}, {-4.5f, 0.175f}, {4.5f, 0.175f}, {5.5f, 0.05f}};
+    constexpr Vec2 section[] = {{-6, 0.05f}, {-4.5f, 0.195f}, {4.5f, 0.195f}, {6, 0.05f}};
     float angle = 2 * Pi * column / columns;
-    return Point{OnHair(angle * engine::RadiansToDegrees, 29 + 17 * std::cos(angle) + section[row].x, section[row].y),
+    return Point{OnHair(angle * engine::RadiansToDegrees, 31 + 15 * std::cos(angle) + section[row].x, section[row].y),
                  head};
   };
   to.Grid(4, columns, true, strap, All(Tint::Shoe));
   for (float side : {-1.0f, 1.0f}) {
-    PlaceScope scope(to, OnHead(side * 20, 45, 0.16f, side * -12) * Turned({1, 0, 0}, 106));
+    PlaceScope scope(to, OnHead(side * 20, 45, 0.18f, side * -12) * Turned({1, 0, 0}, 106));
     to.Lathe(
         {{0.15f, -0.05f}, {0.15f, 0.06f}, {0.135f, 0.085f}, {0.108f, 0.07f}, {0.06f, 0.095f}, {0, 0.10f}}, 14,
         [](int row) { return row < 3 ? Tint::Gold : Tint::Stone; }, head);
@@ -153,7 +160,7 @@ void AddHorns(Sculpture& to) {
     to.Tube(
         9, 9, [&](float t) { return Along(path, t); }, radius, OnTheHead,
         [](int row) { return row == 3 || row == 5 ? Tint::Second : Tint::Ribbon; });
-    to.Add(Strand{.Path = {{side * 0.44f, -0.17f, 0.10f}, {side * 0.64f, -0.12f, 0.13f}, {side * 0.88f, 0.03f, 0.09f}},
+    to.Add(Strand{.Path = {{side * 0.46f, -0.17f, 0.10f}, {side * 0.66f, -0.12f, 0.11f}, {side * 0.86f, 0.03f, 0.05f}},
                   .Width = 0.092f,
                   .Thickness = 0.04f,
                   .Outline = {{0, 0.7f}, {0.4f, 1}, {1, 0}},
@@ -177,7 +184,7 @@ void MakeHeadDress(Sculpture& to, const Character& character, const HairModel& h
     case HeadDress::None:
       return;
     case HeadDress::Clip:
-      return AddEmblem(to, OnHead(40, 36, 0.195f, -14), {character.Emblem, 0.125f}, head);
+      return AddEmblem(to, OnHead(37, 33, 0.195f, -14), {character.Emblem, 0.125f}, head);
     case HeadDress::Beads:
       return AddBeads(to);
     case HeadDress::Hat:
@@ -191,7 +198,7 @@ void MakeHeadDress(Sculpture& to, const Character& character, const HairModel& h
     case HeadDress::Tiara:
       return AddTiara(to, character.Emblem);
     case HeadDress::BigBow:
-      AddBow(to, At({0.03f, 0.62f, -0.13f}) * Turned({1, 0, 0}, -12), {.Size = 0.42f, .Tail = 0, .Droop = 14}, head);
+      AddBow(to, At({0.03f, 0.62f, -0.13f}) * Turned({1, 0, 0}, -12), {.Size = 0.40f, .Tail = 0, .Droop = 8}, head);
       return AddEmblem(to, OnHead(-48, 26, 0.195f, 14), {character.Emblem, 0.105f}, head);
     case HeadDress::Beret:
       return AddBeret(to, character.Emblem);

@@ -6,18 +6,18 @@ namespace characters {
 
 namespace {
 
-void AddLoop(Sculpture& to, float side, const Influence& bones) {
+void AddLoop(Sculpture& to, float side, int rows, int columns, const Influence& bones) {
   static const Profile height{{0, 0.07f},     {0.12f, 0.14f}, {0.38f, 0.34f}, {0.72f, 0.50f},
                               {0.90f, 0.42f}, {0.97f, 0.24f}, {1, 0}};
   static const Profile depth{{0, 0.12f}, {0.5f, 0.22f}, {0.9f, 0.14f}, {1, 0}};
   auto shape = [&](int row, int column) {
-    float t = std::sin(Pi / 2 * row / 5), angle = 2 * Pi * (column + 0.25f) / 7;
+    float t = std::sin(Pi / 2 * row / (rows - 1)), angle = 2 * Pi * (column + 0.25f) / columns;
     float crease = 1 - 0.22f * std::exp(-std::pow(std::sin(angle) / 0.35f, 2.0f)) * (1 - t);
     Point point{{side * (t * 0.95f + 0.04f), std::sin(angle) * height(t), std::cos(angle) * depth(t) * crease}, bones};
     point.Look.Light = -0.45f * (1 - Smooth(0, 0.35f, t));
     return point;
   };
-  to.Grid(6, 7, true, shape, [](int) { return Tint::Ribbon; });
+  to.Grid(rows, columns, true, shape, All(Tint::Ribbon));
 }
 
 Strand TailOf(const Bow& bow, float side, const Influence& bones) {
@@ -30,7 +30,7 @@ Strand TailOf(const Bow& bow, float side, const Influence& bones) {
   tail.Tint = Tint::Ribbon;
   tail.Hug = 0;
   tail.Outside = {0, 0, 1};
-  tail.Rows = 4;
+  tail.Rows = bow.Size > 0.2f ? 4 : 2;
   tail.Outline = {{0, 0.4f}, {0.5f, 0.8f}, {0.9f, 1.05f}, {1, 0.9f}};
   const std::vector<int>& own = bow.Tails[side > 0 ? 0 : 1];
   tail.Bones = own.empty() ? std::vector<int>{bones.Bones[0]} : own;
@@ -79,10 +79,11 @@ void AddCradle(Sculpture& wand, Emblem emblem) {
 
 void AddBow(Sculpture& to, const Mat4& at, const Bow& bow, const Influence& bones) {
   PlaceScope scope(to, at * Sized(bow.Size));
+  const int fineness = static_cast<int>(bow.Size * 8);
   for (float side : {-1.0f, 1.0f}) {
     {
       PlaceScope turned(to, Turned({0, 0, 1}, bow.Droop * side));
-      AddLoop(to, side, bones);
+      AddLoop(to, side, 5 + fineness, 6 + fineness, bones);
     }
     if (bow.Tail > 0) to.Add(TailOf(bow, side, bones));
   }
@@ -91,7 +92,8 @@ void AddBow(Sculpture& to, const Mat4& at, const Bow& bow, const Influence& bone
 
 void AddHoop(Sculpture& to, const Mat4& at, Vec2 radii, float thickness, Tint tint, const Influence& bones) {
   PlaceScope scope(to, at);
-  constexpr int rows = 15, columns = 5;
+  constexpr int columns = 5;
+  const int rows = thickness < 0.03f ? 21 : 13;
   auto shape = [&](int row, int column) {
     float around = 2 * Pi * row / (rows - 1), turn = 2 * Pi * column / columns;
     Vec2 out(std::sin(around), std::cos(around));

@@ -167,7 +167,7 @@ content::Picture PaintFace(const Colors& colors) {
     color = Mix(Vec3(0.93f, 0.47f, 0.50f), Rgb(0xA8344A), Smooth(0.94f, 1.02f, tongue));
   });
   Fill(picture, FacePicture::Blush, [&](Vec2 place, Vec3& color, float& alpha) {
-    color = Scale(Mix(Rgb(colors.Skin), Vec3(1, 1, 1), 0.4f), {1.1f, 0.585f, 0.605f});
+    color = Scale(Mix(Rgb(colors.Skin), Vec3(1, 1, 1), 0.5f), {1.15f, 0.58f, 0.61f});
     alpha = 0.42f * Smooth(0, 1, 1 - Length(place * 2 - Vec2(1, 1)));
   });
   Fill(picture, FacePicture::White, [](Vec2 place, Vec3& color, float&) {

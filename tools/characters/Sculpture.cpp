@@ -217,7 +217,8 @@ void Sculpture::Add(const Strand& strand) {
     point.Across = {section[column].x, t};
     return point;
   };
-  Grid(strand.Rows + 1, 5, true, shape, [&](int) { return strand.Tint; });
+  Grid(strand.Rows + 1, 5, true, shape,
+       [&](int row) { return std::ranges::count(strand.Stripes, row) > 0 ? Tint::White : strand.Tint; });
 }
 
 }  // namespace characters

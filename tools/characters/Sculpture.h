@@ -65,7 +65,8 @@ struct Strand {
   float TipFrom = 0.5f, Tip = 0;
   float EdgeShade = 0;  // of one edge: the seam to the next one
   float Wave = 0, Phase = 0;
-  float LineFrom = -1;  // share of the length without outline, where it grows out of others
+  float LineFrom = -1;         // share of the length without outline, where it grows out of others
+  std::vector<int> Stripes{};  // rows in white
 };
 
 // A puffed shape in the x-y plane with a rim of its own colour.

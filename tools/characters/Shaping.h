@@ -54,6 +54,9 @@ T Along(const std::vector<T>& path, float t) {
   return (b * 2 + (c - a) * f + (a * 2 - b * 5 + c * 4 - d) * (f * f) + (b * 3 - a - c * 3 + d) * (f * f * f)) * 0.5f;
 }
 
+// The closed way through those points, with one more between each two.
+std::vector<Vec2> Rounded(const std::vector<Vec2>& corners);
+
 // Straight from value to value, t 0…1: gives the rows of a tube places of their own.
 float Stepped(const std::vector<float>& values, float t);
 

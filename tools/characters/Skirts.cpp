@@ -49,6 +49,7 @@ private:
   // A shorter one on the skirt, without folds.
   Layer Over(float share, float above) const;
   void AddStars();
+  void AddFireworks();
   void AddTiers();
   void AddPetals(Edge edge, int count);
   void AddCoatTails();
@@ -61,7 +62,7 @@ private:
 Point Tailor::PointOf(const Layer& layer, float t, int column, float inside) const {
   float angle = 2 * Pi * column / (layer.Pleats * layer.ColumnsOfPleat);
   float wave = std::cos(angle * layer.Pleats + layer.Phase), away = std::acos(wave) / Pi;
-  float cut = layer.Edge == Edge::Round ? std::pow(away, 2.4f) : std::pow(away, 0.75f);
+  float cut = layer.Edge == Edge::Round ? std::pow(away, 2.4f) : std::pow(away, 0.9f);
   float above =
       layer.Depth * (layer.Notch > 0 ? 1 - 2 * cut : wave) * Smooth(0, 1, t) - layer.Tuck * std::pow(t, 7.0f) - inside;
   Vec3 place = OnBell(layer, angle, t * layer.Share * (1 - layer.Notch * cut), above);
@@ -139,6 +140,26 @@ void Tailor::AddStars() {
   }
 }
 
+// Bursts of sparks, printed on the pleats.
+void Tailor::AddFireworks() {
+  constexpr int bursts = 7, sparks = 10;
+  for (int i = 0; i < bursts * sparks; i++) {
+    const int burst = i / sparks;
+    const float size = burst % 2 == 0 ? 0.135f : 0.09f, turn = 2 * Pi * i / sparks;
+    auto shape = [&](int row, int column) {
+      float reach = size * (row == 0   ? 0.25f
+                            : row == 1 ? 0.82f
+                                       : 1),
+            way = turn + (row == 1 ? 0.30f * column - 0.15f : 0);
+      float t = (burst % 2 == 0 ? 0.62f : 0.42f) - std::cos(way) * reach / (WaistHeight - _skirt.End);
+      Vec3 place = OnBell(_skirt, 2 * Pi * burst / bursts + 0.3f + std::sin(way) * reach / (0.75f * _skirt.Hem), t,
+                          _skirt.Depth * Smooth(0, 1, t) + 0.004f);
+      return Point{place, SkirtBones(_skeleton, place), 0, {.Light = 0.1f, .Line = 0}};
+    };
+    _to.Grid(3, 2, false, shape, All(burst % 2 == 0 ? Tint::Trim : Tint::Ribbon));
+  }
+}
+
 void Tailor::AddTiers() {
   constexpr float shares[] = {1, 0.68f, 0.36f};
   for (int i = 0; i < 3; i++) {
@@ -161,7 +182,7 @@ void Tailor::AddPetals(Edge edge, int count) {
   for (bool isUpper : {false, true}) {
     Layer ring = Over(isUpper ? 0.74f : 1.04f, isUpper ? 0.06f : 0);
     ring.Pleats = count;
-    ring.ColumnsOfPleat = edge == Edge::Round ? 8 : 4;
+    ring.ColumnsOfPleat = edge == Edge::Round ? (isUpper ? 8 : 6) : 4;
     ring.Edge = edge;
     ring.Notch = isUpper ? 0.46f : 0.22f;
     ring.Depth = 0.016f;
@@ -199,20 +220,22 @@ void Tailor::Sew(Skirt kind) {
     _skirt.Depth = depth;
     _skirt.Scallop = scallop;
   };
-  auto cover = [&](float share, int lobes, float notch) {
-    Layer over = Over(share, 0.075f);
+  auto cover = [&](float share, int lobes, Edge edge) {
+    Layer over = Over(share, 0.06f);
     over.Pleats = lobes;
-    over.Notch = notch;
+    over.ColumnsOfPleat = edge == Edge::Round ? 6 : 4;
+    over.Edge = edge;
+    over.Notch = 0.25f;
     AddLayer(over);
   };
   switch (kind) {
     case Skirt::Scalloped:
       pleat(7, 6, 0.036f, 0.016f);
-      cover(0.43f, 8, 0.28f);
+      cover(0.45f, 9, Edge::Pointed);
       break;
     case Skirt::Aproned:
       pleat(7, 6, 0.030f, -0.022f);
-      cover(0.60f, 7, 0.24f);
+      cover(0.60f, 7, Edge::Round);
       break;
     case Skirt::Plain:
       pleat(12, 4, 0.020f, 0);
@@ -227,6 +250,7 @@ void Tailor::Sew(Skirt kind) {
       pleat(14, 4, 0.016f, 0);
       _skirt.Rows = {0, 0.14f, 0.40f, 0.86f, 0.90f, 1};
       _skirt.Trimmed = {3};
+      AddFireworks();
       break;
     case Skirt::CoatTails:
       pleat(10, 4, 0.020f, 0);
