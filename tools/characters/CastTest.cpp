@@ -3,6 +3,7 @@
 #include <map>
 #include <numeric>
 
+#include "engine/engine.h"
 #include "engine/render/SkinnedRenderer.h"
 
 namespace engine {
