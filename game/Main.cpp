@@ -25,6 +25,7 @@ struct StartOptions {
   std::string Data = "data";
   std::string Server;
   std::string Road;
+  std::string Scene = "Title";
 };
 
 // False for what ./run would have refused.
@@ -38,6 +39,7 @@ bool ReadOptions(int count, char** arguments, StartOptions& options) {
     std::string* value = name == "--data"     ? &options.Data
                          : name == "--server" ? &options.Server
                          : name == "--road"   ? &options.Road
+                         : name == "--scene"  ? &options.Scene
                                               : nullptr;
     if (!value || ++i == count) return false;
     *value = arguments[i];
@@ -58,7 +60,7 @@ void Start(const StartOptions& options) {
     throw std::runtime_error(options.IsHeadless ? "there is no OpenGL 3.3"
                                                 : "no window can be opened; ./run --headless plays off-screen");
   }
-  engine::SwitchScene("Title");
+  engine::SwitchScene(options.Scene);
 }
 
 // A road brings its own game server unless it is sent to another one, and has words for what may happen to a player:

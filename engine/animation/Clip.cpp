@@ -4,8 +4,11 @@
 #include <cmath>
 #include <pugixml.hpp>
 
+#include "engine/files/Files.h"
 #include "engine/files/Log.h"
+#include "engine/files/ParseError.h"
 #include "engine/layout/ValueText.h"
+#include "engine/math/Numbers.h"
 
 namespace engine {
 
@@ -21,8 +24,9 @@ void Clip::GatherEvents(float from, float to, bool withStart, bool isLoop, std::
     return to >= from ? at > from && at <= to : at < from && at >= to;
   };
   bool hasLaps = isLoop && _length > 0;
-  float lap = hasLaps ? std::floor(std::min(from, to) / _length) * _length : 0;
-  for (float start = lap; start <= std::max(from, to); start += _length) {
+  constexpr int mostLaps = 1000;  // a loop may be too short to move the time on at all
+  float start = hasLaps ? std::floor(std::min(from, to) / _length) * _length : 0;
+  for (int lap = 0; lap < mostLaps && start <= std::max(from, to); lap++, start += _length) {
     for (auto& event : _events) {
       if (passes(event.Time + start)) events.push_back(event);
     }
@@ -55,39 +59,61 @@ std::vector<ClipResource> ReadResources(std::string_view text) {
   return keys;
 }
 
-Ref<Asset> LoadClip(const std::string& path, const std::string& file) {
-  auto refuse = [&](const std::string& why) {
-    Log::Error(file + ": " + why, "clip");
-    return Ref<Asset>();
-  };
+void ReadMotionClip(Clip& clip, const std::string& bytes) {
+  constexpr WrapMode wraps[] = {WrapMode::Once, WrapMode::Loop, WrapMode::ClampForever};  // by ending
+  MotionData motion = ReadMotion(bytes);
+  clip.SetLength(motion.Length);
+  clip.SetWrap(wraps[static_cast<int>(motion.End)]);
+  for (MotionBone& bone : motion.Bones) clip.AddBone(std::move(bone));
+}
+
+float ReadSeconds(const pugi::xml_node& node, const char* name) {
+  std::optional<float> seconds = ParseFloat(node.attribute(name).as_string("0"));
+  if (!seconds || !std::isfinite(*seconds) || *seconds < 0) throw ParseError(std::string(name) + " is no time");
+  return *seconds;
+}
+
+ClipTrack ReadTrack(const pugi::xml_node& node) {
+  ClipTrack track{node.attribute("path").value(), node.attribute("field").value(), {}, {}};
+  std::string keys = node.attribute("keys").value();
+  if (!detail::ParseValue(TypeOf<Curve>(), &track.Values, keys)) track.Resources = ReadResources(keys);
+  if (track.Field.empty() || (track.Values.Keys().empty() && track.Resources.empty())) {
+    throw ParseError("a track without field or keys: " + keys);
+  }
+  for (const Curve::Key& key : track.Values.Keys()) {
+    if (!std::isfinite(key.Time) || !std::isfinite(key.Value)) throw ParseError("a key that is no number: " + keys);
+  }
+  return track;
+}
+
+void ReadWrittenClip(Clip& clip, const std::string& text) {
   pugi::xml_document document;
-  if (auto result = document.load_file(file.c_str()); !result) return refuse(result.description());
+  if (auto result = document.load_buffer(text.data(), text.size()); !result) throw ParseError(result.description());
   pugi::xml_node root = document.child("Clip");
-  if (!root) return refuse("no <Clip>");
+  if (!root) throw ParseError("no <Clip>");
+  clip.SetLength(ReadSeconds(root, "Length"));
+  std::string wrap = root.attribute("Wrap").as_string("Once");
+  if (!ParseEnum<WrapMode>(wrap)) throw ParseError("unknown Wrap " + wrap);
+  clip.SetWrap(*ParseEnum<WrapMode>(wrap));
+  for (auto& node : root.children("Track")) clip.AddTrack(ReadTrack(node));
+  for (auto& node : root.children("Event")) {
+    clip.AddEvent({ReadSeconds(node, "time"), node.attribute("method").value(), node.attribute("text").value()});
+  }
+}
+
+Ref<Asset> LoadClip(const std::string& path, const std::string& file) {
   Ref<Clip> clip = new Clip();
   clip->SetName(path.substr(path.rfind('/') + 1));
-  clip->SetLength(root.attribute("Length").as_float());
-  std::string wrap = root.attribute("Wrap").as_string("Once");
-  if (!ParseEnum<WrapMode>(wrap)) return refuse("unknown Wrap " + wrap);
-  clip->SetWrap(*ParseEnum<WrapMode>(wrap));
-  for (auto& node : root.children("Track")) {
-    ClipTrack track{node.attribute("path").value(), node.attribute("field").value(), {}, {}};
-    std::string keys = node.attribute("keys").value();
-    if (!detail::ParseValue(TypeOf<Curve>(), &track.Values, keys)) track.Resources = ReadResources(keys);
-    if (track.Field.empty() || (track.Values.Keys().empty() && track.Resources.empty())) {
-      Log::Error(file + ": a track without field or keys: " + keys, "clip");
-      continue;
-    }
-    clip->AddTrack(std::move(track));
-  }
-  for (auto& node : root.children("Event")) {
-    clip->AddEvent(
-        {node.attribute("time").as_float(), node.attribute("method").value(), node.attribute("text").value()});
+  try {
+    (file.ends_with(".motion") ? ReadMotionClip : ReadWrittenClip)(*clip, ReadBytes(file).value_or(""));
+  } catch (const ParseError& e) {
+    Log::Error(file + ": " + e.what(), "clip");
+    return {};
   }
   return clip;
 }
 
-const detail::LoaderEntry loader = detail::RegisterLoader<Clip>(".xml", LoadClip);
+const detail::LoaderEntry loader = detail::RegisterLoader<Clip>(".motion;.xml", LoadClip);
 
 }  // namespace
 }  // namespace engine

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/animation/MotionFile.h"
 #include "engine/files/AssetPlace.h"
 #include "engine/files/Resources.h"
 #include "engine/math/Curve.h"
@@ -37,7 +38,7 @@ struct ClipTrack {
   const ClipResource& ResourceAt(float time) const;
 };
 
-// Shared by all who play it.
+// Shared by all who play it. One with tracks and events is written as XML; the motion of a body is a binary file.
 class Clip : public Asset {
 public:
   float Length() const { return _length; }
@@ -47,6 +48,8 @@ public:
   const std::vector<ClipEvent>& Events() const { return _events; }
   const std::vector<ClipTrack>& Tracks() const { return _tracks; }
   void AddTrack(ClipTrack track) { _tracks.push_back(std::move(track)); }
+  const std::vector<MotionBone>& Bones() const { return _bones; }
+  void AddBone(MotionBone bone) { _bones.push_back(std::move(bone)); }
   // Events stay in the order of time.
   void AddEvent(ClipEvent event);
   // Appends what a step between two times passes, in either direction; `withStart`: those at `from` too.
@@ -57,6 +60,7 @@ private:
   WrapMode _wrap = WrapMode::Once;
   std::vector<ClipEvent> _events;
   std::vector<ClipTrack> _tracks;
+  std::vector<MotionBone> _bones;
 };
 
 }  // namespace engine

@@ -27,9 +27,9 @@ void CallEvents(const Ref<SceneObject>& object, const std::vector<ClipEvent>& ev
 
 }  // namespace
 
-// What a track moves: one number of a component's field, or a whole reference.
 constexpr int MostNumbers = 1000;  // in a list that a clip may lengthen
 
+// What a track moves: one number of a component's field, or a whole reference.
 struct ClipState::Binding {
   Ref<SceneObject> Object;
   Ref<Component> Owner;
@@ -45,6 +45,8 @@ struct ClipState::Binding {
     bool isList = Type->Kind == ValueKind::List && Type->Element().Kind == ValueKind::Float;
     return isList && Type->Element().Size == sizeof(float) ? static_cast<std::vector<float>*>(Value) : nullptr;
   }
+  // Whether the field has such a number.
+  bool HasPart() const;
   float Get() const;
   void Set(float value);
   void SetResource(const ClipResource& resource);
@@ -92,16 +94,36 @@ std::shared_ptr<ClipState::Binding> ClipState::Binding::Find(const SceneObject& 
   return binding;
 }
 
+bool ClipState::Binding::HasPart() const {
+  if (!Owner || !Type) return false;
+  if (IsEuler) return Part < 3;
+  if (Numbers()) return Part >= 0 && Part < MostNumbers;
+  switch (Type->Kind) {
+    case ValueKind::Bool:
+      return true;
+    case ValueKind::Int:
+      return Type->Size == sizeof(int);
+    case ValueKind::Float:
+    case ValueKind::Vec2:
+    case ValueKind::Vec3:
+    case ValueKind::Vec4:
+    case ValueKind::Color:
+      return static_cast<size_t>(std::max(Part, 0)) < Type->Size / sizeof(float);
+    default:
+      return false;
+  }
+}
+
 float ClipState::Binding::Get() const {
   if (IsActiveFlag) return Object && Object->IsActiveSelf();
-  if (!Owner || !Type) return 0;
+  if (!HasPart()) return 0;
   if (IsEuler) {
     Vec3 degrees = static_cast<Transform*>(Owner.Get())->LocalEuler();
     return (&degrees.x)[std::max(Part, 0)];
   }
   if (Type->Kind == ValueKind::Bool) return *static_cast<bool*>(Value);
   if (const std::vector<float>* list = Numbers()) {
-    return Part >= 0 && Part < static_cast<int>(list->size()) ? (*list)[Part] : 0;
+    return Part < static_cast<int>(list->size()) ? (*list)[Part] : 0;
   }
   if (Type->Kind == ValueKind::Int) return static_cast<float>(*static_cast<int*>(Value));
   return static_cast<float*>(Value)[std::max(Part, 0)];
@@ -112,7 +134,7 @@ void ClipState::Binding::Set(float value) {
     if (Object) Object->SetActive(value >= 0.5f);
     return;
   }
-  if (!Owner || !Type) return;
+  if (!HasPart()) return;
   if (IsEuler) {
     auto* transform = static_cast<Transform*>(Owner.Get());
     Vec3 degrees = transform->LocalEuler();
@@ -121,27 +143,14 @@ void ClipState::Binding::Set(float value) {
   }
   if (Get() == value) return;
   if (std::vector<float>* list = Numbers()) {
-    if (Part < 0 || Part >= MostNumbers) return;
     list->resize(std::max<size_t>(list->size(), Part + 1));
     (*list)[Part] = value;
-    return Owner->OnFieldsSet();
-  }
-  switch (Type->Kind) {
-    case ValueKind::Bool:
-      *static_cast<bool*>(Value) = value >= 0.5f;
-      break;
-    case ValueKind::Int:
-      if (Type->Size == sizeof(int)) *static_cast<int*>(Value) = static_cast<int>(std::lround(value));
-      break;
-    case ValueKind::Float:
-    case ValueKind::Vec2:
-    case ValueKind::Vec3:
-    case ValueKind::Vec4:
-    case ValueKind::Color:
-      if ((std::max(Part, 0) + 1) * sizeof(float) <= Type->Size) static_cast<float*>(Value)[std::max(Part, 0)] = value;
-      break;
-    default:
-      return;
+  } else if (Type->Kind == ValueKind::Bool) {
+    *static_cast<bool*>(Value) = value >= 0.5f;
+  } else if (Type->Kind == ValueKind::Int) {
+    *static_cast<int*>(Value) = static_cast<int>(std::lround(value));
+  } else {
+    static_cast<float*>(Value)[std::max(Part, 0)] = value;
   }
   Owner->OnFieldsSet();
 }
@@ -299,6 +308,7 @@ void ClipPlayer::Advance(ClipState& state, float seconds, std::vector<ClipEvent>
 }
 
 void ClipPlayer::Bind(ClipState& state) {
+  if (state._bones.size() != state._clip->Bones().size()) state._bones = _blend.Find(*Transform(), *state._clip);
   auto& tracks = state._clip->Tracks();
   if (state._bindings.size() == tracks.size()) return;
   state._bindings.clear();
@@ -323,6 +333,7 @@ void ClipPlayer::Pose() {
     Bind(*state);
     float time = state->_time, length = state->Length();
     if (state->_wrap == WrapMode::Loop && length > 0) time -= std::floor(time / length) * length;
+    _blend.Add(*state->_clip, state->_bones, time, state->_weight);
     auto& tracks = state->_clip->Tracks();
     for (size_t i = 0; i < tracks.size(); i++) {
       if (tracks[i].Resources.empty()) {
@@ -333,6 +344,7 @@ void ClipPlayer::Pose() {
       if (state->_weight >= 0.5f) state->_bindings[i]->SetResource(tracks[i].ResourceAt(time));
     }
   }
+  _blend.Show();
   for (auto& state : _states) {
     for (auto& binding : state->_bindings) {
       if (binding->Weights <= 0) continue;
@@ -349,6 +361,8 @@ void ClipPose::Move(SceneObject& root, const Ref<Clip>& clip, float from, float 
     _root = root;
     _bindings.clear();
     for (auto& track : clip->Tracks()) _bindings.push_back(ClipState::Binding::Find(root, track));
+    _blend = {};
+    _bones = _blend.Find(*root.Transform(), *clip);
   }
   float length = clip->Length();
   bool isLoop = clip->Wrap() == WrapMode::Loop && length > 0;
@@ -363,6 +377,8 @@ void ClipPose::Move(SceneObject& root, const Ref<Clip>& clip, float from, float 
 }
 
 void ClipPose::Show(float time, float share) {
+  _blend.Add(*_clip, _bones, time, 1);
+  _blend.Show(share);
   for (size_t i = 0; i < _bindings.size(); i++) {
     const ClipTrack& track = _clip->Tracks()[i];
     if (!track.Resources.empty()) {

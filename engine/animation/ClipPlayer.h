@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/animation/BoneBlend.h"
 #include "engine/animation/Clip.h"
 #include "engine/object/SceneObject.h"
 
@@ -36,6 +37,7 @@ private:
   bool _isFresh = false;  // has not moved since it was started
   struct Binding;
   std::vector<std::shared_ptr<Binding>> _bindings;  // by track
+  detail::BoneBlend::Places _bones;
 };
 
 // Moves an object and all below by a clip, for those who keep the time themselves.
@@ -51,6 +53,8 @@ private:
   Ref<Clip> _clip;
   Ref<SceneObject> _root;
   std::vector<std::shared_ptr<ClipState::Binding>> _bindings;
+  detail::BoneBlend _blend;
+  detail::BoneBlend::Places _bones;
 };
 
 struct TaggedClip {
@@ -108,6 +112,7 @@ private:
   bool _playOnStart = false;
   std::vector<TaggedClip> _clips;
   std::vector<std::unique_ptr<ClipState>> _states;
+  detail::BoneBlend _blend;
   struct Queued {
     std::string Tag;
     float Seconds;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/math/Four.h"
+
 namespace engine {
 
 namespace {
@@ -163,12 +165,14 @@ Mat4 Mat4::Perspective(float verticalDegrees, float aspect, float near, float fa
 
 Mat4 Mat4::operator*(const Mat4& o) const {
   Mat4 result;
-  for (int column = 0; column < 4; column++) {
-    for (int row = 0; row < 4; row++) {
-      const float* c = o.M + column * 4;
-      result.M[column * 4 + row] = M[row] * c[0] + M[4 + row] * c[1] + M[8 + row] * c[2] + M[12 + row] * c[3];
-    }
-  }
+  detail::Columns own(*this);
+  auto column = [&](int first) {
+    detail::Store(result.M + first, own.Direction(o.M + first) + own.W * o.M[first + 3]);
+  };
+  column(0);
+  column(4);
+  column(8);
+  column(12);
   return result;
 }
 

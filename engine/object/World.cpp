@@ -87,7 +87,15 @@ void World::Enter(SceneObject& object) {
   } else if (object._transform->_parent->_object->_isDestroyed) {
     MarkDestroyed(object, true);
   }
+  MarkActive(object);
   CreateComponents(object);
+}
+
+// Before any hook runs: one may put something below a child whose turn has not come yet.
+void World::MarkActive(SceneObject& object) {
+  Transform* parent = object._transform->_parent;
+  object._isActive = object._isActiveSelf && (!parent || parent->_object->_isActive);
+  for (Transform* child : object._transform->_children) MarkActive(*child->_object);
 }
 
 // Parents before children; a component that a hook adds is created inside that hook.

@@ -56,6 +56,7 @@ class World {
   Watchers& Watch(const Object& object) { return _watchers[object.InstanceId()]; }
 
  private:
+  static void MarkActive(SceneObject& object);
   void MarkDestroyed(SceneObject& object, bool isDestroyed);
   void RemoveObject(SceneObject& object);
   void RemoveComponent(Component& component);

@@ -1,4 +1,5 @@
 #pragma once
+#include <bit>
 #include <cstring>
 #include <vector>
 
@@ -9,6 +10,7 @@ namespace engine {
 
 class Camera;
 class Canvas;
+class Transform;
 
 namespace detail {
 
@@ -18,21 +20,32 @@ struct View {
   Mat4 Projection;  // from the world to the picture, whose top row comes first
   Vec3 Position, Forward{0, 0, 1};
   int Mask = -1;
+  Vec3 Right{1, 0, 0}, Up{0, 1, 0};
+  Vec3 ToLight{0, 0, -1};
+  Vec3 LightColor{1, 1, 1};  // what lit colours are multiplied by
+  bool TestsDepth = false;   // while pictures are drawn that solid things hide
+
+  // How large one unit of the world is in the picture, that far ahead.
+  float PixelsOfUnit(float distance) const;
 };
 
 class DrawSource;
 
-// Everything visible enters one list a camera. It is drawn by layer and order, then far before near, then by turn
-// and place.
+// Everything visible enters one list a camera; `SortForDrawing` says in which order it is drawn.
 struct DrawEntry {
   DrawSource* Source = nullptr;
   int Part = 0;  // for a source that adds several
   int Layer = 0;
   int Order = 0;
   float Distance = 0;
-  int Turn = 0;  // for figures made of several sources
   int Place = 0;
+  // Of meshes.
+  int Turn = 0;
+  int Level = 0;                         // 0 is the finest
+  const Transform* SolidRoot = nullptr;  // none for what hides nothing
+  int Figure = 0;
   bool NeedsDepth = false;
+  bool IsAmongSolids = false;
   engine::Canvas* Canvas = nullptr;  // touches follow the same order
 };
 using DrawList = std::vector<DrawEntry>;
@@ -43,9 +56,9 @@ public:
   template <class T>
   requires std::is_trivially_copyable_v<T>
   void Add(const T& value) {
-    unsigned char bytes[sizeof(T)];
-    std::memcpy(bytes, &value, sizeof(T));
-    for (unsigned char byte : bytes) _hash = (_hash ^ byte) * 0x100000001b3;
+    uint32_t words[(sizeof(T) + 3) / 4] = {};
+    std::memcpy(words, &value, sizeof(T));
+    for (uint32_t word : words) _hash = std::rotl((_hash ^ word) * 0x9e3779b97f4a7c15, 29);
   }
   void Add(const Ref<Object>& object) { Add(IdOf(object)); }
   // Looks different in each frame.

@@ -6,7 +6,15 @@
 
 namespace engine {
 
-// Shines everywhere along its object's forward direction. Casts no shadows.
+namespace detail {
+struct View;
+// Sets its light: the sum of those that shine, from where the strongest does. Without any, a white one turns with the
+// camera, so that no figure ever stands in the dark.
+void AddLight(View& view);
+}  // namespace detail
+
+// Shines everywhere along its object's forward direction. Casts no shadows. From an intensity of 0.5 on things have
+// their full colours, beyond it they brighten only a little; at 0 they stand in the dusk.
 class Light : public Component {
 public:
   engine::Color Color() const { return _color; }

@@ -4,10 +4,13 @@
 #include "engine/files/Log.h"
 #include "engine/files/ParseError.h"
 #include "engine/files/Resources.h"
+#include "engine/render/ReadyMesh.h"
 
 namespace engine {
 
 Mesh::Mesh(MeshData data) : _data(std::make_shared<MeshData>(std::move(data))), _shared(_data) { Measure(); }
+
+Mesh::~Mesh() = default;
 
 Ref<Mesh> Mesh::New(MeshData data) { return new Mesh(std::move(data)); }
 
@@ -21,6 +24,17 @@ MeshData& Mesh::Edit() {
 void Mesh::SetVertices(std::vector<Vec3> vertices) {
   Edit().Vertices = std::move(vertices);
   Measure();
+}
+
+void Mesh::SetTriangles(std::vector<int> triangles) {
+  Edit().Triangles = std::move(triangles);
+  _data->Coarse.clear();
+}
+
+detail::ReadyMesh& Mesh::Ready() const {
+  if (!_ready) _ready = std::make_unique<detail::ReadyMesh>();
+  _ready->Take(_shared);
+  return *_ready;
 }
 
 void Mesh::Measure() {

@@ -28,7 +28,7 @@ BENCHMARK(FramesOfSixFigures)->Arg(1)->Arg(4)->UseRealTime()->Unit(benchmark::kM
 
 // Until all vertices of ten figures are placed, without drawing them.
 void PoseTenFigures(benchmark::State& state) {
-  App::Start({.ManualClock = true, .ContentPath = "build/content"});
+  App::Start({.Graphics = GraphicsMode::Offscreen, .ManualClock = true, .ContentPath = "build/content"});
   std::vector<Ref<SceneObject>> figures;
   for (int i = 0; i < 10; i++) figures.push_back(Clone(Resources::Load<SceneObject>("character/iroha/figure")));
   std::vector<Ref<SkinnedRenderer>> renderers;
@@ -39,9 +39,7 @@ void PoseTenFigures(benchmark::State& state) {
   for (auto _ : state) {
     place += 0.01f;
     for (auto& figure : figures) figure->Transform()->SetPosition({place, 0, 0});
-    detail::Look look;
-    for (auto& renderer : renderers) renderer->Prepare({}, look);
-    for (auto& renderer : renderers) renderer->FinishPose();
+    for (auto& renderer : renderers) renderer->Bend();
   }
   App::Shutdown();
 }

@@ -1,21 +1,18 @@
 #pragma once
-#include <cstdint>
 #include <vector>
 
-#include "engine/math/Vectors.h"
+#include "engine/render/MeshFile.h"
 
 namespace engine::detail {
 
-// As the shaders of meshes read it, which take the same places as those of pictures.
-struct MeshVertex {
-  Vec3 Position;  // in the world
-  Vec2 Uv;
-  uint8_t Normal[4] = {128, 128, 128, 160};  // -1…1 each, then the added light, -2.5…1.5
-  uint16_t Shine[2] = {65535, 65535};        // -2…2 each
-  Vec3 Line;                                 // where the outline runs
+// What bones and shapes change of a vertex.
+struct PlacedVertex {
+  Vec3 Position, Normal;
+  Vec3 Outward;  // where the outline runs
+  float Spare = 0;
 };
 
-// A mesh on the graphics side.
+// A mesh at rest on the graphics side, with the triangles of all its levels one after another.
 class MeshBuffer {
 public:
   MeshBuffer() = default;
@@ -23,18 +20,41 @@ public:
   MeshBuffer& operator=(const MeshBuffer&) = delete;
   ~MeshBuffer();
 
-  void Write(const std::vector<MeshVertex>& vertices, const std::vector<int>& triangles, bool isNewMesh);
+  void Write(const MeshData& mesh, const std::vector<PlacedVertex>& resting);
   // False when another session of the graphics has to get it anew.
   bool IsCurrent() const;
-  // That many corners from the first on. Lines: the triangles pushed out by the outline's width.
-  void Draw(int first, int count, bool lines) const;
+  // That many corners from the first on.
+  void Draw(int first, int count) const;
 
 private:
-  void Make();
+  friend class PosedBuffer;
+  // Makes the bound layout read this mesh, with the places of that buffer.
+  void Describe(unsigned places) const;
 
-  unsigned _vertices = 0, _triangles = 0;
-  unsigned _surface = 0, _lines = 0;  // layouts
+  unsigned _resting = 0, _looks = 0, _triangles = 0, _layout = 0;
   int _session = 0;
+  int _serial = 0;  // names on the graphics side are used again, this is not
+};
+
+// The vertices of a mesh as one renderer bends them.
+class PosedBuffer {
+public:
+  PosedBuffer() = default;
+  PosedBuffer(const PosedBuffer&) = delete;
+  PosedBuffer& operator=(const PosedBuffer&) = delete;
+  ~PosedBuffer();
+
+  // Room for that many vertices, to be filled before Finish. What it held is lost.
+  PlacedVertex* Write(size_t count);
+  void Finish();
+  bool IsCurrent() const;
+  void Draw(const MeshBuffer& mesh, int first, int count);
+
+private:
+  unsigned _places = 0, _layout = 0;
+  size_t _capacity = 0;
+  int _session = 0;
+  int _described = 0;  // serial of the mesh that the layout reads
 };
 
 }  // namespace engine::detail

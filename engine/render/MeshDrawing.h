@@ -1,5 +1,5 @@
 #pragma once
-#include <memory>
+#include <span>
 
 #include "engine/render/DrawList.h"
 #include "engine/render/Mesh.h"
@@ -11,46 +11,38 @@ class Renderer;
 
 namespace engine::detail {
 
-// How a mesh stands.
-struct MeshPose {
-  std::shared_ptr<const MeshData> Mesh;
-  std::vector<Mat4> Bones;    // from the mesh to the world
-  std::vector<float> Shapes;  // 0…1
-  float LineWidth = 0;
-  bool operator==(const MeshPose&) const = default;
-};
-
 // The box around a box that was moved.
 Bounds Moved(const Bounds& bounds, const Mat4& matrix);
 
 // What renderers of meshes have in common.
 class MeshDrawing {
 public:
-  MeshDrawing();
-  ~MeshDrawing();
-
-  // An entry for each pass of each material; none when the bounds lie outside of the view.
-  static void Collect(Renderer& renderer, Vec3 place, const View& view, DrawList& list);
-  static bool IsSeen(const View& view, const Bounds& bounds);
-  // The widest that the renderer's materials want.
-  static float LineWidth(const Renderer& renderer);
-
-  // Begins to place the vertices on another thread when the pose is a new one.
-  void Pose(MeshPose pose, Look& look);
-  // Waits for them.
-  void FinishPose() const;
+  // How the mesh stands from now on. Bones lead from the mesh to the world, one for all or one for each; shapes count
+  // 0…100.
+  void Pose(const Ref<Mesh>& mesh, std::span<const Mat4> bones, std::span<const float> shapes);
+  // Around the pose, in the world.
+  const engine::Bounds& Bounds() const { return _bounds; }
+  bool IsSeen(const View& view) const;
+  // An entry for each pass of each material, as coarse as its size in the picture allows.
+  void Collect(Renderer& renderer, const Transform& root, const View& view, DrawList& list) const;
+  void Prepare(Renderer& renderer, const DrawEntry& entry, Look& look) const;
+  // Bends the vertices that the level uses, unless they stand so already. Drawing does it by itself.
+  void Place(int level);
   void Draw(const Renderer& renderer, const View& view, const DrawEntry& entry);
 
 private:
-  struct Work;
-  void Upload();
+  bool IsStiff() const;
+  // Whether vertices of its own are needed; else the mesh is moved as a whole while it is drawn.
+  bool IsBent() const;
 
-  std::shared_ptr<Work> _work;
-  MeshBuffer _buffer;
-  std::shared_ptr<const MeshData> _uploaded;
+  Ref<Mesh> _mesh;
+  std::shared_ptr<const MeshData> _data;  // which it had
+  std::vector<Mat4> _bones;
+  std::vector<float> _shapes;
+  engine::Bounds _bounds;
   int _version = 0;  // counts the poses
-  bool _isUploaded = false;
-  bool _isSound = false;  // the mesh
+  PosedBuffer _buffer;
+  size_t _placed = 0;  // vertices in it that are current
 };
 
 }  // namespace engine::detail

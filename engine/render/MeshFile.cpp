@@ -2,78 +2,28 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
-#include <type_traits>
 
-#include "engine/files/ParseError.h"
+#include "engine/files/BinaryFile.h"
 
 namespace engine {
 
 namespace {
 
-constexpr std::string_view Magic = "MESH";
-constexpr uint32_t Version = 1;
-
-// Numbers lie in the file as in memory, the lowest byte first.
-class Writer {
-public:
-  template <class T>
-  requires std::is_trivially_copyable_v<T>
-  void Value(const T& value) { _bytes.append(reinterpret_cast<const char*>(&value), sizeof(T)); }
-  void Count(size_t count) { Value(static_cast<uint32_t>(count)); }
-  void Text(const std::string& text) {
-    Count(text.size());
-    _bytes += text;
-  }
-  template <class T>
-  requires std::is_trivially_copyable_v<T>
-  void List(const std::vector<T>& list) {
-    Count(list.size());
-    _bytes.append(reinterpret_cast<const char*>(list.data()), list.size() * sizeof(T));
-  }
-  std::string Take() { return std::move(_bytes); }
-
-private:
-  std::string _bytes{Magic};
-};
-
-class Reader {
-public:
-  explicit Reader(std::string_view bytes) : _rest(bytes) {}
-
-  std::string_view Bytes(size_t count) {
-    if (count > _rest.size()) throw ParseError("the mesh is cut off");
-    std::string_view bytes = _rest.substr(0, count);
-    _rest.remove_prefix(count);
-    return bytes;
-  }
-  template <class T>
-  T Value() {
-    T value;
-    std::memcpy(&value, Bytes(sizeof(T)).data(), sizeof(T));
-    return value;
-  }
-  // No more than there can be in what is left, so that a wrong count reserves nothing.
-  size_t Count(size_t smallest) {
-    size_t count = Value<uint32_t>();
-    if (count > _rest.size() / smallest) throw ParseError("the mesh is cut off");
-    return count;
-  }
-  std::string Text() { return std::string(Bytes(Count(1))); }
-  template <class T>
-  void List(std::vector<T>& list) {
-    size_t count = Count(sizeof(T));
-    std::string_view bytes = Bytes(count * sizeof(T));
-    list.resize(count);
-    if (count > 0) std::memcpy(static_cast<void*>(list.data()), bytes.data(), bytes.size());
-  }
-  bool IsAtEnd() const { return _rest.empty(); }
-
-private:
-  std::string_view _rest;
-};
+constexpr detail::BinaryFormat Format{"mesh", "MESH", 2};
 
 bool IsFinite(Vec3 v) { return std::isfinite(v.x) && std::isfinite(v.y) && std::isfinite(v.z); }
+
+std::string FaultOfTriangles(const std::vector<int>& triangles, const std::vector<int>& parts, size_t vertexCount) {
+  auto isVertex = [&](int index) { return static_cast<size_t>(index) < vertexCount; };
+  if (triangles.size() % 3 != 0) return "half a triangle";
+  if (!std::all_of(triangles.begin(), triangles.end(), isVertex)) return "a triangle without its vertex";
+  int end = 0;
+  for (int part : parts) {
+    if (part < end || part % 3 != 0 || static_cast<size_t>(part) > triangles.size()) return "a part without triangles";
+    end = part;
+  }
+  return "";
+}
 
 }  // namespace
 
@@ -81,13 +31,13 @@ std::string MeshData::Fault() const {
   auto fits = [&](const auto& list) { return list.empty() || list.size() == Vertices.size(); };
   if (!fits(Normals) || !fits(Uv) || !fits(Looks) || !fits(Influences)) return "lists of unequal length";
   if (!std::all_of(Vertices.begin(), Vertices.end(), IsFinite)) return "a vertex at no place";
-  auto isVertex = [&](auto index) { return static_cast<size_t>(index) < Vertices.size(); };
-  if (Triangles.size() % 3 != 0) return "half a triangle";
-  if (!std::all_of(Triangles.begin(), Triangles.end(), isVertex)) return "a triangle without its vertex";
-  int end = 0;
-  for (int part : Parts) {
-    if (part < end || part % 3 != 0 || static_cast<size_t>(part) > Triangles.size()) return "a part without triangles";
-    end = part;
+  if (std::string fault = FaultOfTriangles(Triangles, Parts, Vertices.size()); !fault.empty()) return fault;
+  float error = 0;
+  for (const CoarseLevel& level : Coarse) {
+    if (!(level.Error >= error) || level.Parts.size() != Parts.size()) return "a coarse level that does not fit";
+    if (std::string fault = FaultOfTriangles(level.Triangles, level.Parts, Vertices.size()); !fault.empty())
+      return fault;
+    error = level.Error;
   }
   for (const Influence& influence : Influences) {
     for (uint16_t bone : influence.Bones) {
@@ -96,15 +46,14 @@ std::string MeshData::Fault() const {
   }
   for (const BlendShape& shape : Shapes) {
     for (const BlendShape::Move& move : shape.Moves) {
-      if (!isVertex(move.Vertex) || !IsFinite(move.Way)) return "a shape that moves nothing";
+      if (move.Vertex >= Vertices.size() || !IsFinite(move.Way)) return "a shape that moves nothing";
     }
   }
   return "";
 }
 
 std::string WriteMesh(const MeshData& mesh) {
-  Writer writer;
-  writer.Value(Version);
+  detail::BinaryWriter writer(Format);
   writer.List(mesh.Vertices);
   writer.List(mesh.Normals);
   writer.List(mesh.Uv);
@@ -122,15 +71,17 @@ std::string WriteMesh(const MeshData& mesh) {
     writer.Text(shape.Name);
     writer.List(shape.Moves);
   }
+  writer.Count(mesh.Coarse.size());
+  for (const CoarseLevel& level : mesh.Coarse) {
+    writer.Value(level.Error);
+    writer.List(level.Triangles);
+    writer.List(level.Parts);
+  }
   return writer.Take();
 }
 
 MeshData ReadMesh(std::string_view bytes) {
-  Reader reader(bytes);
-  if (reader.Bytes(Magic.size()) != Magic) throw ParseError("no mesh");
-  if (uint32_t version = reader.Value<uint32_t>(); version != Version) {
-    throw ParseError("a mesh of the unknown version " + std::to_string(version));
-  }
+  detail::BinaryReader reader(Format, bytes);
   MeshData mesh;
   reader.List(mesh.Vertices);
   reader.List(mesh.Normals);
@@ -149,7 +100,13 @@ MeshData ReadMesh(std::string_view bytes) {
     shape.Name = reader.Text();
     reader.List(shape.Moves);
   }
-  if (!reader.IsAtEnd()) throw ParseError("more than a mesh");
+  mesh.Coarse.resize(reader.Count(sizeof(float) + 2 * sizeof(uint32_t)));
+  for (CoarseLevel& level : mesh.Coarse) {
+    level.Error = reader.Value<float>();
+    reader.List(level.Triangles);
+    reader.List(level.Parts);
+  }
+  reader.End();
   if (std::string fault = mesh.Fault(); !fault.empty()) throw ParseError(fault);
   return mesh;
 }

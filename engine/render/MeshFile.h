@@ -41,6 +41,14 @@ struct BlendShape {
   bool operator==(const BlendShape&) const = default;
 };
 
+// Fewer triangles over the same vertices, for when the mesh is small in the picture. Only the vertices up to the last
+// that it uses are bent, so those should come first.
+struct CoarseLevel {
+  float Error = 0;  // how far it strays from the full mesh
+  std::vector<int> Triangles, Parts;
+  bool operator==(const CoarseLevel&) const = default;
+};
+
 // What a mesh is made of. Lists by vertex are as long as Vertices or empty.
 struct MeshData {
   std::vector<Vec3> Vertices, Normals;
@@ -51,6 +59,7 @@ struct MeshData {
   std::vector<int> Parts;  // where each material's triangles end; empty: one has all
   std::vector<MeshBone> Bones;
   std::vector<BlendShape> Shapes;
+  std::vector<CoarseLevel> Coarse;  // the finest first
   bool operator==(const MeshData&) const = default;
 
   // What is wrong with it: lists of unequal length, numbers that point nowhere. "" when nothing is.

@@ -39,10 +39,14 @@ struct MeshPass {
   float Pull = 0;    // how far it stands before its place, so that it is not hidden by what it lies on
   Vec2 Shift{};      // on the screen
   float Behind = 0;  // see-through ones sort as if they stood so much further away
+
+  const engine::Shader& ShaderFor(const engine::Shader& own) const;
+  mutable const engine::Shader* Found = nullptr;
 };
 
 // A static one beside a `ShaderEntry` says how meshes are drawn with that shader. Without one there is a single pass
-// over the fronts: `Turn::Stage` for `Blend::None`, else `Turn::SeeThrough`.
+// over the fronts: `Turn::Stage` for `Blend::None`, else `Turn::SeeThrough`. Lines and shifted passes are left out
+// where they are too small to be seen, so none of them may come first.
 struct MeshPassEntry {
   MeshPassEntry(std::string shader, std::vector<MeshPass> passes);
 };

@@ -11,16 +11,12 @@ Bounds MeshRenderer::Bounds() const {
 }
 
 void MeshRenderer::Collect(const detail::View& view, detail::DrawList& list) {
-  if (_mesh && detail::MeshDrawing::IsSeen(view, Bounds())) {
-    detail::MeshDrawing::Collect(*this, Transform()->Position(), view, list);
-  }
+  if (!_mesh || !IsShownIn(view)) return;
+  _drawing.Pose(_mesh, {&Transform()->WorldMatrix(), 1}, {});
+  if (_drawing.IsSeen(view)) _drawing.Collect(*this, *Transform(), view, list);
 }
 
-void MeshRenderer::Prepare(const detail::DrawEntry& entry, detail::Look& look) {
-  if (entry.Part > 0) return;  // once for all passes
-  Renderer::Prepare(entry, look);
-  _drawing.Pose({_mesh->Data(), {Transform()->WorldMatrix()}, {}, detail::MeshDrawing::LineWidth(*this)}, look);
-}
+void MeshRenderer::Prepare(const detail::DrawEntry& entry, detail::Look& look) { _drawing.Prepare(*this, entry, look); }
 
 void MeshRenderer::Draw(const detail::View& view, const detail::DrawEntry& entry) { _drawing.Draw(*this, view, entry); }
 

@@ -48,7 +48,8 @@ protected:
 
 // One line for each thing that a file can have wrong.
 TEST_F(MeshTest, FilesAreRefusedUnlessAllFits) {
-  const MeshData square = Square(1);
+  MeshData square = Square(1);
+  square.Coarse = {{0.1f, {0, 1, 2}, {}}};
   EXPECT_EQ(ReadMesh(WriteMesh(square)), square);
   std::function<void(MeshData&)> faults[] = {
       [](MeshData& m) { m.Normals.pop_back(); },
@@ -62,6 +63,9 @@ TEST_F(MeshTest, FilesAreRefusedUnlessAllFits) {
       [](MeshData& m) { m.Parts = {9}; },
       [](MeshData& m) { m.Influences[0].Bones[3] = 2; },
       [](MeshData& m) { m.Shapes[0].Moves[0].Vertex = 4; },
+      [](MeshData& m) { m.Coarse[0].Triangles[0] = 4; },
+      [](MeshData& m) { m.Coarse[0].Parts = {3}; },
+      [](MeshData& m) { m.Coarse[0].Error = NAN; },
   };
   for (size_t i = 0; i < std::size(faults); i++) {
     MeshData broken = square;
@@ -76,7 +80,10 @@ TEST_F(MeshTest, FilesAreRefusedUnlessAllFits) {
 }
 
 TEST_F(MeshTest, DamagedFilesGiveSoundMeshesOrNone) {
-  const std::string bytes = WriteMesh(Square(1));
+  MeshData square = Square(1);
+  square.Parts = {6};
+  square.Coarse = {{0.1f, {0, 1, 2}, {3}}};
+  const std::string bytes = WriteMesh(square);
   Random::SetSeed(5);
   int taken = 0;
   for (int i = 0; i < 20000; i++) {
@@ -170,6 +177,25 @@ TEST_F(MeshTest, BonesAndShapesBendIt) {
   renderer.SetMesh(other);
   Draw();
   EXPECT_TRUE(IsLit(0.5f, 0.1f)) << "a new costume hangs on the same bones";
+
+  figure->Transform()->SetPosition({50, 0, 0});
+  for (Transform* moved : figure->Transform()->Children()) moved->SetPosition({-0.5f, 0, 0});
+  Draw();
+  EXPECT_TRUE(IsLit(-0.5f, 0.1f)) << "far from its root";
+  EXPECT_NEAR(renderer.Bounds().Center.x, -0.5f, 0.01f);
+}
+
+TEST_F(MeshTest, SmallOnesAreDrawnCoarsely) {
+  MeshData data = Square(1);
+  data.Coarse = {{0.01f, {0, 1, 2}, {}}};
+  SceneObject::New("square")->Add<SkinnedRenderer>().SetMesh(Mesh::New(data));
+  _camera->SetOrthographicSize(10);
+  Draw();
+  EXPECT_TRUE(IsLit(-0.03f, 0.03f));
+  EXPECT_FALSE(IsLit(0.03f, -0.03f));
+  _camera->SetOrthographicSize(1);
+  Draw();
+  EXPECT_TRUE(IsLit(0.3f, -0.3f)) << "with the vertex that was not needed before";
 }
 
 }  // namespace

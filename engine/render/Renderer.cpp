@@ -38,8 +38,11 @@ Ref<Material> Renderer::Material() {
 
 Bounds Renderer::Bounds() const { return {Transform()->Position(), {}}; }
 
-void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
-  if (!view.Camera || !(view.Mask >> ObjectPointer()->Layer() & 1)) return;
+bool Renderer::IsShownIn(const detail::View& view) const {
+  return view.Camera && view.Mask >> ObjectPointer()->Layer() & 1;
+}
+
+detail::DrawEntry Renderer::EntryFor(const detail::View& view) {
   detail::DrawEntry entry;
   entry.Source = this;
   entry.Layer = _sortingLayer;
@@ -47,7 +50,11 @@ void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
   entry.Distance = Dot(Transform()->Position() - view.Position, view.Forward);
   entry.Place = InstanceId();
   entry.NeedsDepth = IsSolid();
-  list.push_back(entry);
+  return entry;
+}
+
+void Renderer::Collect(const detail::View& view, detail::DrawList& list) {
+  if (IsShownIn(view)) list.push_back(EntryFor(view));
 }
 
 void Renderer::Prepare(const detail::DrawEntry&, detail::Look& look) {

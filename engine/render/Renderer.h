@@ -40,6 +40,9 @@ public:
     _propertiesVersion++;
   }
 
+  // For drawing code.
+  bool IsShownIn(const detail::View& view) const;
+  detail::DrawEntry EntryFor(const detail::View& view);
   void Collect(const detail::View& view, detail::DrawList& list) override;
   void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void OnActivate() override { EnterScenery(); }

@@ -7,7 +7,9 @@
 #include "engine/app/Frame.h"
 #include "engine/object/SceneObject.h"
 #include "engine/render/Camera.h"
+#include "engine/render/DrawOrder.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Light.h"
 #include "engine/render/PostEffect.h"
 #include "engine/render/Screen.h"
 #include "engine/render/ShaderProgram.h"
@@ -20,24 +22,6 @@ namespace {
 
 std::vector<DrawSource*> sources;
 Look lastLook;  // of the screen's picture
-
-// Places among the children from the root down.
-std::vector<int> PathOf(const Canvas& canvas) {
-  std::vector<int> path;
-  const Transform* transform = canvas.Transform().Get();
-  for (; transform->ParentPointer(); transform = transform->ParentPointer()) path.push_back(transform->SiblingIndex());
-  path.push_back(transform->InstanceId());
-  std::reverse(path.begin(), path.end());
-  return path;
-}
-
-bool IsBefore(const DrawEntry& a, const DrawEntry& b) {
-  auto rank = [](const DrawEntry& entry) {
-    return std::tuple(entry.Layer, entry.Order, -entry.Distance, entry.Canvas == nullptr, entry.Turn, entry.Place);
-  };
-  if (rank(a) != rank(b)) return rank(a) < rank(b);
-  return a.Canvas && b.Canvas && a.Canvas != b.Canvas && PathOf(*a.Canvas) < PathOf(*b.Canvas);
-}
 
 // Its top row comes first in the picture, so up and down change places.
 Mat4 Upended(const Mat4& projection) {
@@ -57,6 +41,7 @@ void Clear(const Camera& camera) {
   if (camera.Clear() >= CameraClear::Color) what |= GL_COLOR_BUFFER_BIT;
   Color color = camera.Background();
   glClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+  glDepthMask(GL_TRUE);
   if (what) glClear(what);
 }
 
@@ -72,7 +57,12 @@ public:
 
   void Prepare(Look& look) const {
     look.Add(_view.Projection);
-    for (const DrawEntry& entry : _list) entry.Source->Prepare(entry, look);
+    look.Add(_view.ToLight);
+    look.Add(_view.LightColor);
+    for (const DrawEntry& entry : _list) {
+      entry.Source->Prepare(entry, look);
+      if (entry.IsAmongSolids) look.Add(true);
+    }
     look.Add(_treated);
     for (const PostEffect* effect : _effects) effect->Prepare(look);
     if (!_view.Camera) return;
@@ -106,7 +96,11 @@ public:
 
 private:
   void DrawEntries(size_t first, size_t end) const {
-    for (size_t i = first; i < end; i++) _list[i].Source->Draw(_view, _list[i]);
+    View view = _view;
+    for (size_t i = first; i < end; i++) {
+      view.TestsDepth = _list[i].IsAmongSolids;
+      _list[i].Source->Draw(view, _list[i]);
+    }
   }
   static void Open(const Camera& camera, const RenderTexture& target) {
     Rect part = camera.PixelRect();
@@ -147,13 +141,28 @@ void DrawSource::LeaveScenery() { std::erase(sources, this); }
 DrawList CollectDrawList(const View& view) {
   DrawList list;
   for (DrawSource* source : sources) source->Collect(view, list);
-  std::stable_sort(list.begin(), list.end(), IsBefore);
+  SortForDrawing(view, list);
   return list;
 }
 
 View ViewOf(const Camera& camera) {
   const Transform& viewpoint = *camera.Transform();
-  return {&camera, Upended(camera.Projection()), viewpoint.Position(), viewpoint.Forward(), camera.CullingMask()};
+  View view{&camera,
+            Upended(camera.Projection()),
+            viewpoint.Position(),
+            viewpoint.Forward(),
+            camera.CullingMask(),
+            viewpoint.Right(),
+            viewpoint.Up()};
+  AddLight(view);
+  return view;
+}
+
+float View::PixelsOfUnit(float distance) const {
+  float half = Camera->Orthographic()
+                   ? Camera->OrthographicSize()
+                   : std::max(distance, Camera->Near()) * std::tan(Camera->FieldOfView() * DegreesToRadians / 2);
+  return Camera->PixelRect().Height / (2 * half);
 }
 
 View OverlayView() {

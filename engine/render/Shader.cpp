@@ -21,6 +21,14 @@ std::unordered_map<std::string, int>& Ids() {
   return *ids;
 }
 
+detail::ShaderProgram* Compiled(std::vector<std::unique_ptr<detail::ShaderProgram>>& programs, size_t place,
+                                const detail::ShaderSource& source, detail::ProgramKind kind) {
+  if (programs.size() <= place) programs.resize(place + 1);
+  auto& program = programs[place];
+  if (!program || !program->IsOfThisSession()) program = std::make_unique<detail::ShaderProgram>(source, kind);
+  return program->IsUsable() ? program.get() : nullptr;
+}
+
 }  // namespace
 
 int PropertyId(std::string_view name) {
@@ -33,6 +41,11 @@ detail::ShaderEntry::ShaderEntry(ShaderSource source) { Sources().push_back(std:
 Shader::Shader(const detail::ShaderSource& source) : _source(&source) {
   _name = source.Name;
   for (auto& property : source.Properties) _ids.push_back(PropertyId(property.Name));
+  for (size_t i = 0; i < source.Switches.size(); i++) {
+    for (const char* name : source.Switches[i].Properties) {
+      if (int index = IndexOf(name); index >= 0) _switches.emplace_back(index, 1u << i);
+    }
+  }
 }
 
 Shader::~Shader() = default;
@@ -43,12 +56,18 @@ int Shader::IndexOf(Property property) const {
 }
 
 detail::ShaderProgram* Shader::Program(size_t masks) const {
-  if (_programs.size() <= masks) _programs.resize(masks + 1);
-  auto& program = _programs[masks];
-  if (!program || !program->IsOfThisSession()) {
-    program = std::make_unique<detail::ShaderProgram>(*_source, static_cast<int>(masks));
+  return Compiled(_programs, masks, *_source, {.Masks = static_cast<int>(masks)});
+}
+
+detail::ShaderProgram* Shader::MeshProgram(const Material& material, const PropertyBlock* block, bool forLines) const {
+  unsigned switches = 0;
+  for (auto [index, bit] : _switches) {
+    const Material::Value* own = block ? block->Find(_ids[index]) : nullptr;
+    const Material::Value& value = own ? *own : material.Values()[index];
+    if (value.Texture || value.Vector != Properties()[index].Default) switches |= bit;
   }
-  return program->IsUsable() ? program.get() : nullptr;
+  return Compiled(_meshPrograms, switches * 2 + forLines, *_source,
+                  {.Shape = forLines ? detail::DrawnShape::Lines : detail::DrawnShape::Mesh, .Switches = switches});
 }
 
 Ref<Shader> FindShader(std::string_view name) {

@@ -20,6 +20,9 @@ struct Property {
   int Id;
 };
 
+class Material;
+class PropertyBlock;
+
 namespace detail {
 
 class ShaderProgram;
@@ -33,6 +36,13 @@ struct ShaderProperty {
   Vec4 Default{};  // for arrays their length
 };
 
+// Software drivers run both sides of every `if` for every pixel. So what is seldom wanted stands behind `#ifdef Name`,
+// which holds for a mesh as soon as one of these properties has not its default.
+struct ShaderSwitch {
+  const char* Name;
+  std::vector<const char*> Properties;
+};
+
 // How pixels are coloured. `Paint` is the body of a function that gives the colour multiplied by its alpha. It reads
 // the listed properties by name, _MainTex and these: `Uv` the place in _MainTex, `Place` that in the drawn rectangle
 // (0…1 from the bottom left), `Color` of the vertex, multiplied by its alpha.
@@ -42,6 +52,7 @@ struct ShaderSource {
   std::string Paint;
   detail::Blend Blend = detail::Blend::Alpha;
   std::vector<std::string> Globals{};  // what SetGlobalFloat sets
+  std::vector<ShaderSwitch> Switches{};
 };
 
 // A static one in a source file makes a shader known; it is compiled when something is first drawn with it.
@@ -59,6 +70,8 @@ public:
   const detail::ShaderSource& Source() const { return *_source; }
   // For that many shaped masks; none when it can't be compiled.
   detail::ShaderProgram* Program(size_t masks) const;
+  // For meshes or their outlines, with the switches that these values turn on. The material has the same properties.
+  detail::ShaderProgram* MeshProgram(const Material& material, const PropertyBlock* block, bool forLines) const;
 
 private:
   friend Ref<Shader> FindShader(std::string_view name);
@@ -67,7 +80,8 @@ private:
 
   const detail::ShaderSource* _source;
   std::vector<int> _ids;
-  mutable std::vector<std::unique_ptr<detail::ShaderProgram>> _programs;
+  std::vector<std::pair<int, unsigned>> _switches;  // a property's index and the bit that it sets
+  mutable std::vector<std::unique_ptr<detail::ShaderProgram>> _programs, _meshPrograms;
 };
 
 // None when unknown.

@@ -34,6 +34,41 @@ void main() {
 }
 )";
 
+// Normals are turned by the cofactors, which keeps them upright on a mesh that is stretched.
+constexpr char MeshVertexText[] = R"(
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec3 outward;
+layout(location = 3) in vec4 uvAndShine;
+layout(location = 4) in vec2 lightAndLine;
+uniform mat4 Projection, ToWorld;
+uniform float LineWidth;
+out vec4 Color;
+out vec2 Uv;
+out vec2 Place;
+out vec3 World;
+vec3 Turned(vec3 v) {
+  vec3 x = ToWorld[0].xyz, y = ToWorld[1].xyz, z = ToWorld[2].xyz;
+  v = mat3(cross(y, z), cross(z, x), cross(x, y)) * v * sign(dot(cross(x, y), z));
+  return v * inversesqrt(max(dot(v, v), 1e-30));
+}
+void main() {
+  Uv = uvAndShine.xy;
+  Color = vec4(Turned(normal) * 0.5 + 0.5, (lightAndLine.x + 2.5) / 4.0);
+  Place = uvAndShine.zw / 4.0 + 0.5;
+  World = (ToWorld * vec4(position, 1.0)).xyz;
+#ifdef LINES
+  World += Turned(outward) * (LineWidth * lightAndLine.y);
+#endif
+  gl_Position = Projection * vec4(World, 1.0);
+}
+)";
+
+std::string VertexTextOf(DrawnShape shape) {
+  if (shape == DrawnShape::Picture) return VertexText;
+  return std::string("#version 330 core\n") + (shape == DrawnShape::Lines ? "#define LINES" : "") + MeshVertexText;
+}
+
 // Along one side of the rectangle the borders keep their size and the middle piece is stretched.
 constexpr char MaskText[] = R"(
 float Along(float p, float low, float high, float lowSource, float highSource) {
@@ -66,16 +101,20 @@ std::string Declare(const ShaderProperty& property) {
     case ShaderValue::Vectors:
       return "uniform vec4 " + name + count + ";\n";
     case ShaderValue::Texture:
-      return name == "_MainTex" ? "" : "uniform sampler2D " + name + ";\nuniform vec2 " + name + "Offset;\n";
+      return (name == "_MainTex" ? "" : "uniform sampler2D " + name + ";\n") + "uniform vec2 " + name + "Offset;\n";
   }
   return "";
 }
 
-std::string FragmentText(const ShaderSource& source, int masks) {
+std::string FragmentText(const ShaderSource& source, ProgramKind kind) {
+  const int masks = kind.Masks;
   std::ostringstream text;
   // The colour stays the first input, here and above: on its fast way the software driver takes it from there.
   text << "#version 330 core\nin vec4 Color;\nin vec2 Uv;\nin vec2 Place;\nin vec3 World;\nout vec4 Shown;\n"
        << "uniform sampler2D _MainTex;\n";
+  for (size_t i = 0; i < source.Switches.size(); i++) {
+    if (kind.Switches >> i & 1) text << "#define " << source.Switches[i].Name << "\n";
+  }
   for (auto& property : source.Properties) text << Declare(property);
   for (auto& global : source.Globals) text << "uniform float " << global << ";\n";
   for (int i = 0; i < masks; i++) {
@@ -119,9 +158,9 @@ void BindTexture(int unit, unsigned texture) {
 
 }  // namespace
 
-ShaderProgram::ShaderProgram(const ShaderSource& source, int masks) : _session(Graphics::Session()) {
-  unsigned vertex = Compile(GL_VERTEX_SHADER, VertexText, source.Name);
-  unsigned fragment = Compile(GL_FRAGMENT_SHADER, FragmentText(source, masks), source.Name);
+ShaderProgram::ShaderProgram(const ShaderSource& source, ProgramKind kind) : _session(Graphics::Session()) {
+  unsigned vertex = Compile(GL_VERTEX_SHADER, VertexTextOf(kind.Shape), source.Name);
+  unsigned fragment = Compile(GL_FRAGMENT_SHADER, FragmentText(source, kind), source.Name);
   _id = glCreateProgram();
   glAttachShader(_id, vertex);
   glAttachShader(_id, fragment);
@@ -135,18 +174,25 @@ ShaderProgram::ShaderProgram(const ShaderSource& source, int masks) : _session(G
   glUseProgram(_id);
   auto place = [&](const std::string& name) { return glGetUniformLocation(_id, name.c_str()); };
   _projection = place("Projection");
+  _toWorld = place("ToWorld");
+  _lineWidth = place("LineWidth");
+  _light = place("_Light");
+  _lightColor = place("_LightColor");
+  _eye = place("_Eye");
+  _up = place("_Up");
   glUniform1i(place("_MainTex"), 0);
   int unit = 1;
   for (auto& property : source.Properties) {
     bool isTexture = property.Kind == ShaderValue::Texture && std::strcmp(property.Name, "_MainTex") != 0;
     _kinds.push_back(property.Kind);
+    _ids.push_back(PropertyId(property.Name));
     _places.push_back(place(property.Name));
-    _offsets.push_back(isTexture ? place(std::string(property.Name) + "Offset") : -1);
+    _offsets.push_back(property.Kind == ShaderValue::Texture ? place(std::string(property.Name) + "Offset") : -1);
     _units.push_back(isTexture ? unit++ : -1);
     if (isTexture) glUniform1i(_places.back(), _units.back());
   }
   for (auto& global : source.Globals) _globals.emplace_back(place(global), PropertyId(global));
-  for (int i = 0; i < masks; i++) {
+  for (int i = 0; i < kind.Masks; i++) {
     std::string number = std::to_string(i);
     glUniform1i(place("Mask" + number), unit);
     _masks.push_back({unit++, place("MaskX" + number), place("MaskY" + number), place("MaskUv" + number),
@@ -179,9 +225,20 @@ void ShaderProgram::Use(const Mat4& projection, const Material* material, const 
   BindTexture(0, mainTexture);
 }
 
+void ShaderProgram::SetMesh(const View& view, const Mat4& toWorld, float lineWidth) {
+  glUniformMatrix4fv(_toWorld, 1, GL_FALSE, toWorld.M);
+  glUniform1f(_lineWidth, lineWidth);
+  auto set = [](int place, Vec3 v, float w) { glUniform4f(place, v.x, v.y, v.z, w); };
+  set(_light, view.ToLight, 0);
+  set(_lightColor, view.LightColor, 1);
+  set(_eye, view.Position, 1);
+  set(_up, view.Up, 0);
+}
+
 void ShaderProgram::SetProperties(const Material& material, const PropertyBlock* block) {
   for (size_t i = 0; i < _places.size() && i < material.Values().size(); i++) {
-    const Material::Value* own = block ? block->Find(material.Shader()->Properties()[i].Name) : nullptr;
+    if (_places[i] < 0) continue;
+    const Material::Value* own = block ? block->Find(_ids[i]) : nullptr;
     const Material::Value& value = own ? *own : material.Values()[i];
     const float* floats = value.Array.data();
     auto count = static_cast<int>(value.Array.size());
@@ -206,8 +263,7 @@ void ShaderProgram::SetProperties(const Material& material, const PropertyBlock*
         if (count > 3) glUniform4fv(_places[i], count / 4, floats);
         break;
       case ShaderValue::Texture:
-        if (_units[i] < 0) break;
-        BindTexture(_units[i], value.Texture ? value.Texture->GraphicsId() : WhiteTexture());
+        if (_units[i] >= 0) BindTexture(_units[i], value.Texture ? value.Texture->GraphicsId() : WhiteTexture());
         glUniform2f(_offsets[i], value.Offset.x, value.Offset.y);
         break;
     }
@@ -244,7 +300,9 @@ bool UseMaterial(const View& view, const Ref<Material>& material, unsigned textu
   if (!texture && material && material->MainTexture()) texture = material->MainTexture()->GraphicsId();
   program->Use(view.Projection, material.Get(), block, texture ? texture : WhiteTexture(), masks);
   SetBlend(shader->Source().Blend);
-  glDisable(GL_DEPTH_TEST);
+  for (unsigned ofMeshes : {GL_STENCIL_TEST, GL_CULL_FACE, GL_POLYGON_OFFSET_FILL}) glDisable(ofMeshes);
+  view.TestsDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+  glDepthMask(GL_FALSE);
   return true;
 }
 

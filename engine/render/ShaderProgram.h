@@ -16,10 +16,20 @@ struct ShapedMask {
   bool operator==(const ShapedMask&) const = default;
 };
 
+enum class DrawnShape { Picture, Mesh, Lines };
+
+struct ProgramKind {
+  DrawnShape Shape = DrawnShape::Picture;
+  int Masks = 0;
+  unsigned Switches = 0;  // a bit for each of the source's
+};
+
+struct View;
+
 // A compiled shader.
 class ShaderProgram {
 public:
-  ShaderProgram(const ShaderSource& source, int masks);
+  ShaderProgram(const ShaderSource& source, ProgramKind kind);
   ~ShaderProgram();
   // False when it was not compiled; the log says why.
   bool IsUsable() const { return _projection >= 0; }
@@ -28,6 +38,8 @@ public:
   // Makes it the one that draws, with all that it reads.
   void Use(const Mat4& projection, const Material* material, const PropertyBlock* block, unsigned mainTexture,
            const std::vector<ShapedMask>& masks);
+  // After that, for meshes.
+  void SetMesh(const View& view, const Mat4& toWorld, float lineWidth);
 
 private:
   struct MaskPlaces {
@@ -38,9 +50,10 @@ private:
   unsigned _id = 0;
   int _session = 0;
   int _projection = -1;
+  int _toWorld = -1, _lineWidth = -1, _light = -1, _lightColor = -1, _eye = -1, _up = -1;
   // For each property; units and offsets are those of textures.
   std::vector<ShaderValue> _kinds;
-  std::vector<int> _places, _units, _offsets;
+  std::vector<int> _ids, _places, _units, _offsets;
   std::vector<std::pair<int, int>> _globals;  // place and property
   std::vector<MaskPlaces> _masks;
 };
@@ -49,7 +62,6 @@ void SetGlobal(int property, float value);
 // Counts their changes.
 int GlobalsVersion();
 
-struct View;
 // Sets all up for drawing pictures. No material = as they are, texture 0 = white. False when nothing can be drawn.
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
                  const std::vector<ShapedMask>& masks = {}, const PropertyBlock* block = nullptr);

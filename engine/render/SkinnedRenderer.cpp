@@ -10,6 +10,8 @@ REGISTER(SkinnedRenderer);
 
 namespace {
 
+std::vector<const SkinnedRenderer*> liveRenderers;
+
 void Name(Transform& transform, std::unordered_map<std::string_view, Transform*>& names) {
   names.try_emplace(transform.ObjectPointer()->Name(), &transform);
   for (Transform* child : transform.Children()) Name(*child, names);
@@ -27,7 +29,9 @@ void SkinnedRenderer::SetRootBone(const Ref<engine::Transform>& bone) {
 Transform& SkinnedRenderer::Root() const { return _rootBone ? *_rootBone : *Transform(); }
 
 Bounds SkinnedRenderer::Bounds() const {
-  return _mesh ? detail::Moved(_mesh->Bounds(), Root().WorldMatrix()) : Renderer::Bounds();
+  if (!_mesh) return Renderer::Bounds();
+  Pose();
+  return _drawing.Bounds();
 }
 
 int SkinnedRenderer::ShapeCount() const { return _mesh ? static_cast<int>(_mesh->Data()->Shapes.size()) : 0; }
@@ -46,8 +50,9 @@ void SkinnedRenderer::SetShape(int index, float weight) {
   _shapes[index] = std::clamp(weight, 0.0f, 100.0f);
 }
 
-void SkinnedRenderer::FindBones() {
-  if (std::exchange(_foundFor, _mesh->Data()) == _mesh->Data()) return;
+void SkinnedRenderer::FindBones() const {
+  if (_foundFor == _mesh->Data()) return;
+  _foundFor = _mesh->Data();
   std::unordered_map<std::string_view, engine::Transform*> names;
   Name(Root(), names);
   _found.clear();
@@ -57,26 +62,51 @@ void SkinnedRenderer::FindBones() {
   }
 }
 
+void SkinnedRenderer::Pose() const {
+  if (_bones.empty()) FindBones();
+  const auto& transforms = _bones.empty() ? _found : _bones;
+  const std::vector<MeshBone>& bones = _mesh->Data()->Bones;
+  static std::vector<Mat4> matrices;
+  matrices.resize(std::max<size_t>(bones.size(), 1));
+  for (size_t i = 0; i < matrices.size(); i++) {
+    const engine::Transform* bone = i < bones.size() && i < transforms.size() ? transforms[i].Get() : nullptr;
+    // What hangs on a missing bone follows the figure.
+    matrices[i] = bone ? bone->WorldMatrix() * bones[i].FromMesh : Root().WorldMatrix();
+  }
+  _drawing.Pose(_mesh, matrices, _shapes);
+}
+
+void SkinnedRenderer::Bend() {
+  Pose();
+  _drawing.Place(0);
+}
+
+void SkinnedRenderer::OnActivate() {
+  Renderer::OnActivate();
+  liveRenderers.push_back(this);
+}
+
+void SkinnedRenderer::OnDeactivate() {
+  Renderer::OnDeactivate();
+  std::erase(liveRenderers, this);
+}
+
+std::vector<const Transform*> SkinnedRenderer::LiveRoots() {
+  std::vector<const engine::Transform*> roots;
+  for (const SkinnedRenderer* renderer : liveRenderers) {
+    if (const engine::Transform* root = renderer->_rootBone.Get()) roots.push_back(root);
+  }
+  return roots;
+}
+
 void SkinnedRenderer::Collect(const detail::View& view, detail::DrawList& list) {
-  if (!_mesh || !(_drawOffscreen || detail::MeshDrawing::IsSeen(view, Bounds()))) return;
-  detail::MeshDrawing::Collect(*this, Root().Position(), view, list);
+  if (!_mesh || !IsShownIn(view)) return;
+  Pose();
+  if (_drawOffscreen || _drawing.IsSeen(view)) _drawing.Collect(*this, Root(), view, list);
 }
 
 void SkinnedRenderer::Prepare(const detail::DrawEntry& entry, detail::Look& look) {
-  if (entry.Part > 0) return;  // once for all passes
-  Renderer::Prepare(entry, look);
-  if (_bones.empty()) FindBones();
-  const auto& transforms = _bones.empty() ? _found : _bones;
-  detail::MeshPose pose{_mesh->Data(), {}, {}, detail::MeshDrawing::LineWidth(*this)};
-  const std::vector<MeshBone>& bones = pose.Mesh->Bones;
-  for (size_t i = 0; i < bones.size(); i++) {
-    bool isThere = i < transforms.size() && transforms[i];
-    // What hangs on a missing bone follows the figure.
-    pose.Bones.push_back(isThere ? transforms[i]->WorldMatrix() * bones[i].FromMesh : Root().WorldMatrix());
-  }
-  if (pose.Bones.empty()) pose.Bones.push_back(Root().WorldMatrix());
-  for (int i = 0; i < ShapeCount(); i++) pose.Shapes.push_back(Shape(i) / 100);
-  _drawing.Pose(std::move(pose), look);
+  _drawing.Prepare(*this, entry, look);
 }
 
 void SkinnedRenderer::Draw(const detail::View& view, const detail::DrawEntry& entry) {

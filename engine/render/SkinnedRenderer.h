@@ -16,9 +16,10 @@ public:
   // Where the figure as a whole stands; its own object when there is none.
   const Ref<engine::Transform>& RootBone() const { return _rootBone; }
   void SetRootBone(const Ref<engine::Transform>& bone);
-  // Drawn although its bounds lie outside of the view: bones may carry it far from them.
+  // Drawn although its bounds lie outside of the view.
   bool DrawOffscreen() const { return _drawOffscreen; }
   void SetDrawOffscreen(bool draws) { _drawOffscreen = draws; }
+  // Follows the bones.
   engine::Bounds Bounds() const override;
 
   // Blend shapes, 0…100. Those that the mesh lacks have no name and stay 0.
@@ -30,23 +31,28 @@ public:
   void Collect(const detail::View& view, detail::DrawList& list) override;
   void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
-  // For measurements: waits until all vertices are placed.
-  void FinishPose() const { _drawing.FinishPose(); }
+  void OnActivate() override;
+  void OnDeactivate() override;
+  // For drawing code: the root bones of all that are live.
+  static std::vector<const engine::Transform*> LiveRoots();
+  // For measurements: all that a frame does to its vertices at the finest level.
+  void Bend();
   FIELDS_ON(Renderer, AS(Mesh, _mesh), AS(Bones, _bones), AS(RootBone, _rootBone), AS(DrawOffscreen, _drawOffscreen),
             AS(Shapes, _shapes))
 
 private:
   engine::Transform& Root() const;
-  void FindBones();
+  void FindBones() const;
+  void Pose() const;
 
   Ref<engine::Mesh> _mesh;
   std::vector<Ref<engine::Transform>> _bones;
-  std::vector<Ref<engine::Transform>> _found;  // by their names
-  std::shared_ptr<const MeshData> _foundFor;
+  mutable std::vector<Ref<engine::Transform>> _found;  // by their names
+  mutable std::shared_ptr<const MeshData> _foundFor;
   Ref<engine::Transform> _rootBone;
   bool _drawOffscreen = false;
   std::vector<float> _shapes;
-  detail::MeshDrawing _drawing;
+  mutable detail::MeshDrawing _drawing;
 };
 
 }  // namespace engine

@@ -16,65 +16,96 @@ Properties operator+(Properties a, const Properties& b) {
   return a;
 }
 
+// "_AdditiveValue" 1 turns all into "_AdditiveColor". The offsets move it in depth only, below 0 towards the camera.
+// It shines by itself with "_GlowColor" times "_GlowPower", and where it has a "_GlowTexture" with that.
+const Properties unlit{{"_MainTex", Texture},
+                       {"_Color", ShaderValue::Color, White},
+                       {"_AdditiveColor", ShaderValue::Color, White},
+                       {"_AdditiveValue", Float},
+                       {"_Offset1", Float},
+                       {"_Offset2", Float},
+                       {"_GlowColor", ShaderValue::Color, White},
+                       {"_GlowPower", Float},
+                       {"_GlowTexture", Texture},
+                       {"_GlowTextureColor", ShaderValue::Color, White},
+                       {"_GlowTextureStrength", Float, {1, 0, 0, 0}}};
+
+// "_BackLight" 1 is the cool light of the night.
+const Properties lit = WithLight(unlit + Properties{{"_BackLight", Float}});
+
 // "_OutlineColor" covers the line as far as it is opaque; by itself the line has a dark tone of what it runs around.
-// "_BackLight" 1 is the cool light of the night. "_Light", "_Eye" and "_Up" come from the camera.
-const Properties common{{"_MainTex", Texture},
-                        {"_Color", ShaderValue::Color, White},
-                        {"_Outline", Float, {LineWidth, 0, 0, 0}},
-                        {"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}},
-                        {"_AdditiveColor", ShaderValue::Color, White},
-                        {"_AdditiveValue", Float},
-                        {"_BackLight", Float},
-                        {"_Light", Vector},
-                        {"_Eye", Vector},
-                        {"_Up", Vector}};
+const Properties outline{{"_Outline", Float, {LineWidth, 0, 0, 0}},
+                         {"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}}};
 
 // The mask names areas: red skin, green costume, blue options. Where it is transparent the surface shines. A hue of 0
-// and a brightness of 0 change nothing.
-const Properties costume = common + Properties{{"_RgbMask", Texture},
-                                               {"_RedMaskMultipleColor", ShaderValue::Color, White},
-                                               {"_RedMaskHue", Float},
-                                               {"_RedMaskBrightness", Float},
-                                               {"_GreenMaskMultipleColor", ShaderValue::Color, White},
-                                               {"_GreenMaskHue", Float},
-                                               {"_GreenMaskBrightness", Float},
-                                               {"_BlueMaskMultipleColor", ShaderValue::Color, White},
-                                               {"_BlueMaskHue", Float},
-                                               {"_BlueMaskBrightness", Float}};
+// and a brightness of 0 change nothing; the alpha of a colour is its strength.
+const Properties cloth = lit + Properties{{"_RgbMask", Texture},
+                                          {"_RedMaskMultipleColor", ShaderValue::Color, White},
+                                          {"_RedMaskHue", Float},
+                                          {"_RedMaskBrightness", Float},
+                                          {"_GreenMaskMultipleColor", ShaderValue::Color, White},
+                                          {"_GreenMaskHue", Float},
+                                          {"_GreenMaskBrightness", Float},
+                                          {"_BlueMaskMultipleColor", ShaderValue::Color, White},
+                                          {"_BlueMaskHue", Float},
+                                          {"_BlueMaskBrightness", Float}};
+
+const Properties costume = cloth + outline;
 
 // "_Color" at the roots, "_HColor" at the tips, "_SColor" the shade of the roots.
-const Properties hair = common + Properties{{"_HColor", ShaderValue::Color, White},
-                                            {"_SColor", ShaderValue::Color, {0.8f, 0.75f, 0.9f, 1}},
-                                            {"_RimColor", ShaderValue::Color, White}};
+const Properties hair = lit + outline +
+                        Properties{{"_HColor", ShaderValue::Color, White},
+                                   {"_SColor", ShaderValue::Color, {0.8f, 0.75f, 0.9f, 1}},
+                                   {"_RimColor", ShaderValue::Color, White}};
+
+const ShaderSwitch glowing{"GLOWING", {"_GlowTexture"}}, night{"NIGHT", {"_BackLight"}},
+    textured{"TEXTURED", {"_MainTex"}};
+const ShaderSwitch recolored{
+    "RECOLORED",
+    {"_RedMaskMultipleColor", "_RedMaskHue", "_RedMaskBrightness", "_GreenMaskMultipleColor", "_GreenMaskHue",
+     "_GreenMaskBrightness", "_BlueMaskMultipleColor", "_BlueMaskHue", "_BlueMaskBrightness"}};
 
 // Other colours for one area of the mask.
-std::string Recolor(const std::string& area, const std::string& channel) {
+std::string Recolor(const std::string& area, const std::string& share) {
   std::string name = "_" + area + "Mask";
-  return "  if (" + name + "Hue != 0.0 || " + name + "Brightness != 0.0 || " + name +
-         "MultipleColor.rgb != vec3(1.0)) {\n" + "    vec3 other = base * " + name + "MultipleColor.rgb + " + name +
-         "Brightness;\n" + "    float turn = radians(" + name + "Hue);\n    const vec3 grey = vec3(0.57735);\n" +
-         "    other = other * cos(turn) + cross(grey, other) * sin(turn) + grey * dot(grey, other) * (1.0 - "
-         "cos(turn));\n" +
-         "    base = mix(base, clamp(other, 0.0, 1.0), areas." + channel + ");\n  }\n";
+  return "  {\n    vec4 color = " + name +
+         "MultipleColor;\n    vec3 other = base * mix(vec3(1.0), color.rgb, color.a) + " + name +
+         "Brightness;\n    float turn = radians(" + name + "Hue), share = " + share + R"(;
+    const vec3 grey = vec3(0.57735);
+    other = other * cos(turn) + cross(grey, other) * sin(turn) + grey * dot(grey, other) * (1.0 - cos(turn));
+    base = mix(base, clamp(other, 0.0, 1.0), share);
+  }
+)";
 }
 
-const std::string costumeColor = R"(
-  vec4 areas = texture(_RgbMask, Uv);
+std::string ClothColor(const std::string& green, const std::string& skin) {
+  return R"(
+  vec2 uv = Uv + _MainTexOffset;
+  vec4 areas = texture(_RgbMask, uv), painted = texture(_MainTex, uv);
   areas.rgb /= max(areas.a, 0.01);
-  vec3 base = texture(_MainTex, Uv).rgb * _Color.rgb;
-)" + Recolor("Red", "r") + Recolor("Green", "g") +
-                                 Recolor("Blue", "b") +
-                                 R"(
-  float skin = areas.r * (1.0 - areas.g), gloss = 1.0 - areas.a;
+  vec3 base = painted.rgb / max(painted.a, 0.004) * _Color.rgb;
+#ifdef RECOLORED
+)" + Recolor("Red", "areas.r") +
+         Recolor("Green", green) + Recolor("Blue", "areas.b") + "#endif\n  float skin = " + skin +
+         R"(, gloss = 1.0 - areas.a;
   float warmth = base.r - base.b;
   vec3 cool = mix(vec3(0.80, 0.775, 0.94), vec3(0.66, 0.69, 0.90), smoothstep(0.0, 0.35, -warmth));
   vec3 tone = mix(cool, vec3(0.925, 0.73, 0.70), smoothstep(0.02, 0.40, warmth));
   vec3 shade = base * mix(tone, vec3(0.965, 0.79, 0.78), skin);
   vec3 rimColor = vec3(1.0, 0.97, 0.95);
 )";
+}
+
+const std::string costumeColor = ClothColor("areas.g", "areas.r * (1.0 - areas.g)");
+// A face wears no costume: the green colour is its paleness, strongest where the mask has green.
+const std::string skinColor = ClothColor("max(areas.g, areas.r * 0.6)", "1.0");
 
 const std::string hairColor = R"(
-  vec3 base = mix(_Color.rgb, _HColor.rgb, Uv.y) * texture(_MainTex, Uv).rgb;
+  vec2 uv = Uv + _MainTexOffset;
+  vec3 base = mix(_Color.rgb, _HColor.rgb, Uv.y);
+#ifdef TEXTURED
+  base *= texture(_MainTex, uv).rgb;
+#endif
   vec3 shade = base * min(_SColor.rgb / max(_Color.rgb, vec3(0.02)), vec3(1.0));
   vec3 rimColor = _RimColor.rgb;
   const float skin = 0.0, gloss = 0.0;
@@ -111,54 +142,100 @@ const std::string bandOfHair = R"(
   rim *= smoothstep(0.97, 0.80, at.y);
 )";
 
-const std::string finish = R"(
+const std::string edges = R"(
   shown = mix(shown, min(shown * 1.25 + 0.12, vec3(1.0)) * mix(rimColor, vec3(0.80, 0.84, 1.0), _BackLight), rim);
-  if (_BackLight > 0.0) {
-    vec3 night = shown * mix(vec3(0.84, 0.82, 1.0), vec3(1.03, 1.0, 1.0), lit);
-    float behind = dot(normal, normalize(_Up.xyz * 1.2 - _Light.xyz));
-    float edge = smoothstep(0.52, 0.66, away) * smoothstep(0.05, 0.30, behind);
-    shown = mix(shown, mix(night, night * 0.45 + vec3(0.62, 0.66, 0.92), edge * 0.62), _BackLight);
-  }
-  return vec4(mix(shown, _AdditiveColor.rgb, _AdditiveValue), 1.0);
+#ifdef NIGHT
+  vec3 night = shown * mix(vec3(0.84, 0.82, 1.0), vec3(1.03, 1.0, 1.0), lit);
+  float behind = dot(normal, normalize(_Up.xyz * 1.2 - _Light.xyz));
+  float edge = smoothstep(0.52, 0.66, away) * smoothstep(0.05, 0.30, behind);
+  shown = mix(shown, mix(night, night * 0.45 + vec3(0.62, 0.66, 0.92), edge * 0.62), _BackLight);
+#endif
+  shown *= _LightColor.rgb;
 )";
 
-const std::string line = R"(
-  vec3 shown = mix(shade * shade * 0.55, vec3(0.30, 0.16, 0.30), 0.38);
-  shown = mix(mix(shown, vec3(0.62, 0.34, 0.33), skin), _OutlineColor.rgb, _OutlineColor.a);
-  return vec4(mix(shown, _AdditiveColor.rgb, _AdditiveValue), 1.0);
-)";
-
-const std::string costumePaint = costumeColor + lighting + glossOfCloth + finish;
-const std::string hairPaint = hairColor + lighting + bandOfHair + finish;
-
-const ShaderEntry shaders[]{
-    ShaderEntry({"Character/Costume", costume, costumePaint, Blend::None}),
-    ShaderEntry({"Character/Skin", costume, costumePaint, Blend::None}),
-    ShaderEntry({"Character/Costume/Line", costume, costumeColor + line, Blend::None}),
-    ShaderEntry({"Character/Hair", hair, hairPaint, Blend::None}),
-    ShaderEntry({"Character/Fringe", hair, hairPaint, Blend::None}),
-    ShaderEntry({"Character/Hair/Line", hair, hairColor + line, Blend::None}),
-    ShaderEntry({"Character/Fringe/Shadow", hair, " return vec4(0.955, 0.80, 0.80, 1.0); ", Blend::Multiply}),
-};
-
-// What is drawn on a face. All colours are in the texture.
-const Properties drawn{{"_MainTex", Texture}, {"_AdditiveColor", ShaderValue::Color, White}, {"_AdditiveValue", Float}};
-
-std::string Drawn(const std::string& strength) {
+std::string Finish(const std::string& alpha) {
   return R"(
-  vec4 shown = texture(_MainTex, Uv);
-  shown.rgb = mix(shown.rgb, _AdditiveColor.rgb * shown.a, _AdditiveValue);
-  return shown * )" +
-         strength + ";\n";
+  shown += _GlowColor.rgb * _GlowPower;
+#ifdef GLOWING
+  shown += texture(_GlowTexture, uv).rgb * _GlowTextureColor.rgb * _GlowTextureStrength;
+#endif
+  return vec4(mix(min(shown, vec3(1.0)), _AdditiveColor.rgb, _AdditiveValue), 1.0) * ()" +
+         alpha + ");\n";
 }
 
-const ShaderEntry drawnShaders[]{
-    ShaderEntry({"Character/Face", drawn, Drawn("1.0")}),
-    ShaderEntry({"Character/Face/Ground", drawn, Drawn("1.0")}),
-    ShaderEntry({"Character/Face/White", drawn, Drawn("1.0")}),
-    ShaderEntry({"Character/Face/Iris", drawn, Drawn("1.0")}),
-    ShaderEntry({"Character/Face/Brow", drawn, Drawn("1.0")}),
-    ShaderEntry({"Character/Face/Veiled", drawn, Drawn("0.8")}),
+// A colour that marks a figure is seen in the dark too.
+const std::string line = R"(
+  vec3 shown = mix(shade * shade * 0.55, vec3(0.30, 0.16, 0.30), 0.38);
+  shown = mix(shown, vec3(0.62, 0.34, 0.33), skin) * _LightColor.rgb + _GlowColor.rgb * _GlowPower;
+  shown = mix(shown, _OutlineColor.rgb, _OutlineColor.a);
+  return vec4(mix(shown, _AdditiveColor.rgb, _AdditiveValue), 1.0);
+)";
+
+// All colours are in the texture.
+const std::string flat = R"(
+  vec2 uv = Uv + _MainTexOffset;
+  vec4 painted = texture(_MainTex, uv);
+  vec3 shown = painted.rgb / max(painted.a, 0.004) * _Color.rgb;
+)";
+
+const std::string ownAlpha = "painted.a * _Color.a";
+const std::string clothLight = lighting + glossOfCloth + edges;
+const std::string hairPaint = hairColor + lighting + bandOfHair + edges + Finish("1.0");
+const std::string drawnColor = flat + "  shown *= _LightColor.rgb;\n";
+
+const std::string fringeShadow = R"(
+  return vec4(mix(vec3(0.955, 0.80, 0.80), vec3(1.0), min(max(_AdditiveValue, _GlowPower), 1.0)), 1.0);
+)";
+
+// Round and soft within its rectangle; a texture may cut more away.
+const std::string footShadow = R"(
+  float inside = smoothstep(1.0, 0.25, length(Uv * 2.0 - 1.0)) * texture(_MainTex, Uv).a;
+  return vec4(_Multiple.rgb, 1.0) * (_Multiple.a * inside);
+)";
+
+// What is drawn on a face.
+ShaderEntry Drawn(const char* name, const std::string& alpha = ownAlpha) {
+  return ShaderEntry({name, WithLight(unlit), drawnColor + Finish(alpha), Blend::Alpha, {}, {glowing}});
+}
+
+const ShaderEntry shaders[]{
+    ShaderEntry({"Character/Costume",
+                 costume,
+                 costumeColor + clothLight + Finish("1.0"),
+                 Blend::None,
+                 {},
+                 {recolored, glowing, night}}),
+    ShaderEntry({"Character/Costume/Line", costume, costumeColor + line, Blend::None, {}, {recolored}}),
+    ShaderEntry({"Character/Alpha",
+                 cloth,
+                 costumeColor + clothLight + Finish(ownAlpha),
+                 Blend::Alpha,
+                 {},
+                 {recolored, glowing, night}}),
+    ShaderEntry({"Character/Skin",
+                 costume,
+                 skinColor + lighting + edges + Finish("1.0"),
+                 Blend::None,
+                 {},
+                 {recolored, glowing, night}}),
+    ShaderEntry({"Character/Skin/Line", costume, skinColor + line, Blend::None}),
+    ShaderEntry({"Character/Hair", hair, hairPaint, Blend::None, {}, {textured, glowing, night}}),
+    ShaderEntry({"Character/Hair/Line", hair, hairColor + line, Blend::None, {}, {textured}}),
+    ShaderEntry({"Character/Fringe", hair, hairPaint, Blend::None, {}, {textured, glowing, night}}),
+    ShaderEntry({"Character/Fringe/Shadow", hair, fringeShadow, Blend::Multiply}),
+    Drawn("Character/Face"),
+    Drawn("Character/Face/Ground"),
+    Drawn("Character/Face/White"),
+    Drawn("Character/Face/Iris"),
+    Drawn("Character/Face/Brow"),
+    Drawn("Character/Face/Veiled", ownAlpha + " * 0.8"),
+    Drawn("Character/ComicEye"),
+    ShaderEntry({"Character/Unlit", unlit, flat + Finish("1.0"), Blend::None, {}, {glowing}}),
+    ShaderEntry({"Character/UnlitAlpha", unlit, flat + Finish(ownAlpha), Blend::Alpha, {}, {glowing}}),
+    ShaderEntry({"Character/FootShadow",
+                 {{"_MainTex", Texture}, {"_Multiple", ShaderValue::Color, {0.46f, 0.40f, 0.70f, 1}}},
+                 footShadow,
+                 Blend::Multiply}),
 };
 
 using enum Turn;
@@ -166,35 +243,46 @@ using enum Turn;
 constexpr float OnFace = 0.01f;        // above the skin
 constexpr float BehindLine = -0.006f;  // keeps the line from eating into the surface
 
-const MeshPass costumeLine{.Turn = Line, .Shader = "Character/Costume/Line", .IsLine = true, .Pull = BehindLine};
-const MeshPass hairLine{.Turn = Line, .Shader = "Character/Hair/Line", .IsLine = true, .Pull = BehindLine};
+MeshPass LineOf(const char* shader) { return {.Turn = Line, .Shader = shader, .IsLine = true, .Pull = BehindLine}; }
 const MeshPass lines{.Turn = FaceLines, .IsTwoSided = true, .Pull = OnFace};
 
 const MeshPassEntry passes[]{
-    {"Character/Costume", {{.Turn = Surface}, costumeLine}},
-    {"Character/Skin", {{.Turn = Skin, .Mark = Mark::Set, .Marked = Marked::Face}, costumeLine}},
-    {"Character/Hair", {{.Turn = Surface}, hairLine}},
-    // Its shadow falls on the face, a little lower, and darkens no pixel twice.
+    {"Character/Costume", {{.Turn = Surface}, LineOf("Character/Costume/Line")}},
+    {"Character/Skin", {{.Turn = Skin, .Mark = Mark::Set, .Marked = Marked::Face}, LineOf("Character/Skin/Line")}},
+    {"Character/Hair", {{.Turn = Surface}, LineOf("Character/Hair/Line")}},
+    // The last that is solid, so that its mark lies only where nothing is before it. Its shadow falls on the face, a
+    // little lower, and darkens no pixel twice.
     {"Character/Fringe",
-     {{.Turn = FaceShadow,
+     {{.Turn = Fringe, .Mark = Mark::Set, .Marked = Marked::Fringe},
+      {.Turn = FaceShadow,
        .Shader = "Character/Fringe/Shadow",
-       .IsTwoSided = true,
        .Mark = Mark::NeedOnce,
        .Marked = Marked::Face,
        .Pull = 0.05f,
        .Shift = {0.006f, -0.018f}},
-      {.Turn = Surface},
-      hairLine}},
+      LineOf("Character/Hair/Line")}},
     {"Character/Face", {lines}},
+    {"Character/ComicEye", {lines}},
     {"Character/Face/Ground", {{.Turn = FaceGround, .IsTwoSided = true, .Pull = OnFace}}},
     {"Character/Face/White",
      {{.Turn = EyeWhite, .IsTwoSided = true, .Mark = Mark::Set, .Marked = Marked::Eye, .Pull = OnFace}}},
     // Never leaves the white of the eye.
     {"Character/Face/Iris",
      {{.Turn = Iris, .IsTwoSided = true, .Mark = Mark::Need, .Marked = Marked::Eye, .Pull = OnFace}}},
-    // Shows through the fringe.
+    // Shows through the fringe, and through nothing else.
     {"Character/Face/Brow",
-     {lines, {.Turn = BrowAgain, .Shader = "Character/Face/Veiled", .IsTwoSided = true, .Pull = 0.085f}}},
+     {lines,
+      {.Turn = BrowAgain,
+       .Shader = "Character/Face/Veiled",
+       .IsTwoSided = true,
+       .Mark = Mark::Need,
+       .Marked = Marked::Fringe,
+       .Pull = 0.085f}}},
+    {"Character/Unlit", {{.Turn = Surface}}},
+    // Tears lie on a face.
+    {"Character/UnlitAlpha", {{.Turn = SeeThrough, .IsTwoSided = true, .Pull = OnFace}}},
+    // Lies on the floor, beneath what sparkles around the feet.
+    {"Character/FootShadow", {{.Turn = SeeThrough, .IsTwoSided = true, .Pull = 0.02f, .Behind = 1}}},
 };
 
 }  // namespace

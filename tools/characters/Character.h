@@ -16,6 +16,8 @@ enum class Collar { Round, Sailor, Cape };
 enum class Shoe { TallBoot, ShortBoot, Strap };
 enum class HeadDress { None, Clip, Beads, Hat, Flowers };
 
+enum class Greeting { Wave, Twirl, Curtsy };
+
 // 0xRRGGBB.
 struct Colors {
   uint32_t Hair, HairTip;
@@ -38,10 +40,11 @@ struct Posture {
   float Shrug[2] = {0, 0};
   Vec3 Foot[2] = {{0.13f, 0.13f, 0}, {-0.13f, 0.13f, 0}};
   float FootOut[2] = {14, -14}, FootDown[2] = {0, 0};
-  Vec3 Wind;  // blows hair and skirt, degrees
-  int WandHand = 1;
-  Vec3 Wand;
+  Vec3 Wind;       // blows the skirt, degrees
+  Vec3 Wand;       // how it leans; the right hand holds it
   float Grip = 0;  // along the rod
+  float Spin = 0;  // of the whole figure
+  float Flare = 0;  // lifts the skirt all around
 };
 
 struct Character {
@@ -61,9 +64,12 @@ struct Character {
   Vec2 EyeSize{1.10f, 1.12f};
   float EyeSlant = 0;
   bool IsSmiling = false;  // at rest
+  bool IsEnemy = false;
   characters::Posture Posture;
+  characters::Greeting Greeting = Greeting::Wave;
 };
 
+// The twelve in the order of their kinds, then the enemies.
 const std::vector<Character>& Cast();
 
 }  // namespace characters

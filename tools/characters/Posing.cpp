@@ -4,6 +4,8 @@ namespace characters {
 
 namespace {
 
+constexpr int WandSide = 1;
+
 Quat Euler(Vec3 degrees) { return Quat::FromEuler(degrees); }
 Quat About(Vec3 axis, float degrees) { return Quat::AxisAngle(axis, degrees); }
 
@@ -15,11 +17,10 @@ public:
   std::vector<Joint> Pose();
 
 private:
-  const Joint& ParentOf(int bone) const { return _joints[_skeleton.Bones()[bone].Parent]; }
-  // Follows its parent, turned further.
-  void Turn(int bone, Quat further = {});
+  void Turn(int bone, Quat further = {}) { _joints[bone] = _skeleton.Following(_joints, bone, further); }
   void PoseTrunk();
   void PoseArm(int side);
+  void HoldWand();
   void PoseLeg(int side);
   void PoseSkirt();
   // Bends a limb of two bones so that the third reaches the goal; the middle joint points to `towards`.
@@ -29,12 +30,6 @@ private:
   const Posture& _posture;
   std::vector<Joint> _joints;
 };
-
-void Poser::Turn(int bone, Quat further) {
-  const Joint& parent = ParentOf(bone);
-  Vec3 way = _skeleton[bone] - _skeleton[_skeleton.Bones()[bone].Parent];
-  _joints[bone] = {parent.Place + parent.Turn * way, parent.Turn * further};
-}
 
 void Poser::PoseTrunk() {
   _joints[_skeleton.Hips] = {_skeleton[_skeleton.Hips] + _posture.Shift, Euler(_posture.Hips)};
@@ -71,11 +66,25 @@ void Poser::PoseArm(int side) {
   _joints[limbs.Hand].Turn = _joints[limbs.Forearm].Turn * About(limbs.ArmDirection, wrist.x) *
                              About({0, 0, 1}, wrist.y * limbs.Side) * About({0, 1, 0}, wrist.z * limbs.Side);
   Turn(limbs.Holder);
+  if (side == WandSide) HoldWand();
   for (int finger = 0; finger < 5; finger++) {
     float bend = _posture.Fingers[side] * (finger == 0 ? 0.3f : 1);
     for (int bone : limbs.Fingers[finger]) Turn(bone, About({0, 0, 1}, -limbs.Side * bend));
   }
   Turn(limbs.Breast);
+}
+
+// The hand rolls until the thumb points along the rod, which lies in its palm.
+void Poser::HoldWand() {
+  const BodySkeleton::Limbs& limbs = _skeleton.Sides[WandSide];
+  Joint& hand = _joints[limbs.Hand];
+  Quat turn = Euler(_posture.Wand);
+  Vec3 rod = turn * Vec3(0, 1, 0), arm = hand.Turn * limbs.ArmDirection, thumb = hand.Turn * Vec3(0, 0, 1);
+  float roll = std::atan2(Dot(Cross(thumb, rod), arm), std::max(Dot(thumb, rod), 0.0f) + 0.15f);
+  hand.Turn = About(arm, roll * engine::RadiansToDegrees) * hand.Turn;
+  hand.Turn = engine::Slerp({}, Quat::FromTo(hand.Turn * Vec3(0, 0, 1), rod), 0.45f) * hand.Turn;
+  Vec3 palm = limbs.ArmDirection * 0.080f - Vec3(limbs.Side * 0.669f, 0.743f, 0) * 0.034f;
+  _joints[limbs.Holder] = {hand.Place + hand.Turn * palm - rod * _posture.Grip, turn};
 }
 
 void Poser::PoseLeg(int side) {
@@ -87,24 +96,22 @@ void Poser::PoseLeg(int side) {
   Turn(limbs.Stamp);
 }
 
-// Blown by the wind and pushed by the thighs.
 void Poser::PoseSkirt() {
+  constexpr float length = 0.80f, atRest = 28;  // of the longest, and degrees from straight down
+  Quat upright = engine::Slerp(_joints[_skeleton.Hips].Turn, Euler({0, _posture.Hips.y, 0}), 0.6f);
   for (int i = 0; i < 8; i++) {
-    float angle = 2 * Pi * i / 8, push = 0;
+    float angle = 2 * Pi * i / 8, lift = 0;
     Vec3 out{std::sin(angle), 0, std::cos(angle)}, axis{out.z, 0, -out.x};
     for (const BodySkeleton::Limbs& limbs : _skeleton.Sides) {
-      Vec3 thigh = _joints[limbs.Thigh].Turn * Vec3(0, -1, 0);
-      push = std::max(push, Dot(Vec3(thigh.x, 0, thigh.z), out) * 45);
+      Vec3 thigh = Inverse(upright) * _joints[limbs.Thigh].Turn * Vec3(0, -1, 0);
+      float raised = std::atan2(Dot(thigh, out), std::max(-thigh.y, 0.3f)) * engine::RadiansToDegrees;
+      lift = std::max(lift, raised * Mix(0.30f, 0.58f, Smooth(20, 70, raised)));
     }
-    float wind = Dot(_posture.Wind, out);
-    const std::vector<int>& chain = _skeleton.Skirt[i];
-    Turn(chain[0]);
-    Quat upright = engine::Slerp(_joints[_skeleton.Hips].Turn, {}, 0.5f);
-    _joints[chain[0]].Turn = upright * About(axis, -push * 0.8f - wind * 0.6f);
-    Turn(chain[1], About(axis, -push * 0.2f - wind));
-  }
-  for (const std::vector<int>& chain : _skeleton.Ribbon) {
-    for (int bone : chain) Turn(bone);
+    int root = _skeleton.SkirtRoots[i];
+    Turn(root);
+    float onFloor = std::acos(std::clamp(_joints[root].Place.y / length, 0.0f, 1.0f)) * engine::RadiansToDegrees;
+    lift = std::max(lift + Dot(_posture.Wind, out) + _posture.Flare, onFloor - atRest);
+    _joints[root].Turn = upright * About(axis, -lift);
   }
 }
 
@@ -115,6 +122,8 @@ std::vector<Joint> Poser::Pose() {
     PoseLeg(side);
   }
   PoseSkirt();
+  Quat spin = About({0, 1, 0}, _posture.Spin);
+  for (Joint& joint : _joints) joint = {spin * joint.Place, spin * joint.Turn};
   return std::move(_joints);
 }
 
@@ -122,39 +131,6 @@ std::vector<Joint> Poser::Pose() {
 
 std::vector<Joint> PoseBody(const BodySkeleton& skeleton, const Posture& posture) {
   return Poser(skeleton, posture).Pose();
-}
-
-std::vector<Joint> PoseHair(const HairModel& hair, const Joint& head, const Joint& chest, Vec3 wind) {
-  wind *= 0.55f;
-  float strength = Length(wind);
-  Vec3 axis = strength > 0.01f ? Normalize(Vec3(wind.z, 0, -wind.x)) : Vec3(0, 0, 1);
-  std::vector<Joint> joints(hair.Bones.Bones().size());
-  Quat toHead = Inverse(head.Turn);
-  for (const std::vector<int>& chain : hair.Swinging) {
-    Quat before = engine::Slerp(head.Turn, chest.Turn, 0.55f);
-    for (size_t i = 0; i < chain.size(); i++) {
-      const Skeleton::Bone& bone = hair.Bones.Bones()[chain[i]];
-      const Joint& parent = joints[bone.Parent];
-      Quat turn = About(axis, strength * (0.5f + 0.5f * i)) * before;
-      if (i == 0) turn = engine::Slerp(head.Turn, turn, 0.6f);
-      joints[chain[i]] = {parent.Place + parent.Turn * (bone.Place - hair.Bones[bone.Parent]), toHead * turn};
-      before = turn;
-    }
-  }
-  return joints;
-}
-
-Joint PoseWand(const BodySkeleton& skeleton, const std::vector<Joint>& body, const Posture& posture) {
-  const BodySkeleton::Limbs& limbs = skeleton.Sides[posture.WandHand];
-  const Joint& hand = body[limbs.Hand];
-  Vec3 palm = limbs.ArmDirection * 0.085f - Vec3(limbs.Side * 0.669f, 0.743f, 0) * 0.040f;
-  Quat turn = Euler(posture.Wand);
-  return {hand.Place + hand.Turn * palm - turn * Vec3(0, posture.Grip, 0), turn};
-}
-
-Joint Relative(const Joint& joint, const Joint& to) {
-  Quat back = Inverse(to.Turn);
-  return {back * (joint.Place - to.Place), back * joint.Turn};
 }
 
 }  // namespace characters

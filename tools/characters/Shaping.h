@@ -34,6 +34,7 @@ float Smooth(float from, float to, float x);
 class Profile {
 public:
   Profile(std::initializer_list<Vec2> points) : _points(points) {}
+  explicit Profile(std::vector<Vec2> points) : _points(std::move(points)) {}
   float operator()(float x) const;
 
 private:

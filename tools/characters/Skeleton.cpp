@@ -2,6 +2,11 @@
 
 namespace characters {
 
+Joint Relative(const Joint& joint, const Joint& to) {
+  Quat back = Inverse(to.Turn);
+  return {back * (joint.Place - to.Place), back * joint.Turn};
+}
+
 int Skeleton::Add(const std::string& name, int parent, Vec3 place) {
   _bones.push_back({name, parent, place});
   return static_cast<int>(_bones.size()) - 1;
@@ -13,11 +18,23 @@ std::vector<int> Skeleton::AddChain(const std::string& name, int parent, const s
     parent = Add(name + "_" + std::to_string(i + 1), parent, Along(path, static_cast<float>(i) / count));
     chain.push_back(parent);
   }
+  _bones.back().End = path.back();
   return chain;
+}
+
+std::string Skeleton::PathOf(int bone) const {
+  return (_bones[bone].Parent < 0 ? "" : PathOf(_bones[bone].Parent) + "/") + _bones[bone].Name;
+}
+
+Joint Skeleton::Following(const std::vector<Joint>& joints, int bone, Quat further) const {
+  int above = _bones[bone].Parent;
+  const Joint& parent = joints[above];
+  return {parent.Place + parent.Turn * (_bones[bone].Place - _bones[above].Place), parent.Turn * further};
 }
 
 BodySkeleton::BodySkeleton() {
   Hips = Add("hips", -1, {0, 1.27f, 0});
+  Edit(Hips).Slides = true;
   Spine = Add("spine", Hips, {0, 1.42f, -0.01f});
   Chest = Add("chest", Spine, {0, 1.64f, -0.015f});
   Neck = Add("neck", Chest, {0, 1.99f, -0.02f});
@@ -28,16 +45,26 @@ BodySkeleton::BodySkeleton() {
     AddArm(Sides[i], i == 0 ? "_L" : "_R");
     AddLeg(Sides[i], i == 0 ? "_L" : "_R");
   }
+  AddSkirt();
+}
+
+void BodySkeleton::AddSkirt() {
+  auto addSwinging = [&](const std::string& name, int parent, const std::vector<Vec3>& path) {
+    std::vector<int> chain = AddChain(name, parent, path, 2);
+    for (int bone : chain) Edit(bone).Swings = true;
+    return chain;
+  };
   for (int i = 0; i < 8; i++) {
     float angle = 2 * Pi * i / 8;
-    Vec3 out{std::sin(angle), 0, std::cos(angle)};
-    std::vector<Vec3> path{Vec3(0, 1.42f, 0) + out * 0.18f, Vec3(0, 0.90f, 0) + out * 0.46f};
-    Skirt[i] = AddChain("skirt_" + std::to_string(i + 1), Hips, path, 2);
+    Vec3 out{std::sin(angle), 0, std::cos(angle)}, top = Vec3(0, 1.42f, 0) + out * 0.18f;
+    std::string name = "skirt_" + std::to_string(i + 1);
+    SkirtRoots[i] = Add(name, Hips, top);
+    Skirt[i] = addSwinging(name, SkirtRoots[i], {top, Vec3(0, 0.90f, 0) + out * 0.46f});
   }
   for (int i = 0; i < 2; i++) {
     float side = Sides[i].Side;
     std::vector<Vec3> path{{side * 0.03f, 1.45f, -0.19f}, {side * 0.10f, 0.98f, -0.42f}};
-    Ribbon[i] = AddChain(i == 0 ? "ribbon_L" : "ribbon_R", Hips, path, 2);
+    Ribbon[i] = addSwinging(i == 0 ? "ribbon_L" : "ribbon_R", SkirtRoots[4], path);  // they lie on the skirt
   }
 }
 
@@ -48,6 +75,7 @@ void BodySkeleton::AddArm(Limbs& limbs, const std::string& suffix) {
   limbs.Forearm = Add("forearm" + suffix, limbs.UpperArm, start + along * 0.35f);
   limbs.Hand = Add("hand" + suffix, limbs.Forearm, start + along * 0.66f);
   limbs.Holder = Add("weapon" + suffix, limbs.Hand, start + along * 0.745f);
+  Edit(limbs.Holder).Slides = true;
   const char* names[] = {"thumb", "index", "middle", "ring", "little"};
   for (int i = 0; i < 5; i++) {
     bool isThumb = i == 0;
@@ -55,6 +83,7 @@ void BodySkeleton::AddArm(Limbs& limbs, const std::string& suffix) {
     limbs.Fingers[i] = AddChain(names[i] + suffix, limbs.Hand, {root, root + along * 0.075f}, 3);
   }
   limbs.Breast = Add("breast" + suffix, Chest, {limbs.Side * 0.09f, 1.74f, 0.11f});
+  Edit(limbs.Breast).IsFixed = true;
 }
 
 void BodySkeleton::AddLeg(Limbs& limbs, const std::string& suffix) {
@@ -62,6 +91,7 @@ void BodySkeleton::AddLeg(Limbs& limbs, const std::string& suffix) {
   limbs.Shin = Add("shin" + suffix, limbs.Thigh, {limbs.Side * 0.112f, 0.66f, 0.012f});
   limbs.Foot = Add("foot" + suffix, limbs.Shin, {limbs.Side * 0.116f, 0.13f, -0.012f});
   limbs.Stamp = Add("foot_stamp" + suffix, limbs.Foot, {limbs.Side * 0.116f, 0, 0.02f});
+  Edit(limbs.Stamp).IsFixed = true;
 }
 
 }  // namespace characters

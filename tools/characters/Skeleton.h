@@ -1,10 +1,21 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "tools/characters/Shaping.h"
 
 namespace characters {
+
+// How a bone stands in the figure.
+struct Joint {
+  Vec3 Place;
+  Quat Turn;
+  Vec3 Size{1, 1, 1};  // its own; nothing that is posed hangs on a bone that stretches
+};
+
+// As seen from another one.
+Joint Relative(const Joint& joint, const Joint& to);
 
 // Bones at rest: all look the same way, so only their places count.
 class Skeleton {
@@ -13,6 +24,9 @@ public:
     std::string Name;
     int Parent = -1;
     Vec3 Place;
+    std::optional<Vec3> End;  // of the last one of a chain
+    // Motions turn all bones but those that swing by themselves and the fixed ones. Some they also move or scale.
+    bool Swings = false, IsFixed = false, Slides = false, Stretches = false;
   };
 
   int Add(const std::string& name, int parent, Vec3 place);
@@ -20,6 +34,11 @@ public:
   std::vector<int> AddChain(const std::string& name, int parent, const std::vector<Vec3>& path, int count);
   const std::vector<Bone>& Bones() const { return _bones; }
   Vec3 operator[](int bone) const { return _bones[bone].Place; }
+  Bone& Edit(int bone) { return _bones[bone]; }
+  // "hips/spine"
+  std::string PathOf(int bone) const;
+  // Where the bone is carried by its parent, turned further.
+  Joint Following(const std::vector<Joint>& joints, int bone, Quat further = {}) const;
 
 private:
   std::vector<Bone> _bones;
@@ -38,12 +57,14 @@ struct BodySkeleton : Skeleton {
 
   int Hips, Spine, Chest, Neck, Head;
   Limbs Sides[2];              // left, right
-  std::vector<int> Skirt[8];   // from the front over the left
+  int SkirtRoots[8];           // motions lift them; from the front over the left
+  std::vector<int> Skirt[8];   // swing below those
   std::vector<int> Ribbon[2];  // the tails of the bow behind
 
 private:
   void AddArm(Limbs& limbs, const std::string& suffix);
   void AddLeg(Limbs& limbs, const std::string& suffix);
+  void AddSkirt();
 };
 
 }  // namespace characters

@@ -1,0 +1,5 @@
+#include "game/gallery/GalleryCast.h"
+
+#include "game/gallery/GalleryFigure.h"
+
+REGISTER(GalleryCast);
