@@ -155,7 +155,7 @@ void AddScarf(Sculpture& to, const BodySkeleton& skeleton) {
           {0.42f, 1.46f, -0.40f},
           {0.72f, 1.40f, -0.44f},
           {0.98f, 1.50f, -0.46f}},
-         0.10f, {0, 0.2f, -1}, skeleton.Ribbon[0]);
+         0.10f, {0, 0.2f, 1}, skeleton.Ribbon[0]);
   addEnd({{-0.02f, 1.98f, -0.15f}, {-0.03f, 1.70f, -0.24f}, {0.02f, 1.42f, -0.40f}, {0.16f, 1.14f, -0.58f}}, 0.095f,
          {0, 0.3f, -1}, skeleton.Ribbon[1]);
 }

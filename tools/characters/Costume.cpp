@@ -21,7 +21,7 @@ void AddBand(Sculpture& to, const BodySkeleton& skeleton, float low, float high,
 
 void AddBackBow(Sculpture& to, const BodySkeleton& skeleton, float height, float size, float skirtWidth) {
   Mat4 at = At({0, height, -0.20f}) * Turned({0, 1, 0}, 180) * Turned({1, 0, 0}, -14);
-  Bow bow{.Size = size, .Tail = 1.65f, .Droop = 8, .Lean = 0.25f * skirtWidth / size};
+  Bow bow{.Size = size, .Tail = 1.65f, .Droop = 8, .Lean = 0.225f * skirtWidth / size};
   bow.Tails[0] = skeleton.Ribbon[1];  // it looks back
   bow.Tails[1] = skeleton.Ribbon[0];
   AddBow(to, at, bow, Between(skeleton.Hips, skeleton.Spine, 0.5f));

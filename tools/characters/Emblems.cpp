@@ -178,17 +178,20 @@ Plate PlateOf(Emblem emblem) {
     case Emblem::Bat:
       break;
   }
-  return {.Outline = Symmetric({{0, 0.42f},
-                                {0.28f, 0.82f},
-                                {0.40f, 0.30f},
-                                {0.95f, 0.72f},
-                                {1.55f, 0.42f},
-                                {1.50f, -0.30f},
-                                {1.08f, -0.10f},
-                                {0.82f, -0.54f},
-                                {0.44f, -0.30f},
-                                {0, -0.72f}}),
-          .Ridge = {{0, 0}, {-0.85f, 0.22f}, {0.85f, 0.22f}}};
+  return {.Outline = Symmetric({{0, 0.36f},
+                                {0.30f, 0.78f},
+                                {0.40f, 0.10f},
+                                {0.66f, 0.30f},
+                                {0.92f, 0.92f},
+                                {1.42f, 0.50f},
+                                {1.62f, -0.30f},
+                                {1.20f, -0.06f},
+                                {0.96f, -0.56f},
+                                {0.62f, -0.28f},
+                                {0.34f, -0.46f},
+                                {0, -0.78f}}),
+          .Ridge = {{0, -0.1f}, {-0.55f, -0.06f}, {0.55f, -0.06f}, {-1.02f, 0.24f}, {1.02f, 0.24f}},
+          .Inset = 0.78f};
 }
 
 void AddEmblem(Sculpture& to, const Mat4& at, const Badge& badge, const Influence& bones) {

@@ -58,12 +58,13 @@ const std::vector<FringeLock>& LocksOf(Fringe fringe) {
 
 constexpr Vec3 Center{0, 0.02f, -0.03f};  // of the band of light
 
-// How far the cap lies above the ellipsoid: it rises at the crown and hugs the nape.
+// How far the cap lies above the ellipsoid: it rises at the crown and over the ears, and hugs the nape.
 float CapHeight(float elevation) {
-  return -0.035f + 0.075f * Smooth(40, 80, elevation) - 0.13f * Smooth(-22, -64, elevation);
+  return -0.035f + 0.075f * Smooth(40, 80, elevation) + 0.035f * Smooth(5, -18, elevation) -
+         0.165f * Smooth(-24, -64, elevation);
 }
 
-// The end tells whether it hangs behind the shoulders.
+// Over the skull and down to that height; what is long enough falls behind the shoulders.
 std::vector<Vec3> BackPath(const Hairdresser::Back& back, float azimuth, float above, float end) {
   const Vec3 out = Scale(Outwards(Radians(azimuth)), {1, 1, 0.96f});
   const float aside = std::abs(out.x), radius = 0.475f + above;
@@ -133,7 +134,7 @@ void Hairdresser::AddFringe(Fringe fringe) {
                    at(0.96f, 1.1f, lock.Elevation + height * 0.25f, 0.038f), at(1, -0.35f, lock.Elevation - 3, 0.012f)};
     strand.Width = lock.Width;
     strand.Thickness = 0.040f;
-    strand.Tip = 0.35f;
+    strand.Tip = fringe == Fringe::Straight ? 0.22f : 0.35f;
     strand.Outline = {{0, 0.5f}, {0.3f, 0.92f}, {0.52f, 1}, {0.70f, 0.84f}, {0.86f, 0.44f}, {1, 0}};
     if (fringe == Fringe::Straight) strand.Outline = {{0, 0.5f}, {0.35f, 0.95f}, {0.8f, 1}, {0.95f, 0.93f}, {1, 0.74f}};
     if (fringe == Fringe::Curled) strand.Outline = {{0, 0.5f}, {0.3f, 0.92f}, {0.7f, 1}, {0.9f, 0.70f}, {1, 0.12f}};
@@ -192,11 +193,8 @@ void Hairdresser::AddBack(const Back& back) {
   for (int i = 0; i < 2 * outer - 1; i += back.HasInnerLayer ? 1 : 2) {
     bool isInner = i % 2 != 0, isEdge = i == 0 || i == 2 * outer - 2, isShort = i % 4 == 2;
     float share = i / (2 * outer - 2.0f), end = back.End + (isInner ? 0.06f : isShort ? back.Ragged : 0);
-    Strand strand{.Path = BackPath(back, Mix(start, stop, share),
-                                   isInner   ? 0
-                                   : isShort ? 0.05f
-                                             : 0.03f,
-                                   end),
+    float above = isShort ? 0.05f : 0.03f;
+    Strand strand{.Path = BackPath(back, Mix(start, stop, share), isInner ? 0 : above, end),
                   .Width = back.Width,
                   .Thickness = 0.05f,
                   .Rows = (isLong ? 13 : 11) - (isInner ? 5 : 0) + (isEdge ? 5 : 0),
@@ -240,25 +238,30 @@ void Hairdresser::AddTuft(Vec2 root, Vec2 tip, float lift) {
                        .Tip = 0.7f});
 }
 
-void Hairdresser::Comb(Vec3 knot, const std::vector<Vec2>& roots, int count) {
-  const Vec3 middle{0, 0.025f, -0.035f};
-  for (int i = 0; i < count; i++) {
-    Vec2 root = Along(roots, i / (count - 1.0f));
-    Vec3 start = Normalize(OnHair(root.x, root.y) - middle), end = Normalize(knot - middle);
-    auto over = [&](float t, float above) {
-      Vec3 way = Normalize(Mix(start, end, t));
-      return OnHair(way, CapHeight(std::asin(way.y) * engine::RadiansToDegrees) + above);
-    };
-    float above = i % 2 == 0 ? 0.008f : 0.026f;
-    AddLock(_hair.Rest,
-            {.Path = {over(0, -0.02f), over(0.25f, above), over(0.5f, above), over(0.75f, above), over(1, 0)},
-             .Width = 0.15f,
-             .Thickness = 0.032f,
-             .Outline = {{0, 0.6f}, {0.25f, 1}, {0.5f, 0.95f}, {1, 0.3f}},
-             .Hug = 0.9f,
-             .Rows = 6,
-             .Density = 1});
-  }
+// One fluted shell, since single locks would make the head lumpy.
+void Hairdresser::Comb(Vec3 knot, std::vector<Vec2> roots, int count) {
+  constexpr int rows = 9, columnsOfLock = 4;
+  const int columns = count * columnsOfLock + 1;
+  const Vec3 end = Normalize(knot - Center);
+  auto startAt = [&](float t) {
+    Vec2 root = Along(roots, t);
+    return Normalize(OnHair(root.x, root.y) - Center);
+  };
+  if (Dot(Cross(startAt(0.5f), startAt(0.55f)), end) < 0) std::ranges::reverse(roots);  // or it would face inwards
+  auto shape = [&](int row, int column) {
+    constexpr float heights[columnsOfLock] = {0.018f, 0.050f, 0.058f, 0.046f},
+                    lights[columnsOfLock] = {-1.0f, 0, 0.1f, 0};
+    float t = row == 0 ? 0 : (row - 0.6f) / (rows - 1.6f);
+    Vec3 start = startAt(column / (columns - 1.0f)), way = engine::Slerp({}, Quat::FromTo(start, end), t) * start;
+    bool isEdge = row == 0 || column == 0 || column == columns - 1;
+    float above = isEdge ? -0.015f : heights[column % columnsOfLock];
+    Point point{OnHair(way, CapHeight(std::asin(way.y) * engine::RadiansToDegrees) + above)};
+    point.Look.Light = lights[column % columnsOfLock] * Mix(0.75f, 1.1f, t);
+    return point;
+  };
+  size_t first = _hair.Rest.Points().size();
+  _hair.Rest.Grid(rows, columns, false, shape, All(Tint::Hair));
+  Finish(_hair.Rest, first, false);
 }
 
 }  // namespace characters

@@ -24,7 +24,7 @@ void CombHalfUp(Hairdresser& hair, Vec3 knot) {
   hair.Comb(
       knot,
       {{side * 172, 72}, {side * 180, 30}, {side * 180, -10}, {side * 168, -50}, {side * 124, -48}, {side * 88, -32}},
-      6);
+      5);
 }
 
 void CombHalfDown(Hairdresser& hair, Vec3 knot) {
@@ -33,7 +33,7 @@ void CombHalfDown(Hairdresser& hair, Vec3 knot) {
 }
 
 void CombAllUp(Hairdresser& hair, Vec3 knot) {
-  hair.Comb(knot, {{74, 20}, {90, -32}, {130, -50}, {180, -58}, {230, -50}, {270, -32}, {286, 20}}, 11);
+  hair.Comb(knot, {{74, 20}, {90, -32}, {130, -50}, {180, -58}, {230, -50}, {270, -32}, {286, 20}}, 10);
 }
 
 void TwinTails(Hairdresser& hair) {
@@ -85,8 +85,8 @@ void Ringlets(Hairdresser& hair) {
   for (float side : BothSides) {
     hair.AddRinglet(OnSide(side, {{0.46f, 0.02f, -0.02f}, {0.60f, -0.50f, -0.04f}, {0.66f, -1.12f, -0.10f}}), 0.16f,
                     side * 4.6f);
-    hair.AddRinglet(OnSide(side, {{0.17f, -0.22f, -0.30f}, {0.21f, -0.60f, -0.38f}, {0.24f, -1.04f, -0.40f}}), 0.14f,
-                    side * 3.4f);
+    hair.AddRinglet(OnSide(side, {{0.17f, -0.22f, -0.30f}, {0.21f, -0.60f, -0.38f}, {0.24f, -0.96f, -0.40f}}), 0.14f,
+                    side * 2.9f);
   }
 }
 

@@ -65,6 +65,7 @@ void Hairdresser::AddBraid(const std::vector<Vec3>& path, float width, int lobes
                       end + apart * 1.3f + Vec3(0, std::abs(side) * 0.04f, 0)},
              .Width = width * 0.5f,
              .Thickness = width * 0.5f,
+             .Outline = {{0, 0.5f}, {0.5f, 1}, {0.78f, 0.6f}, {1, 0}},
              .Bones = {bones.back()},
              .Outside = {0, 0, 1},
              .Rows = 4,

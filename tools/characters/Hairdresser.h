@@ -39,7 +39,7 @@ public:
   // Grows at that azimuth and elevation and sticks out towards another.
   void AddTuft(Vec2 root, Vec2 tip, float lift);
   // Locks over the cap to a knot. Their roots lie along a line of azimuths and elevations.
-  void Comb(Vec3 knot, const std::vector<Vec2>& roots, int count);
+  void Comb(Vec3 knot, std::vector<Vec2> roots, int count);
 
   void AddTail(const Tail& tail);
   void AddBraid(const std::vector<Vec3>& path, float width, int lobes);

@@ -72,7 +72,9 @@ void AddWitchHat(Sculpture& to, Emblem emblem) {
   };
   to.Grid(std::size(brim), columns, true, shape,
           [](int row) { return row == 1 || row == 2 ? Tint::Trim : Tint::Coat; });
-  for (Point& point : to.PointsFrom(first)) point.Look.Light = 0.3f;
+  // Shaded as a cone: seen from its edge, a flat brim would be all rim light.
+  for (Point& point : to.PointsFrom(first))
+    point.Normal = Normalize(point.Normal + Scale(point.Place, {1.4f, 0, 1.4f}));
   const std::vector<Vec3> path{{0, 0.03f, 0},     {0, 0.25f, 0},     {0.03f, 0.45f, 0},
                                {0.16f, 0.61f, 0}, {0.36f, 0.63f, 0}, {0.54f, 0.52f, 0}};
   static const Profile radius{{0, 0.545f},    {0.12f, 0.485f}, {0.24f, 0.385f}, {0.4f, 0.245f},
@@ -104,7 +106,7 @@ void AddTiara(Sculpture& to, Emblem emblem) {
 }
 
 void AddBeret(Sculpture& to, Emblem emblem) {
-  PlaceScope scope(to, At({0.11f, 0.385f, -0.06f}) * Turned({0, 0, 1}, -18) * Turned({1, 0, 0}, -8));
+  PlaceScope scope(to, At({0.095f, 0.36f, -0.05f}) * Turned({0, 0, 1}, -18) * Turned({1, 0, 0}, -8));
   size_t first = to.Points().size();
   to.Lathe(
       {{0.38f, 0},
@@ -122,7 +124,7 @@ void AddBeret(Sculpture& to, Emblem emblem) {
   to.Ball({0, 0.36f, 0}, {0.035f, 0.065f, 0.035f}, 4, 5, Tint::Coat, head);
   PlaceScope pin(to, Turned({0, 1, 0}, -30) * At({0, 0.12f, 0.60f}));
   for (float length : {1.0f, 0.72f}) {
-    PlaceScope feather(to, Turned({0, 0, 1}, 135 - 105 * length) * Sized(length));
+    PlaceScope feather(to, Turned({0, 0, 1}, 185 - 155 * length) * Sized(length));
     to.Add(Strand{.Path = {{0, 0, -0.01f}, {-0.03f, 0.14f, -0.01f}, {-0.01f, 0.29f, -0.04f}, {0.08f, 0.41f, -0.09f}},
                   .Width = 0.085f,
                   .Tint = Tint::White,
@@ -165,9 +167,9 @@ void AddHorns(Sculpture& to) {
                   .Thickness = 0.04f,
                   .Outline = {{0, 0.7f}, {0.4f, 1}, {1, 0}},
                   .Tint = Tint::Skin,
-                  .Outside = {0, 0, -1},
-                  .Hug = 3,
-                  .Rows = 5});
+                  .Outside = {0, 0, 1},
+                  .Hug = 0,
+                  .Rows = 6});
   }
 }
 
