@@ -40,7 +40,7 @@ struct DrawEntry {
   float Distance = 0;
   int Place = 0;
   // Of meshes.
-  int Turn = 0;
+  int Pass = 0, Turn = 0;
   int Level = 0;                         // 0 is the finest
   const Transform* SolidRoot = nullptr;  // none for what hides nothing
   int Figure = 0;

@@ -12,7 +12,6 @@ namespace engine::detail {
 
 namespace {
 
-constexpr int PassesOfPart = 16;  // at most
 // In pixels: how far a coarse level may miss the full one, and the least line or shift that is worth a pass.
 constexpr float UnseenError = 0.7f;
 constexpr float UnseenLine = 0.25f;
@@ -146,9 +145,10 @@ void MeshDrawing::Collect(Renderer& renderer, const Transform& root, const View&
   for (size_t part = 0; part < parts; part++) {
     if (ends[part] == ends[part + 1]) continue;
     const Material& material = MaterialOf(renderer, part);
-    entry.Part = static_cast<int>(part) * PassesOfPart - 1;
+    entry.Part = static_cast<int>(part);
+    entry.Pass = -1;
     for (const MeshPass& pass : PassesOf(*material.Shader())) {
-      entry.Part++;
+      entry.Pass++;
       if (pass.IsLine && LineWidth(renderer, material) * pixels < UnseenLine) continue;
       if (pass.Shift != Vec2() && Length(pass.Shift) * scaled < UnseenShift) continue;
       entry.Turn = static_cast<int>(pass.Turn);
@@ -160,7 +160,7 @@ void MeshDrawing::Collect(Renderer& renderer, const Transform& root, const View&
 }
 
 void MeshDrawing::Prepare(Renderer& renderer, const DrawEntry& entry, Look& look) const {
-  if (entry.Part % PassesOfPart > 0) return;  // once for all passes
+  if (entry.Pass > 0) return;  // once for all passes
   renderer.Renderer::Prepare(entry, look);
   look.Add(_version);
 }
@@ -182,12 +182,21 @@ void MeshDrawing::Place(int level) {
   _placed = count;
 }
 
+std::vector<PlacedVertex> MeshDrawing::InWorld() const {
+  std::vector<PlacedVertex> vertices(_data->Vertices.size());
+  _mesh->Ready().Place(IsStiff() ? std::span<const Mat4>() : _bones, _shapes, vertices.size(), vertices.data());
+  if (!IsStiff()) return vertices;
+  const Mat4& bone = _bones[0];
+  for (PlacedVertex& v : vertices) v = {bone.Point(v.Position), bone.Direction(v.Normal), bone.Direction(v.Outward)};
+  return vertices;
+}
+
 void MeshDrawing::Draw(const Renderer& renderer, const View& view, const DrawEntry& entry) {
   static const Property mainTexture = "_MainTex";
-  size_t part = entry.Part / PassesOfPart;
+  size_t part = entry.Part;
   const Material& material = MaterialOf(renderer, part);
   const PropertyBlock* block = renderer.HasProperties() ? &renderer.Properties() : nullptr;
-  const MeshPass& pass = PassesOf(*material.Shader())[entry.Part % PassesOfPart];
+  const MeshPass& pass = PassesOf(*material.Shader())[entry.Pass];
   const Shader& shader = pass.ShaderFor(*material.Shader());
   ShaderProgram* program = shader.MeshProgram(material, block, pass.IsLine);
   if (!program) return;
@@ -198,7 +207,10 @@ void MeshDrawing::Draw(const Renderer& renderer, const View& view, const DrawEnt
   if (pass.Shift != Vec2())
     projection = Shifted(projection, (view.Right * pass.Shift.x + view.Up * pass.Shift.y) * scale);
   if (pass.Pull != 0) {
-    projection = Pulled(projection, view, Dot(_bounds.Center - view.Position, view.Forward), pass.Pull * scale);
+    float distance = Dot(_bounds.Center - view.Position, view.Forward);
+    // What it lies on may be a coarse level.
+    float coarseness = pass.Pull > 0 ? UnseenError / view.PixelsOfUnit(distance) : 0;
+    projection = Pulled(projection, view, distance, pass.Pull * scale + coarseness);
   }
   Ref<Texture> texture = Holder(renderer, material, mainTexture).GetTexture(mainTexture);
   program->Use(projection, &material, block, texture ? texture->GraphicsId() : WhiteTexture(), {});

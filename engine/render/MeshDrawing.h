@@ -29,6 +29,8 @@ public:
   // Bends the vertices that the level uses, unless they stand so already. Drawing does it by itself.
   void Place(int level);
   void Draw(const Renderer& renderer, const View& view, const DrawEntry& entry);
+  // For measurements and tests.
+  std::vector<PlacedVertex> InWorld() const;
 
 private:
   bool IsStiff() const;

@@ -14,6 +14,7 @@ public:
   void Collect(const detail::View& view, detail::DrawList& list) override;
   void Prepare(const detail::DrawEntry& entry, detail::Look& look) override;
   void Draw(const detail::View& view, const detail::DrawEntry& entry) override;
+  const detail::MeshDrawing& Drawing() const { return _drawing; }
   FIELDS_ON(Renderer, AS(Mesh, _mesh))
 
 private:

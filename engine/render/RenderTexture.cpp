@@ -70,11 +70,11 @@ void RenderTexture::Copy(unsigned from, unsigned to) const {
   glBlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
-void RenderTexture::Begin(bool withDepth) {
+void RenderTexture::Begin(bool withDepth, bool clearsAll) {
   if (_session != Session()) Make();
   if (withDepth && !_deep) MakeDeep();
   _isDeep = withDepth;
-  if (_isDeep && _samples > 1) Copy(_plain, _deep);
+  if (_isDeep && _samples > 1 && !clearsAll) Copy(_plain, _deep);
   glBindFramebuffer(GL_FRAMEBUFFER, _isDeep ? _deep : _plain);
 }
 

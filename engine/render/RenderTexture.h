@@ -17,7 +17,8 @@ public:
 
   // For drawing code: between the two all is drawn into it. Whoever needs no depth should not ask for it: without it
   // software drivers fill rectangles at twice the speed.
-  void Begin(bool withDepth);
+  // `clearsAll` promises that nothing of the old picture will be left.
+  void Begin(bool withDepth, bool clearsAll = false);
   void End();
   detail::Pixels Read();
 

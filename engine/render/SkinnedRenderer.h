@@ -37,6 +37,7 @@ public:
   static std::vector<const engine::Transform*> LiveRoots();
   // For measurements: all that a frame does to its vertices at the finest level.
   void Bend();
+  const detail::MeshDrawing& Drawing() const { return _drawing; }
   FIELDS_ON(Renderer, AS(Mesh, _mesh), AS(Bones, _bones), AS(RootBone, _rootBone), AS(DrawOffscreen, _drawOffscreen),
             AS(Shapes, _shapes))
 

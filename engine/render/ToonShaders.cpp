@@ -155,7 +155,7 @@ const std::string edges = R"(
 
 std::string Finish(const std::string& alpha) {
   return R"(
-  shown += _GlowColor.rgb * _GlowPower;
+  shown = shown * max(1.0 - 0.6 * _GlowPower, 0.0) + _GlowColor.rgb * _GlowPower;
 #ifdef GLOWING
   shown += texture(_GlowTexture, uv).rgb * _GlowTextureColor.rgb * _GlowTextureStrength;
 #endif

@@ -1,5 +1,6 @@
 #include <epoxy/gl.h>
 
+#include "engine/app/BareProgram.h"
 #include "engine/app/Comparison.h"
 #include "engine/engine.h"
 #include "engine/math/Random.h"
@@ -98,19 +99,8 @@ private:
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(data.size() * sizeof(float)), data.data(), GL_STATIC_DRAW);
     glVertexAttribPointer(0, 4, GL_FLOAT, GL_FALSE, 0, nullptr);
     glEnableVertexAttribArray(0);
-    _program = glCreateProgram();
-    auto add = [&](unsigned kind, const char* text) {
-      unsigned shader = glCreateShader(kind);
-      glShaderSource(shader, 1, &text, nullptr);
-      glCompileShader(shader);
-      glAttachShader(_program, shader);
-    };
-    add(GL_VERTEX_SHADER,
-        "#version 330\nlayout(location=0) in vec4 a; out vec2 uv; void main(){ uv = a.zw; gl_Position = vec4(a.xy, 0, "
-        "1); }");
-    add(GL_FRAGMENT_SHADER,
-        "#version 330\nin vec2 uv; uniform sampler2D t; out vec4 c; void main(){ c = texture(t, uv); }");
-    glLinkProgram(_program);
+    _program = BareProgram("layout(location=0) in vec4 a; out vec2 uv; void main(){ uv = a.zw; gl_Position = vec4(a.xy, 0, 1); }",
+        "in vec2 uv; uniform sampler2D t; out vec4 c; void main(){ c = texture(t, uv); }");
   }
 
   std::vector<RectTransform*> _items;

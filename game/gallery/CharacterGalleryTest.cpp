@@ -70,7 +70,7 @@ TEST_F(CharacterGalleryTest, APortraitShowsEachExpressionAndEachFace) {
   const Vec2 face{-170, 20};
   Find("studio")->GetBelow<GalleryFigure>().front()->LeaveToTimeline();  // so that only the face changes
   std::vector<std::vector<std::array<int, 3>>> seen;
-  for (const char* expression : {"neutral", "smile", "happy", "surprise", "sad", "angry", "talking", "wink"}) {
+  for (const char* expression : {"neutral", "smile", "happy", "surprise", "sad", "angry", "talking", "wink", "crying", "dizzy"}) {
     _player.Tap(expression);
     _player.Pass(0.35f);
     Shoot(std::string("expression_") + expression);

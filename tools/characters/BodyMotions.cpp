@@ -179,7 +179,7 @@ Postures Attack(const Posture& stance) {
                      .Fingers = {14, Fist},
                      .Foot = {{0.13f, Ankle, 0}, {-0.14f, 0.24f, 0.24f}},
                      .Wand = {26, 0, 14}};
-  return Through(stance, {{0.32f, drawn}, {0.42f, drawn}, {0.54f, coming}, {0.66f, struck}, {0.98f, held}, {1.22f, back}},
+  return Through(stance, {{0.32f, drawn}, {0.40f, drawn}, {0.53f, coming}, {0.69f, struck}, {0.98f, held}, {1.22f, back}},
                  1.6f);
 }
 

@@ -4,6 +4,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "tools/characters/CoarseLevels.h"
 #include "tools/characters/Painting.h"
 
 namespace fs = std::filesystem;
@@ -102,6 +103,7 @@ std::string Folder::Write(const std::string& name, const Layout& layout) const {
 }
 
 std::string Folder::Write(const std::string& name, engine::MeshData mesh) const {
+  AddCoarseLevels(mesh);
   return WriteBytes(name, ".mesh", engine::WriteMesh(mesh));
 }
 
