@@ -79,7 +79,8 @@ bool Triangle::TouchesBox(Vec3 center, const Vec3 (&axes)[3], Vec3 extents) cons
 std::vector<Triangle> TrianglesOf(const MeshData& mesh, const Mat4& toWorld) {
   std::vector<Vec3> places;
   for (Vec3 vertex : mesh.Vertices) places.push_back(toWorld.Point(vertex));
-  bool isMirrored = Dot(Cross(toWorld.Direction({1, 0, 0}), toWorld.Direction({0, 1, 0})), toWorld.Direction({0, 0, 1})) < 0;
+  bool isMirrored =
+      Dot(Cross(toWorld.Direction({1, 0, 0}), toWorld.Direction({0, 1, 0})), toWorld.Direction({0, 0, 1})) < 0;
   std::vector<Triangle> triangles;
   for (size_t i = 0; i + 3 <= mesh.Triangles.size(); i += 3) {
     size_t a = mesh.Triangles[i], b = mesh.Triangles[i + 1], c = mesh.Triangles[i + 2];

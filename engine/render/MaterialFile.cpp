@@ -27,7 +27,8 @@ bool SetFromText(Material& material, const ShaderProperty& property, const std::
     return true;
   }
   std::vector<float> numbers = ParseNumbers(text);
-  if (numbers.empty() || !std::ranges::all_of(numbers, [](float number) { return std::isfinite(number); })) return false;
+  if (numbers.empty() || !std::ranges::all_of(numbers, [](float number) { return std::isfinite(number); }))
+    return false;
   numbers.resize(4);
   material.SetVector(property.Name, {numbers[0], numbers[1], numbers[2], numbers[3]});
   return true;

@@ -69,17 +69,29 @@ void PropertyValues::SetFloatArray(Property property, std::vector<float> values)
   if (Value* value = Edit(property)) value->Array = std::move(values);
 }
 
-std::vector<Vec4> PropertyValues::GetVectorArray(Property property) const { return Grouped<Vec4>(GetFloatArray(property)); }
+std::vector<Vec4> PropertyValues::GetVectorArray(Property property) const {
+  return Grouped<Vec4>(GetFloatArray(property));
+}
 
-void PropertyValues::SetVectorArray(Property property, const std::vector<Vec4>& values) { SetFloatArray(property, Flattened(values)); }
+void PropertyValues::SetVectorArray(Property property, const std::vector<Vec4>& values) {
+  SetFloatArray(property, Flattened(values));
+}
 
-std::vector<Color> PropertyValues::GetColorArray(Property property) const { return Grouped<Color>(GetFloatArray(property)); }
+std::vector<Color> PropertyValues::GetColorArray(Property property) const {
+  return Grouped<Color>(GetFloatArray(property));
+}
 
-void PropertyValues::SetColorArray(Property property, const std::vector<Color>& values) { SetFloatArray(property, Flattened(values)); }
+void PropertyValues::SetColorArray(Property property, const std::vector<Color>& values) {
+  SetFloatArray(property, Flattened(values));
+}
 
-std::vector<Mat4> PropertyValues::GetMatrixArray(Property property) const { return Grouped<Mat4>(GetFloatArray(property)); }
+std::vector<Mat4> PropertyValues::GetMatrixArray(Property property) const {
+  return Grouped<Mat4>(GetFloatArray(property));
+}
 
-void PropertyValues::SetMatrixArray(Property property, const std::vector<Mat4>& values) { SetFloatArray(property, Flattened(values)); }
+void PropertyValues::SetMatrixArray(Property property, const std::vector<Mat4>& values) {
+  SetFloatArray(property, Flattened(values));
+}
 
 const PropertyBlock::Value* PropertyBlock::Find(Property property) const {
   auto found = std::find_if(_values.begin(), _values.end(), [&](auto& entry) { return entry.first == property.Id; });

@@ -11,17 +11,24 @@ const ShaderProperty brightness{"_Brightness", Float, {1, 0, 0, 0}}, color{"_Col
     outlineColor{"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}}, picture{"_MainTex", Texture};
 
 // Sky and ground: a painted picture that has its light in it.
-const ShaderEntry backdrop({"Stage/Backdrop", {picture, brightness, color}, R"(
+const ShaderEntry backdrop({"Stage/Backdrop",
+                            {picture, brightness, color},
+                            R"(
   return texture(_MainTex, Uv + vec2(_MainTexOffset.x, -_MainTexOffset.y)) * vec4(_Color.rgb * _Brightness, 1.0);
-)", Blend::None});
+)",
+                            Blend::None});
 
 // The same with holes in the picture, whose top sways in the wind. "_GameTime" starts anew after 1000 s, which is a
 // whole number of sways.
-const ShaderEntry foliage({"Stage/Foliage", {picture, brightness, color}, R"(
+const ShaderEntry foliage({"Stage/Foliage",
+                           {picture, brightness, color},
+                           R"(
   float sway = abs(fract(_GameTime * 0.25 + Uv.x * 2.0) * 2.0 - 1.0);
   vec2 place = vec2(Uv.x + (smoothstep(0.0, 1.0, sway) - 0.5) * 0.006 * (1.0 - Uv.y), Uv.y);
   return texture(_MainTex, vec2(fract(place.x), place.y)) * vec4(_Color.rgb * _Brightness, 1.0);
-)", Blend::Alpha, {"_GameTime"}});
+)",
+                           Blend::Alpha,
+                           {"_GameTime"}});
 
 // Solid things, with the one edge between light and shade that the figures have, and their outline. "_OutlineColor"
 // covers it as far as it is opaque; by itself it has a dark tone of what it runs around.
@@ -31,11 +38,13 @@ const ShaderEntry surface({"Stage/Surface", solid, R"(
   float light = dot(Color.rgb * 2.0 - 1.0, _Light.xyz) + Color.a * 4.0 - 2.5;
   vec3 tone = mix(vec3(0.62, 0.62, 0.86), _LightColor.rgb, clamp((light - 0.3) * 20.0, 0.0, 1.0));
   return vec4(texture(_MainTex, Uv).rgb * tone * _Color.rgb * _Brightness, 1.0);
-)", Blend::None});
+)",
+                           Blend::None});
 const ShaderEntry line({"Stage/Surface/Line", solid, R"(
   vec3 own = texture(_MainTex, Uv).rgb * _Color.rgb * 0.25 + vec3(0.05, 0.04, 0.18);
   return vec4(mix(own, _OutlineColor.rgb, _OutlineColor.a) * _Brightness, 1.0);
-)", Blend::None});
+)",
+                        Blend::None});
 const MeshPassEntry outlined("Stage/Surface", {{}, {.Shader = "Stage/Surface/Line", .IsLine = true, .Pull = -0.02f}});
 
 // Sprites and particles. "_OutlineColor", as far as it is opaque, takes the place of "_Color" where they fade out.
