@@ -108,7 +108,7 @@ TEST_F(CharacterTest, MotionsNeitherJumpNorSinkIntoTheFloor) {
     std::vector<Ref<Transform>> bones, stamps;
     for (auto& bone : Bone("Joint_root")->SceneObject()->GetBelow<Transform>()) {
       if (bone->SceneObject()->Name().starts_with("foot_stamp")) stamps.push_back(bone);
-      bool isFinger = bone->Depth() > Bone(Head)->Depth() + 2;  // three joints add up
+      bool isFinger = bone->Depth() > Bone(Chest)->Depth() + 4;  // three joints add up
       if (!isFinger && !bone->SceneObject()->Get<SwingDynamicBone>()) bones.push_back(bone);
     }
     for (std::string motion : {"appeal", "attack", "cast", "hit", "victory", "walk", "fall"}) {
