@@ -3,7 +3,7 @@
 #include <map>
 #include <numeric>
 
-#include "engine/engine.h"
+#include "engine/files/Resources.h"
 #include "engine/render/SkinnedRenderer.h"
 
 namespace engine {
