@@ -145,6 +145,16 @@ Postures Attack(const Posture& stance) {
                       .Wand = {-38, 0, 14},
  .Grip = -0.24f,
  .Roll = 60};
+  // The hand goes around the shoulder, not through it.
+  const Posture lifting{.Shift = {0, -0.05f, -0.03f},
+                        .Hips = {0, -10, 0},
+                        .Head = {3, 8, 0},
+                        .Hand = {{0.40f, 1.62f, 0.38f}, {-0.56f, 1.80f, 0.34f}},
+                        .Elbow = {{0.8f, -0.6f, 0}, {-0.7f, -0.7f, 0}},
+                        .Fingers = {14, Fist},
+                        .Wand = {-12, 0, 22},
+                        .Grip = -0.12f,
+                        .Roll = 25};
   Posture coming = drawn;
   coming.Shift = {0, -0.04f, 0.08f};
   coming.Hips = {2, -8, 0};
@@ -179,7 +189,7 @@ Postures Attack(const Posture& stance) {
                      .Fingers = {14, Fist},
                      .Foot = {{0.13f, Ankle, 0}, {-0.14f, 0.24f, 0.24f}},
                      .Wand = {26, 0, 14}};
-  return Through(stance, {{0.32f, drawn}, {0.40f, drawn}, {0.53f, coming}, {0.69f, struck}, {0.98f, held}, {1.22f, back}},
+  return Through(stance, {{0.18f, lifting}, {0.35f, drawn}, {0.41f, drawn}, {0.53f, coming}, {0.69f, struck}, {0.98f, held}, {1.22f, back}},
                  1.6f);
 }
 

@@ -99,7 +99,7 @@ void Poser::PoseLeg(int side) {
 }
 
 void Poser::PoseSkirt() {
-  constexpr float length = 0.80f, atRest = 28;  // of the longest, and degrees from straight down
+  constexpr float length = 0.88f, atRest = 28;  // of the longest, and degrees from straight down
   Quat upright = engine::Slerp(_joints[_skeleton.Hips].Turn, Euler({0, _posture.Hips.y, 0}), 0.6f);
   for (int i = 0; i < 8; i++) {
     float angle = 2 * Pi * i / 8, lift = 0;
