@@ -66,10 +66,14 @@ AssetError AssetCache::Keep(const AssetEntry& entry, const std::string& bytes,
   if (static_cast<int64_t>(bytes.size()) != entry.Size || Sha256(bytes) != entry.Hash) {
     return {AssetError::Broken, "the download is not what the index says"};
   }
-  if (!Reserve(entry.Size)) {
-    RemoveOld(index);
-    if (!Reserve(entry.Size)) return {AssetError::StorageFull, "no room for " + std::to_string(entry.Size) + " bytes"};
-  }
+  AssetError error = Store(entry, bytes);
+  if (error.Code != AssetError::StorageFull) return error;
+  RemoveOld(index);
+  return Store(entry, bytes);
+}
+
+AssetError AssetCache::Store(const AssetEntry& entry, const std::string& bytes) {
+  if (!Reserve(entry.Size)) return {AssetError::StorageFull, "no room for " + std::to_string(entry.Size) + " bytes"};
   try {
     if (Write(entry, bytes)) return {};
   } catch (const ParseError& error) {

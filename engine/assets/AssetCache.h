@@ -24,6 +24,8 @@ public:
   // Takes the bytes when size and hash are right. Whatever happens meanwhile, a file is there as a whole or not at all.
   // When room is short, what `index` does not name goes first.
   AssetError Keep(const AssetEntry& entry, const std::string& bytes, const std::shared_ptr<const AssetIndex>& index);
+  // The same for what no index names: the entry's hash is only its name here, and the caller has checked the bytes.
+  AssetError Store(const AssetEntry& entry, const std::string& bytes);
   // False when something could not be deleted.
   bool Clean();
 

@@ -1,5 +1,7 @@
 #include "engine/assets/AssetKit.h"
 
+#include <libdeflate.h>
+
 #include <filesystem>
 
 #include "engine/app/App.h"
@@ -10,6 +12,7 @@
 #include "engine/files/Config.h"
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
+#include "engine/files/Sha256.h"
 #include "engine/stream/Sources.h"
 
 namespace engine {
@@ -39,6 +42,12 @@ std::vector<std::string> FoldersOf(const AssetStock& stock, const AssetEntry& bu
   std::vector<std::string> folders;
   for (const AssetEntry* entry : stock.Index->WithDependencies(bundle)) folders.push_back(stock.Cache->PathOf(*entry));
   return folders;
+}
+
+// Its name in the cache is a hash, so no address leads out of the folder.
+AssetEntry EntryOf(const BundleAddress& address, size_t size = 0) {
+  std::string key = std::to_string(address.Version) + " " + std::to_string(address.Crc) + " " + address.Url;
+  return {.Kind = AssetKind::Bundle, .Size = static_cast<int64_t>(size), .Hash = Sha256(key)};
 }
 
 int64_t BytesToLoad(const AssetStock& stock, AssetKind kind, const AssetKit::Names& names) {
@@ -163,6 +172,22 @@ void AssetKit::LoadLocalBundle(const std::string& path, CallbackOf<Ref<Bundle>> 
     std::error_code error;
     bool isThere = !folder.empty() && std::filesystem::is_directory(folder, error);
     done(isThere ? Ref<Bundle>(new Bundle(folder.substr(folder.rfind('/') + 1), {folder})) : Ref<Bundle>());
+  });
+}
+
+Ref<Bundle> AssetKit::OpenCached(const BundleAddress& address) {
+  std::shared_ptr<detail::AssetCache> cache = Kit().Supply.Stock().Cache;
+  AssetEntry entry = EntryOf(address);
+  if (!cache->Has(entry)) return {};
+  return new Bundle(address.Url.substr(address.Url.rfind('/') + 1), {cache->PathOf(entry)});
+}
+
+Stream<AssetError> AssetKit::Keep(const BundleAddress& address, std::string bytes) {
+  return RunOnWorker([address, bytes = std::move(bytes), cache = Kit().Supply.Stock().Cache]() -> AssetError {
+    if (libdeflate_crc32(0, bytes.data(), bytes.size()) != address.Crc) {
+      return {AssetError::Broken, "the download has another checksum"};
+    }
+    return cache->Store(EntryOf(address, bytes.size()), bytes);
   });
 }
 

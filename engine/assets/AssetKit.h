@@ -13,6 +13,13 @@ namespace engine {
 
 class AssetKitSettings;
 
+// A bundle that no index names.
+struct BundleAddress {
+  std::string Url;
+  uint32_t Version = 0;
+  uint32_t Crc = 0;  // CRC-32 of the download
+};
+
 // Downloadable content: an index on a server tells what there is, a cache on this device keeps what was loaded. Names
 // are those of the index, whatever their letter case. Each callback comes exactly once, in a later frame.
 class AssetKit {
@@ -62,6 +69,10 @@ public:
   static void OpenBundle(const std::string& name, BundleDone done, Progress progress = {});
   // A folder below the streaming folder, by its path or as "file://…"; none when it is missing.
   static void LoadLocalBundle(const std::string& path, CallbackOf<Ref<Bundle>> done);
+  // These two need no set-up. None for a bundle that has not been kept; it lives as long as somebody holds it.
+  static Ref<Bundle> OpenCached(const BundleAddress& address);
+  // Checks what the caller has downloaded and takes it into the cache.
+  static Stream<AssetError> Keep(const BundleAddress& address, std::string bytes);
   // `fromCache` false downloads it anew.
   static void LoadResource(const std::string& name, BytesDone done, bool fromCache = true, Progress progress = {});
   // Into the cache. `each` speaks for every name, then `done`; for an empty list it never comes.

@@ -9,24 +9,28 @@ namespace engine {
 
 namespace {
 
-std::shared_ptr<const detail::SoundSamples> SamplesOf(const CueRecord& cue, const CueSheetHeader& header,
-                                                      std::string_view samples) {
-  size_t moment = sizeof(int16_t) * header.Channels;
-  size_t all = samples.size() / moment, from = cue.Start;
-  if (header.Rate == 0 || from >= all) return {};
-  auto result = std::make_shared<detail::SoundSamples>(detail::SoundSamples{header.Rate, header.Channels, {}});
+// With the samples from that moment on.
+detail::SoundClip ClipOf(const CueRecord& cue, size_t from, const CueSheetHeader& header, std::string_view samples) {
+  detail::SoundClip clip{cue.Length, cue.LoopStart, cue.LoopEnd, {cue.Blocks.begin(), cue.Blocks.end()}};
+  size_t moment = sizeof(int16_t) * header.Channels, all = samples.size() / moment;
+  if (header.Rate == 0 || from >= all) return clip;
+  auto own = std::make_shared<detail::SoundSamples>(detail::SoundSamples{header.Rate, header.Channels, {}});
   size_t count = std::min<size_t>(all - from, std::llround(double{cue.Length} * header.Rate));
-  result->Values.resize(count * header.Channels);
-  std::memcpy(result->Values.data(), samples.data() + from * moment, count * moment);
-  return result;
+  own->Values.resize(count * header.Channels);
+  std::memcpy(own->Values.data(), samples.data() + from * moment, count * moment);
+  clip.Samples = own;
+  return clip;
 }
 
 }  // namespace
 
 detail::SheetContent::SheetContent(const CueSheetHeader& header, std::string_view samples) {
   for (const CueRecord& cue : header.Cues) {
-    SoundClip clip{cue.Length, cue.LoopStart, cue.LoopEnd, {cue.Blocks.begin(), cue.Blocks.end()}, {}, {}};
-    clip.Samples = SamplesOf(cue, header, samples);
+    SoundClip clip = ClipOf(cue, cue.Start, header, samples);
+    for (const CueLayer& layer : cue.Layers) {
+      auto part = std::make_shared<const SoundClip>(ClipOf(cue, layer.Start, header, samples));
+      clip.Layers.push_back({layer.Selector, layer.Label, layer.Control, part});
+    }
     Clips.Set(cue.Name, std::make_shared<const SoundClip>(std::move(clip)));
   }
 }

@@ -6,8 +6,13 @@ namespace engine {
 
 namespace {
 
+constexpr size_t MostLayers = 16;
+
 bool IsSound(const CueRecord& cue) {
-  if (cue.Start < 0) return false;
+  if (cue.Start < 0 || cue.Layers.size() > MostLayers) return false;
+  for (const CueLayer& layer : cue.Layers) {
+    if (layer.Start < 0) return false;
+  }
   bool hasLoop = cue.LoopEnd != 0;
   if (!(cue.Length >= 0 && cue.Length < 1e6f)) return false;
   if (hasLoop && !(cue.LoopStart >= 0 && cue.LoopStart < cue.LoopEnd && cue.LoopEnd <= cue.Length)) return false;

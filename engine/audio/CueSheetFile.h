@@ -7,6 +7,17 @@
 
 namespace engine {
 
+// More samples of a cue, as long as its own and in step with them, that the game brings in and takes out.
+struct CueLayer {
+  int64_t Start = 0;
+  // Heard while the selector has that label. Without a choice the first label that the cue names counts.
+  std::string Selector;
+  std::string Label;
+  // As loud as that control of its source, 0 to 1; for a source without it, as the game variable of that name.
+  std::string Control;
+  FIELDS(Start, Selector, Label, Control)
+};
+
 // A sheet file is the header as one line of JSON, then the samples, unless they lie in a stream file of their own.
 // All times are seconds.
 struct CueRecord {
@@ -18,7 +29,8 @@ struct CueRecord {
   // Where each block begins. Playing goes on with the following block unless another has been chosen.
   std::vector<float> Blocks;
   int64_t Start = 0;  // its first moment among the samples of the sheet
-  FIELDS(Name, Length, LoopStart, LoopEnd, Blocks, Start)
+  std::vector<CueLayer> Layers;
+  FIELDS(Name, Length, LoopStart, LoopEnd, Blocks, Start, Layers)
 };
 
 struct CueSheetHeader {

@@ -35,7 +35,8 @@ std::string Tones() {
 
 const CueSheetHeader Header{.Cues = {{.Name = "tone", .Length = 1, .Blocks = {}},
                                      {.Name = "loop", .Length = 2, .LoopStart = 1, .LoopEnd = 2, .Blocks = {}},
-                                     {.Name = "blocks", .Length = 3, .Blocks = {0, 1, 2}}},
+                                     {.Name = "blocks", .Length = 3, .Blocks = {0, 1, 2}},
+                                     {.Name = "round", .Length = 2, .LoopEnd = 2, .Blocks = {0, 1}}},
                             .Rate = Rate};
 
 struct Heard {
@@ -137,6 +138,16 @@ TEST_F(MixerTest, FollowsTheChosenBlock) {
   EXPECT_EQ(playback->Block(), 0);
   Listen(0.5);
   EXPECT_NEAR(Listen(0.5).Frequency, 800, 5);
+}
+
+TEST_F(MixerTest, RepeatsTheLastBlockOfALoop) {
+  auto playback = Play("round").Start();
+  Listen(1.5);
+  playback->SetNextBlock(1);
+  Listen(0.6);
+  EXPECT_NEAR(Listen(0.8).Frequency, 800, 5);
+  Listen(0.2);
+  EXPECT_NEAR(Listen(0.8).Frequency, 400, 5);
 }
 
 TEST_F(MixerTest, PlaysWavesLateAndAtAnotherPitch) {

@@ -23,16 +23,25 @@ public:
   void Follow();
 
 private:
+  // The samples of the clip itself, or of one of its layers.
+  struct Part {
+    const SoundLayer* Layer;
+    std::shared_ptr<MixerBuffer> Buffer;
+  };
+
+  void AddPart(const SoundClip& clip, const SoundLayer* layer);
+  float ShareOf(const SoundLayer& layer) const;
   void Begin();
+  void PlayFrom(double time);
   void FollowBlocks();
   bool IsHeard() const;
 
   std::shared_ptr<MixerDevice> _device;
   std::shared_ptr<const SoundClip> _clip;
-  std::shared_ptr<MixerBuffer> _buffer;
   SilentVoice _clock;
   VoiceSettings _settings;
-  unsigned _source = 0;  // 0 = there is nothing to hear
+  std::vector<Part> _parts;
+  std::vector<unsigned> _sources;  // one for each part; none = there is nothing to hear
   bool _hasBegun = false;
   std::optional<SilentVoice::BlockJump> _jump;  // not heard yet
 };

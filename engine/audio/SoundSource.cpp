@@ -22,7 +22,7 @@ Ref<Playback> SoundSource::Start() {
     _silentStatus = SoundStatus::Ended;
     return {};
   }
-  Apply();
+  Update({});
   _voice = detail::Output().Start(clip, *_settings);
   return new Playback(_voice);
 }
@@ -36,10 +36,11 @@ void SoundSource::SetControl(const std::string& name, float value) {
   _settings->Controls[name] = value;
   Apply();
 }
-void SoundSource::SetSelector(const std::string& selector, const std::string& label) {
-  _settings->Selectors[selector] = label;
+void SoundSource::SetSelector(const std::string& selector, const std::string& label) { _selectors[selector] = label; }
+void SoundSource::Update(const Ref<Playback>&) {
+  _settings->Selectors = _selectors;
+  Apply();
 }
-void SoundSource::Update(const Ref<Playback>&) { Apply(); }
 void SoundSource::SetCategory(const std::string& name) {
   _settings->Category = name;
   Apply();

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/audio/VoiceComponent.h"
+#include "engine/object/OrderedMap.h"
 
 namespace engine {
 
@@ -24,6 +25,7 @@ public:
   void Stop();
   void Pause(bool isPaused) { SetPaused(isPaused); }
 
+  // These two choose among the layers of a cue (CueLayer). A control counts at once.
   void SetControl(const std::string& name, float value);
   // Counts from the next start on, for what plays already from Update on.
   void SetSelector(const std::string& selector, const std::string& label);
@@ -34,6 +36,7 @@ public:
 private:
   std::string _sheet;
   std::string _cue;
+  OrderedMap<std::string, std::string> _selectors;
   SoundStatus _silentStatus = SoundStatus::Stopped;  // while there is no voice
   FIELDS_ON(VoiceComponent, AS(Sheet, _sheet), AS(Cue, _cue))
 };

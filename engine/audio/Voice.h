@@ -17,6 +17,14 @@ struct SoundSamples {
   std::vector<int16_t> Values;
 };
 
+struct SoundClip;
+
+// See CueLayer.
+struct SoundLayer {
+  std::string Selector, Label, Control;
+  std::shared_ptr<const SoundClip> Clip;
+};
+
 // What a voice plays. Shared, so that a sound goes on when its sheet is removed.
 struct SoundClip {
   double Length = 0;  // seconds, like all times here
@@ -25,6 +33,7 @@ struct SoundClip {
   std::vector<double> Blocks;
   std::shared_ptr<const SoundSamples> Samples;  // none without a mixer
   mutable std::shared_ptr<void> Buffer;         // what the mixer has made of them
+  std::vector<SoundLayer> Layers;
 };
 
 struct VoiceSettings {

@@ -12,9 +12,11 @@
 #include "engine/files/DateTime.h"
 #include "engine/files/Deflate.h"
 #include "engine/files/Json.h"
+#include "engine/layout/LayoutFile.h"
 #include "engine/math/Random.h"
+#include "engine/render/Particles.h"
 #include "engine/text/Utf16.h"
-#include "engine/timeline/Timeline.h"
+#include "engine/timeline/Director.h"
 
 using namespace engine;
 
@@ -59,6 +61,18 @@ int Feed(const std::string& text, const std::function<void(const std::string&)>&
   EXPECT_LT(taken, Rounds);
   return taken;
 }
+
+// For readers that make objects and log what they refuse.
+struct QuietApp {
+  QuietApp() {
+    App::Start({.ManualClock = true});
+    Log::SetFilter(LogLevel::None);
+  }
+  ~QuietApp() {
+    App::Shutdown();
+    Log::SetFilter(LogLevel::Info);
+  }
+};
 
 struct Part {
   std::string Name;
@@ -114,21 +128,54 @@ TEST(Fuzz, Downloads) {
 }
 
 TEST(Fuzz, Timelines) {
-  Log::SetFilter(LogLevel::None);
+  QuietApp app;
   const std::string text =
       R"(<Timeline><AnimationTrack stream="Motion"><AnimationClip name="a" start="0.5" end="2" blendIn="0.1"/>)"
       R"(<AnimationClip start="2" end="3e1"/></AnimationTrack><ControlTrack muted="true"><ControlClip Source="s" end="1"/>)"
       R"(</ControlTrack></Timeline>)";
   int timelines = Feed(text, [](const std::string& t) {
     Ref<Timeline> timeline = detail::ReadTimeline("damaged", t);
-    if (!timeline) throw ParseError("no XML");
+    if (!timeline) throw ParseError("refused");
     for (auto& output : timeline->Outputs()) {
       for (auto& clip : output.Track()->Clips()) EXPECT_GE(clip.Duration(), 0);
     }
     EXPECT_LT(timeline->Duration(), 1e6);
+    auto& director = SceneObject::New("director")->Add<Director>();
+    director.SetTimeline(timeline);
+    director.Play();
+    for (double seconds : {0.55, 2.0, 40.0}) director.Step(seconds);
+    DestroyNow(director.SceneObject());
   });
   EXPECT_GT(timelines, 0);
-  Log::SetFilter(LogLevel::Info);
+}
+
+TEST(Fuzz, Materials) {
+  QuietApp app;
+  const std::string text = R"(<Material Shader="Ui/DissolveTransition" _Color="#ff8800" _MaskTex="rule" _Range="1e38")"
+                           R"( _IsVFlip="true" _IsCutOff="1" _CutOffRange="0.1 2 3 4 5"/>)";
+  int materials = Feed(text, [](const std::string& t) {
+    Ref<Material> material = detail::ReadMaterial("damaged", t);
+    if (!material) throw ParseError("refused");
+    EXPECT_TRUE(std::isfinite(material->GetFloat("_Range")));
+  });
+  EXPECT_GT(materials, 0);
+}
+
+TEST(Fuzz, ParticleLayouts) {
+  QuietApp app;
+  const std::string text =
+      R"(<Particles Loop="true" Duration="0.25" Lifetime="1.5e0" SimulationSpeed="1e1" Rate="2e1" Variety="0.5")"
+      R"( Shape="Cone" Angle="20" StartColor="0 #ffffff; 1 #ff7fae" SpeedOverLife="0 1 0 -3; 1 0.1">)"
+      R"(<Record id="Bursts[]" Time="0.1" Count="12"/><Particles Duration="1e-1" StopAction="Deactivate"/></Particles>)";
+  int effects = Feed(text, [](const std::string& t) {
+    const detail::LayoutFile* layout = detail::ParseLayout("damaged", t);
+    if (!layout || !layout->Root) throw ParseError("refused");
+    Ref<SceneObject> effect = Clone(Ref<SceneObject>(layout->Root));
+    App::Step(0.1f);
+    for (auto& particles : effect->GetBelow<Particles>()) EXPECT_FALSE(std::isnan(particles->Time())) << t;
+    DestroyNow(effect);
+  });
+  EXPECT_GT(effects, 0);
 }
 
 TEST(Fuzz, TextsThatAreNeverRefused) {

@@ -553,10 +553,12 @@ Object* Place::In(SceneObject& root) const {
   return Component < static_cast<int>(object->Components().size()) ? object->Components()[Component].get() : nullptr;
 }
 
-void FillAsset(const std::string& path, const std::string& text, const pugi::xml_node& element, DataAsset& asset) {
+bool FillAsset(const std::string& path, const std::string& text, const pugi::xml_node& element, DataAsset& asset) {
   const ClassInfo* type = FindClass(element.name());
   LayoutFile file{.Path = path};
+  size_t problems = Problems().size();
   if (type) Builder(file, text).Fill(element, asset, *type);
+  return Problems().size() == problems;
 }
 
 void ReportProblem(const std::string& path, const std::string& text, ptrdiff_t at, const std::string& problem) {

@@ -43,8 +43,8 @@ void ForgetLayouts();
 std::string RootTag(const std::string& file);
 
 // For files that other readers take apart: the fields, records and values that an element gives to its asset, and a
-// line about what is wrong at a place of the text.
-void FillAsset(const std::string& path, const std::string& text, const pugi::xml_node& element, DataAsset& asset);
+// line about what is wrong at a place of the text. Filling is false when it has given such a line.
+bool FillAsset(const std::string& path, const std::string& text, const pugi::xml_node& element, DataAsset& asset);
 void ReportProblem(const std::string& path, const std::string& text, ptrdiff_t at, const std::string& problem);
 
 // For tests: a layout from its text.

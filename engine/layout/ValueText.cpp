@@ -1,6 +1,7 @@
 #include "engine/layout/ValueText.h"
 
 #include <charconv>
+#include <cmath>
 #include <cstring>
 
 #include "engine/files/DateTime.h"
@@ -20,8 +21,12 @@ template <class N>
 bool ParseNumber(std::string_view text, N& number) {
   text = Trim(text);
   if (text.starts_with('+')) text.remove_prefix(1);
-  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  return error == std::errc() && end == text.data() + text.size();
+  N read{};
+  auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
+  // Infinity stays: as a slope it makes a step of a curve.
+  if (error != std::errc() || end != text.data() + text.size() || std::isnan(read)) return false;
+  number = read;
+  return true;
 }
 
 bool WriteInt(const TypeInfo& type, void* value, std::string_view text) {

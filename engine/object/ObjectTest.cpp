@@ -55,6 +55,13 @@ public:
 };
 REGISTER(Wrapper);
 
+// Hangs a copy of a template on its first child.
+class Joiner : public Component {
+public:
+  void OnCreate() override { Clone(Resources::Load<engine::SceneObject>("part"), Transform()->Child(0)); }
+};
+REGISTER(Joiner);
+
 class ObjectTest : public testing::Test {
 protected:
   void SetUp() override {
@@ -70,6 +77,13 @@ TEST_F(ObjectTest, AHookOfCreationMayMoveWhatIsStillToBeCreated) {
   detail::ParseLayout("wrapped", R"(<Wrapper plain="1"><Tracer name="a"/><Tracer name="b"/></Wrapper>)");
   Clone(Resources::Load<SceneObject>("wrapped"));
   EXPECT_EQ(Taken(), (Lines{"a.create", "a.activate", "b.create", "b.activate"}));
+}
+
+TEST_F(ObjectTest, AHookOfCreationMayAddToWhatIsStillToBeCreated) {
+  detail::ParseLayout("part", R"(<Tracer name="part" plain="1"/>)");
+  detail::ParseLayout("joined", R"(<Joiner plain="1"><Object name="bone"/></Joiner>)");
+  Clone(Resources::Load<SceneObject>("joined"));
+  EXPECT_EQ(Taken(), (Lines{"part(Clone).create", "part(Clone).activate"}));
 }
 
 TEST_F(ObjectTest, HooksRunInTheOrderOfTheFrame) {

@@ -1,6 +1,6 @@
 #include "engine/render/Shader.h"
 
-// Materials of images, of the effects that cover the screen and of those in the world.
+// Materials of images and of the effects that cover the screen.
 namespace engine::detail {
 
 namespace {
@@ -57,11 +57,19 @@ const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
   return vec4(_Color.rgb * shown, shown);
 )"});
 
-// Particles and trails: laid over what is behind them, or added to it as light.
-constexpr const char* tinted = " return texture(_MainTex, Uv) * Color * vec4(_Color.rgb * _Color.a, _Color.a); ";
-const ShaderEntry effectBlend(ShaderSource{"Effect/Blend", {{"_Color", ShaderValue::Color, {1, 1, 1, 1}}}, tinted});
-const ShaderEntry effectAdd(ShaderSource{
-    "Effect/Add", {{"_Color", ShaderValue::Color, {1, 1, 1, 1}}}, tinted, Blend::Add});
+// Shows the graphic from the dark parts of the rule to the light ones. "_Coefficient": x below 0 turns that round, y is
+// the width of the soft edge, and all up to the level z is wholly shown.
+const ShaderEntry ruleWipe(ShaderSource{"Ui/RuleWipe",
+                                        {{"_RuleTex", Texture}, {"_Coefficient", Vector, {1, 0, 1, 0}}},
+                                        R"(
+  float level = texture(_RuleTex, vec2(Place.x, 1.0 - Place.y)).r;
+  if (_Coefficient.x < 0.0) level = 1.0 - level;
+  return texture(_MainTex, Uv) * Color * clamp((_Coefficient.z - level) / max(_Coefficient.y, 0.0001) + 1.0, 0.0, 1.0);
+)"});
+
+// The picture behind a screen, stretched over the image whatever its sprite is.
+const ShaderEntry background(ShaderSource{
+    "Ui/Background", {{"_MainImage", Texture}}, " return texture(_MainImage, vec2(Place.x, 1.0 - Place.y)) * Color; "});
 
 }  // namespace
 }  // namespace engine::detail

@@ -41,4 +41,10 @@ private:
   int _version = 0;
 };
 
+namespace detail {
+// <Material Shader="Ui/DissolveTransition" _Color="#000000" _MaskTex="transition/clouds"/>. Each fault becomes a line
+// with the path. A wrong value is left out; none when the text is cut off or names no known shader.
+Ref<Material> ReadMaterial(const std::string& path, const std::string& text);
+}  // namespace detail
+
 }  // namespace engine

@@ -21,6 +21,9 @@ namespace {
 
 constexpr size_t MostParticles = 5000;  // of one effect; more are not born
 constexpr float ShortestTurn = 0.01f;
+// No numbers of a file or a caller may hold up the frame.
+constexpr float LongestStep = 10000, MostTurnsOfStep = 200;
+constexpr int MostStepsOfMove = 500;
 
 detail::LiveList<Particles> live;
 
@@ -57,7 +60,8 @@ void Particles::ForAll(bool children, F call) {
 
 // An effect that is about to end begins anew beside its last particles.
 void Particles::Start() {
-  bool isUnderWay = (_state == State::Playing && !_isStopping) || _state == State::Paused;
+  bool isOver = !IsEmitting() && _particles.empty();
+  bool isUnderWay = (_state == State::Playing && !_isStopping) || (_state == State::Paused && !isOver);
   if (!isUnderWay) {
     if (_autoSeed) _sown = Random::Int(0, std::numeric_limits<int>::max());
     Rewind();
@@ -104,7 +108,7 @@ float Particles::Time() const { return std::min(_age, _duration); }
 bool Particles::IsEmitting() const { return !_isStopping && (_loop || _age < std::max(_duration, ShortestTurn)); }
 
 void Particles::Advance(float seconds) {
-  float left = seconds * _simulationSpeed;
+  float left = std::min(seconds * _simulationSpeed, LongestStep);
   if (!(left > 0)) return;
   _changes++;
   _fall = Vec3{0, -_gravity, 0};
@@ -114,7 +118,8 @@ void Particles::Advance(float seconds) {
 
   float turn = std::max(_duration, ShortestTurn);
   // Whole turns whose particles have all died by now.
-  if (_loop && !_isStopping) left -= std::max(0.0f, std::floor((left - _lifetime) / turn - 1)) * turn;
+  float over = std::floor(left / turn - Clamp(_lifetime / turn, 0.0f, MostTurnsOfStep) - 1);
+  if (_loop && !_isStopping && over > 0) left -= over * turn;
   while (left > 0 && IsEmitting()) {
     if (_age >= turn) _age = 0;
     float part = std::min(left, turn - _age);
@@ -131,7 +136,8 @@ void Particles::Advance(float seconds) {
 void Particles::Emit(float seconds, float ago) {
   for (const ParticleBurst& burst : _bursts) {
     if (burst.Time < _age || burst.Time >= _age + seconds) continue;
-    for (int i = 0; i < burst.Count && _particles.size() < MostParticles; i++) Bear(ago - (burst.Time - _age));
+    int count = std::min(burst.Count, static_cast<int>(MostParticles - _particles.size()));
+    for (int i = 0; i < count; i++) Bear(ago - (burst.Time - _age));
   }
   if (!(_rate > 0)) return;
   _due = std::min(_due + _rate * seconds, static_cast<float>(MostParticles));
@@ -139,6 +145,7 @@ void Particles::Emit(float seconds, float ago) {
 }
 
 void Particles::Bear(float ago) {
+  if (_particles.size() >= MostParticles) return;
   auto vary = [this](float value) { return value * (1 - _variety * Chance()); };
   Particle particle;
   particle.Lifetime = vary(_lifetime);
@@ -152,7 +159,7 @@ void Particles::Bear(float ago) {
     particle.Velocity = matrix.Direction(particle.Velocity);
   }
   Move(particle, ago);
-  if (particle.Age < particle.Lifetime && _particles.size() < MostParticles) _particles.push_back(particle);
+  if (particle.Age < particle.Lifetime) _particles.push_back(particle);
 }
 
 // Gives it its place and direction.
@@ -181,7 +188,7 @@ void Particles::Place(Particle& particle) {
 void Particles::Move(Particle& particle, float seconds) const {
   constexpr float shortStep = 0.02f;
   seconds = std::min(seconds, particle.Lifetime - particle.Age);
-  int steps = _speedOverLife.Keys().empty() ? 1 : std::max(1, ToInt(std::ceil(seconds / shortStep)));
+  int steps = _speedOverLife.Keys().empty() ? 1 : Clamp(ToInt(std::ceil(seconds / shortStep)), 1, MostStepsOfMove);
   float step = seconds / static_cast<float>(steps);
   for (int i = 0; i < steps; i++) {
     float middle = particle.Age + step / 2;
@@ -244,11 +251,19 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
   DrawQuads(view, texture, _quads, count);
 }
 
+bool Particles::WaitsForParts() const {
+  if (_stopAction == engine::StopAction::None) return false;
+  auto parts = SceneObject()->GetBelow<Particles>();
+  return std::any_of(parts.begin(), parts.end(),
+                     [](auto& part) { return part->IsPlaying() && (!part->_loop || part->_isStopping); });
+}
+
 // Pools wait for the object to become inactive.
 void Particles::StepAll() {
   live.ForEach([](Particles& particles) {
-    if (particles._state == State::Playing) particles.Advance(engine::Time::Delta());
-    if (particles._state != State::Ending) return;
+    float seconds = particles._unscaled ? engine::Time::UnscaledDelta() : engine::Time::Delta();
+    if (particles._state == State::Playing) particles.Advance(seconds);
+    if (particles._state != State::Ending || particles.WaitsForParts()) return;
     particles._state = State::Stopped;
     if (particles._stopAction == engine::StopAction::Deactivate) particles.SceneObject()->SetActive(false);
   });

@@ -49,7 +49,7 @@ public:
   void SetAutoSeed(bool isAutomatic) { _autoSeed = isAutomatic; }
   int Seed() const { return _seed; }
   void SetSeed(int seed) { _seed = seed; }
-  // Once the last particle has died.
+  // Once the last particle has died, also of the effects below that come to an end.
   engine::StopAction StopAction() const { return _stopAction; }
   void SetStopAction(engine::StopAction action) { _stopAction = action; }
   // Until the last particle has died.
@@ -82,7 +82,7 @@ public:
             AS(StartSpeed, _startSpeed), AS(Variety, _variety), AS(Rate, _rate), AS(Bursts, _bursts), AS(Shape, _shape),
             AS(Angle, _angle), AS(Radius, _radius), AS(Box, _box), AS(InWorld, _inWorld), AS(Gravity, _gravity),
             AS(SizeOverLife, _sizeOverLife), AS(SpeedOverLife, _speedOverLife), AS(ColorOverLife, _colorOverLife),
-            AS(Sprite, _sprite))
+            AS(Sprite, _sprite), AS(Unscaled, _unscaled))
 
 private:
   enum class State { Stopped, Playing, Paused, Ending };
@@ -98,6 +98,7 @@ private:
   void Rewind();
   void Clear();
   bool IsEmitting() const;
+  bool WaitsForParts() const;
   void Advance(float seconds);
   void Emit(float seconds, float ago);
   void Bear(float ago);
@@ -132,6 +133,7 @@ private:
   Curve _sizeOverLife, _speedOverLife;  // factors over 0…1
   Gradient _colorOverLife;
   Ref<engine::Sprite> _sprite;
+  bool _unscaled = false;  // runs in real time, also while the game stands still
 
   State _state = State::Stopped;
   float _age = 0;  // since the start or, in a loop, since its last turn

@@ -1,5 +1,7 @@
 #include "engine/render/Particles.h"
 
+#include <chrono>
+
 #include "engine/render/Camera.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/WorldSprite.h"
@@ -213,6 +215,26 @@ TEST_F(ParticlesTest, StoppedEffectsFinishAndMayBeginAnew) {
   EXPECT_TRUE(particles->SceneObject()->IsActive());
   Steps(20);
   EXPECT_FALSE(particles->SceneObject()->IsActive()) << "one at rest finishes too";
+}
+
+TEST_F(ParticlesTest, OneThatWasSimulatedPastItsEndPlaysAnew) {
+  Ref<Particles> particles = Make(R"(Duration="0.5" Lifetime="0.5")");
+  particles->Simulate(2);
+  particles->Play();
+  Steps(12);
+  EXPECT_TRUE(particles->IsPlaying());
+  EXPECT_NEAR(particles->Time(), 0.2f, 0.001f);
+}
+
+TEST_F(ParticlesTest, HugeNumbersDoNotHoldUpTheFrame) {
+  for (const char* attributes : {R"(Lifetime="0")", R"(Loop="true" Duration="0" Lifetime="1e9" SimulationSpeed="1e12")",
+                                 R"(Lifetime="inf" SimulationSpeed="inf" SpeedOverLife="0 1; 1 0" Rate="inf")"}) {
+    Ref<Particles> particles = Make(attributes, R"(<Record id="Bursts[]" Count="2000000000"/>)");
+    auto start = std::chrono::steady_clock::now();
+    App::Step();
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10)) << attributes;
+    DestroyNow(particles->SceneObject());
+  }
 }
 
 TEST_F(ParticlesTest, ShinesOrCoversInItsOrder) {

@@ -1,8 +1,35 @@
 #include "engine/render/PropertyValues.h"
 
 #include <algorithm>
+#include <array>
+#include <bit>
 
 namespace engine {
+
+namespace {
+
+template <class T>
+using FloatsOf = std::array<float, sizeof(T) / sizeof(float)>;
+
+template <class T>
+std::vector<float> Flattened(const std::vector<T>& values) {
+  std::vector<float> floats;
+  for (const T& value : values) std::ranges::copy(std::bit_cast<FloatsOf<T>>(value), std::back_inserter(floats));
+  return floats;
+}
+
+template <class T>
+std::vector<T> Grouped(const std::vector<float>& floats) {
+  std::vector<T> values;
+  FloatsOf<T> group;
+  for (size_t i = 0; i + group.size() <= floats.size(); i += group.size()) {
+    std::copy_n(&floats[i], group.size(), group.begin());
+    values.push_back(std::bit_cast<T>(group));
+  }
+  return values;
+}
+
+}  // namespace
 
 const PropertyValues::Value& PropertyValues::Read(Property property) const {
   static const Value none;
@@ -43,18 +70,27 @@ void PropertyValues::SetFloatArray(Property property, std::vector<float> values)
 }
 
 std::vector<Vec4> PropertyValues::GetVectorArray(Property property) const {
-  const std::vector<float>& values = GetFloatArray(property);
-  std::vector<Vec4> vectors;
-  for (size_t i = 0; i + 4 <= values.size(); i += 4) {
-    vectors.emplace_back(values[i], values[i + 1], values[i + 2], values[i + 3]);
-  }
-  return vectors;
+  return Grouped<Vec4>(GetFloatArray(property));
 }
 
-void PropertyValues::SetVectorArray(Property property, const std::vector<Vec4>& vectors) {
-  std::vector<float> values;
-  for (Vec4 vector : vectors) values.insert(values.end(), {vector.x, vector.y, vector.z, vector.w});
-  SetFloatArray(property, std::move(values));
+void PropertyValues::SetVectorArray(Property property, const std::vector<Vec4>& values) {
+  SetFloatArray(property, Flattened(values));
+}
+
+std::vector<Color> PropertyValues::GetColorArray(Property property) const {
+  return Grouped<Color>(GetFloatArray(property));
+}
+
+void PropertyValues::SetColorArray(Property property, const std::vector<Color>& values) {
+  SetFloatArray(property, Flattened(values));
+}
+
+std::vector<Mat4> PropertyValues::GetMatrixArray(Property property) const {
+  return Grouped<Mat4>(GetFloatArray(property));
+}
+
+void PropertyValues::SetMatrixArray(Property property, const std::vector<Mat4>& values) {
+  SetFloatArray(property, Flattened(values));
 }
 
 const PropertyBlock::Value* PropertyBlock::Find(Property property) const {

@@ -36,6 +36,10 @@ public:
   void SetFloatArray(Property property, std::vector<float> values);
   std::vector<Vec4> GetVectorArray(Property property) const;
   void SetVectorArray(Property property, const std::vector<Vec4>& values);
+  std::vector<Color> GetColorArray(Property property) const;
+  void SetColorArray(Property property, const std::vector<Color>& values);
+  std::vector<Mat4> GetMatrixArray(Property property) const;
+  void SetMatrixArray(Property property, const std::vector<Mat4>& values);
 
   virtual const Value* Find(Property property) const = 0;
 

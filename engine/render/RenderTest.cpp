@@ -91,6 +91,19 @@ TEST_F(RenderTest, MaterialsHoldWhatTheirShaderDeclares) {
   EXPECT_FALSE(copy->Has("_IsVFlip"));
 }
 
+TEST_F(RenderTest, ArraysOfEachKindAreFloatsInARow) {
+  PropertyBlock block;
+  const std::vector<Color> colors{{1, 0, 0, 0.5f}, {0, 1, 0, 1}};
+  block.SetColorArray("_Colors", colors);
+  EXPECT_EQ(block.GetColorArray("_Colors"), colors);
+  EXPECT_EQ(block.GetVectorArray("_Colors").at(1), Vec4(0, 1, 0, 1));
+  EXPECT_TRUE(block.GetMatrixArray("_Colors").empty()) << "too few for one";
+  const std::vector<Mat4> matrices{{}, Mat4::Placement({1, 2, 3}, {}, {1, 1, 1})};
+  block.SetMatrixArray("_Places", matrices);
+  EXPECT_EQ(block.GetMatrixArray("_Places"), matrices);
+  EXPECT_EQ(block.GetFloatArray("_Places").at(16 + 13), 2);
+}
+
 TEST_F(RenderTest, ImageEffects) {
   Show(
       R"(<Image name="back" rect="0 0 400 400" Color="#00ff00"/><Image name="cover" rect="0 0 200 200" Color="#ff0000"/>)");
@@ -262,6 +275,8 @@ TEST_F(RenderTest, MaterialsComeFromFiles) {
   WritePicture("Resources/rule.png", 4, 4);
   Write("Resources/cover.xml",
         R"(<Material Shader="Ui/MaskTransition" _Color="#ff0000" _MaskTex="rule" _Range="0.5" _Old="1"/>)");
+  Write("Resources/wrong.xml", R"(<Material Shader="Ui/MaskTransition" _MaskTex="nowhere" _Range="nan"/>)");
+  Write("Resources/cut.xml", R"(<Material Shader="Ui/MaskTransition" _Range="0.5")");
   Write("Resources/lost.xml", R"(<Material Shader="Lost"/>)");
   Ref<Material> cover = Resources::Load<Material>("cover");
   ASSERT_TRUE(cover);
@@ -269,7 +284,13 @@ TEST_F(RenderTest, MaterialsComeFromFiles) {
   EXPECT_EQ(cover->GetFloat("_Range"), 0.5f);
   EXPECT_EQ(cover->GetTexture("_MaskTex")->Width(), 4);
   EXPECT_FALSE(Resources::Load<Material>("lost"));
-  EXPECT_EQ(Log::Lines().size(), 2) << "the unknown property and the unknown shader";
+  EXPECT_EQ(Resources::Load<Material>("wrong")->GetFloat("_Range"), 1);
+  EXPECT_FALSE(Resources::Load<Material>("cut"));
+  const char* const faults[] = {"cover:1: the shader has no property", "lost:1: unknown shader",
+                                "wrong:1: _MaskTex takes no", "wrong:1: _Range takes no", "cut:1: "};
+  ASSERT_EQ(Log::Lines().size(), std::size(faults));
+  for (size_t i = 0; i < std::size(faults); i++)
+    EXPECT_TRUE(Log::Lines()[i].find(faults[i]) != std::string::npos) << Log::Lines()[i];
   Log::ClearLines();
 }
 

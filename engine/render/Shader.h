@@ -53,6 +53,7 @@ struct ShaderSource {
   detail::Blend Blend = detail::Blend::Alpha;
   std::vector<std::string> Globals{};  // what SetGlobalFloat sets
   std::vector<ShaderSwitch> Switches{};
+  bool FollowsClock = false;  // reads `Clock`, the scaled seconds, so that what it paints is drawn in each frame
 };
 
 // A static one in a source file makes a shader known; it is compiled when something is first drawn with it.

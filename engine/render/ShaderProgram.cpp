@@ -7,6 +7,7 @@
 #include <sstream>
 #include <unordered_map>
 
+#include "engine/app/Time.h"
 #include "engine/files/Log.h"
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
@@ -110,6 +111,7 @@ std::string PaintText(const ShaderSource& source, ProgramKind kind, const char* 
   }
   for (auto& property : source.Properties) text << Declare(property);
   for (auto& global : source.Globals) text << "uniform float " << global << ";\n";
+  if (source.FollowsClock) text << "uniform float Clock;\n";
   text << "vec4 Paint() {" << source.Paint << "}\n";
   return text.str();
 }
@@ -185,6 +187,7 @@ ShaderProgram::ShaderProgram(const ShaderSource& source, ProgramKind kind) : _se
   glUseProgram(_id);
   auto place = [&](const std::string& name) { return glGetUniformLocation(_id, name.c_str()); };
   _projection = place("Projection");
+  _clock = place("Clock");
   _toWorld = place("ToWorld");
   _lineWidth = place("LineWidth");
   _light = place("_Light");
@@ -223,6 +226,8 @@ void ShaderProgram::Use(const Mat4& projection, const Material* material, const 
   glUniformMatrix4fv(_projection, 1, GL_FALSE, projection.M);
   if (material) SetProperties(*material, block);
   for (auto& [place, property] : _globals) glUniform1f(place, Globals()[property]);
+  constexpr double longestTime = 10000;  // single precision would make later times jerky
+  if (_clock >= 0) glUniform1f(_clock, static_cast<float>(std::fmod(Time::Now(), longestTime)));
   auto set = [](int place, Vec4 v) { glUniform4f(place, v.x, v.y, v.z, v.w); };
   for (size_t i = 0; i < _masks.size() && i < masks.size(); i++) {
     const ShapedMask& mask = masks[i];
@@ -305,6 +310,7 @@ void SetBlend(Blend blend) {
 bool UseMaterial(const View& view, const Ref<Material>& material, unsigned texture,
                  const std::vector<ShapedMask>& masks, const PropertyBlock* block) {
   static const Ref<Shader> sprite = FindShader("Sprite");
+  if (material.Raw().Link && !material) return false;  // destroyed
   Ref<Shader> shader = material && material->Shader() ? material->Shader() : sprite;
   ShaderProgram* program = shader->Program(masks.size());
   if (!program) return false;

@@ -49,6 +49,7 @@ private:
 
   unsigned _id = 0;
   int _session = 0;
+  int _clock = -1;
   int _projection = -1;
   int _toWorld = -1, _lineWidth = -1, _light = -1, _lightColor = -1, _eye = -1, _up = -1;
   // For each property; units and offsets are those of textures.

@@ -10,12 +10,25 @@ using enum ShaderValue;
 const ShaderProperty brightness{"_Brightness", Float, {1, 0, 0, 0}}, color{"_Color", ShaderValue::Color, {1, 1, 1, 1}},
     outlineColor{"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}}, picture{"_MainTex", Texture};
 
-// Meshes with a painted picture that has its light in it: sky and ground, and with holes in the picture, hedges.
-constexpr const char* painted = R"(
-  return texture(_MainTex, Uv) * vec4(_Color.rgb * _Brightness, 1.0);
-)";
-const ShaderEntry backdrop({"Stage/Backdrop", {picture, brightness, color}, painted, Blend::None});
-const ShaderEntry cutout({"Stage/Cutout", {picture, brightness, color}, painted});
+// Sky and ground: a painted picture that has its light in it.
+const ShaderEntry backdrop({"Stage/Backdrop",
+                            {picture, brightness, color},
+                            R"(
+  return texture(_MainTex, Uv + vec2(_MainTexOffset.x, -_MainTexOffset.y)) * vec4(_Color.rgb * _Brightness, 1.0);
+)",
+                            Blend::None});
+
+// The same with holes in the picture, whose top sways in the wind. "_GameTime" starts anew after 1000 s, which is a
+// whole number of sways.
+const ShaderEntry foliage({"Stage/Foliage",
+                           {picture, brightness, color},
+                           R"(
+  float sway = abs(fract(_GameTime * 0.25 + Uv.x * 2.0) * 2.0 - 1.0);
+  vec2 place = vec2(Uv.x + (smoothstep(0.0, 1.0, sway) - 0.5) * 0.006 * (1.0 - Uv.y), Uv.y);
+  return texture(_MainTex, vec2(fract(place.x), place.y)) * vec4(_Color.rgb * _Brightness, 1.0);
+)",
+                           Blend::Alpha,
+                           {"_GameTime"}});
 
 // Solid things, with the one edge between light and shade that the figures have, and their outline. "_OutlineColor"
 // covers it as far as it is opaque; by itself it has a dark tone of what it runs around.
@@ -25,11 +38,13 @@ const ShaderEntry surface({"Stage/Surface", solid, R"(
   float light = dot(Color.rgb * 2.0 - 1.0, _Light.xyz) + Color.a * 4.0 - 2.5;
   vec3 tone = mix(vec3(0.62, 0.62, 0.86), _LightColor.rgb, clamp((light - 0.3) * 20.0, 0.0, 1.0));
   return vec4(texture(_MainTex, Uv).rgb * tone * _Color.rgb * _Brightness, 1.0);
-)", Blend::None});
+)",
+                           Blend::None});
 const ShaderEntry line({"Stage/Surface/Line", solid, R"(
   vec3 own = texture(_MainTex, Uv).rgb * _Color.rgb * 0.25 + vec3(0.05, 0.04, 0.18);
   return vec4(mix(own, _OutlineColor.rgb, _OutlineColor.a) * _Brightness, 1.0);
-)", Blend::None});
+)",
+                        Blend::None});
 const MeshPassEntry outlined("Stage/Surface", {{}, {.Shader = "Stage/Surface/Line", .IsLine = true, .Pull = -0.02f}});
 
 // Sprites and particles. "_OutlineColor", as far as it is opaque, takes the place of "_Color" where they fade out.
@@ -40,6 +55,39 @@ constexpr const char* rimmed = R"(
 )";
 const ShaderEntry sprite({"Stage/Sprite", {picture, brightness, color, outlineColor}, rimmed});
 const ShaderEntry shine({"Stage/Shine", {picture, brightness, color, outlineColor}, rimmed, Blend::Add});
+
+// The sky behind the bosses of a raid. "_MainImage" lies over "_BackgroundImage", which streams the way that red and
+// green of "_UVmapTexture" point, as strongly as the drifting "_FlowmapTexture" is light. Speeds are by the second, the
+// hue is in whole turns.
+const Vec4 white{1, 1, 1, 1};
+const ShaderEntry raid({.Name = "Stage/RaidBackdrop",
+                        .Properties = {{"_UVmapTexture", Texture},
+                                       {"_flow_speed", Float},
+                                       {"_BackgroundImage", Texture},
+                                       {"_FlowmapScrollVector", Float},
+                                       {"_FlowmapTexture", Texture},
+                                       {"_BackgroundColorMultiplier", ShaderValue::Color, white},
+                                       {"_MainImage", Texture},
+                                       {"_MainImageColorMultiplier", ShaderValue::Color, white},
+                                       {"_MasterColorMultiplier", ShaderValue::Color, white},
+                                       {"_MainImageHueOffset", Float},
+                                       {"_MasterContrast", Float, {1, 0, 0, 0}}},
+                        .Paint = R"(
+  float strength = texture(_FlowmapTexture, vec2(fract(Uv.x + _FlowmapScrollVector * Clock), Uv.y)).r;
+  vec2 way = (texture(_UVmapTexture, Uv).rg - 0.5) * vec2(0.4, -0.4) * strength;
+  // Two streams half a turn apart: each jumps back while the other alone is seen.
+  vec2 gone = fract(_flow_speed * Clock + vec2(0.5, 0.0)) - 0.5;
+  vec3 shown = mix(texture(_BackgroundImage, Uv - way * gone.x).rgb, texture(_BackgroundImage, Uv - way * gone.y).rgb,
+                   abs(gone.x) * 2.0) * _BackgroundColorMultiplier.rgb;
+  vec4 front = texture(_MainImage, Uv) * _MainImageColorMultiplier.a;
+  float turn = _MainImageHueOffset * 6.2831853;
+  vec3 grey = vec3(dot(front.rgb, vec3(1.0 / 3.0)));
+  front.rgb = mix(grey, front.rgb, cos(turn)) + (front.brg - front.gbr) * 0.57735 * sin(turn);
+  shown = shown * (1.0 - front.a) + clamp(front.rgb, 0.0, front.a) * _MainImageColorMultiplier.rgb;
+  return vec4((shown * _MasterColorMultiplier.rgb - 0.5) * _MasterContrast + 0.5, 1.0);
+)",
+                        .Blend = Blend::None,
+                        .FollowsClock = true});
 
 }  // namespace
 }  // namespace engine::detail

@@ -47,9 +47,23 @@ void Player::Tap(const std::string& name) {
   Fail(isThere ? name + " is covered" : "there is no " + name);
 }
 
-void Player::Tap(Vec2 place) {
+static Vec2 PixelsOf(Vec2 place) {
   Vec2 scale{Screen::Width() / LayoutSize.x, Screen::Height() / LayoutSize.y};
-  TapPixels({place.x * scale.x, (LayoutSize.y - place.y) * scale.y});
+  return {place.x * scale.x, (LayoutSize.y - place.y) * scale.y};
+}
+
+void Player::Tap(Vec2 place) { TapPixels(PixelsOf(place)); }
+
+void Player::Drag(Vec2 from, Vec2 to) {
+  constexpr int frames = 30;
+  Input::Test::Press(PixelsOf(from));
+  for (int i = 1; i <= frames; i++) {
+    Pass(Frame);
+    Input::Test::Move(PixelsOf(from + (to - from) * (static_cast<float>(i) / frames)));
+  }
+  Pass(Frame);
+  Input::Test::Release();
+  Pass(2 * Frame);
 }
 
 void Player::TapPixels(Vec2 place) {

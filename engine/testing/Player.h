@@ -25,6 +25,8 @@ public:
   void Tap(const std::string& name);
   // Units of the 1138×640 layout from the top left, as on a picture of it.
   void Tap(Vec2 place);
+  // In the same units, over half a second.
+  void Drag(Vec2 from, Vec2 to);
   void Type(const std::string& text);
   // "back" or a name of Key.
   void PressKey(const std::string& name);

@@ -28,6 +28,12 @@ Step TapStep(const std::string& target) {
   return [=](Player& player) { player.Tap(target); };
 }
 
+Step DragStep(const std::string& way) {
+  std::vector<float> places = detail::ParseNumbers(way);
+  if (places.size() != 4) return {};
+  return [=](Player& player) { player.Drag({places[0], places[1]}, {places[2], places[3]}); };
+}
+
 Step PassStep(const std::string& seconds) {
   std::vector<float> time = detail::ParseNumbers(seconds);
   if (time.size() != 1) return {};
@@ -43,7 +49,7 @@ const std::map<std::string, Step (*)(const std::string&)> words{
     {"wait", StepOf<&Player::Wait>}, {"tap", TapStep},
     {"type", StepOf<&Player::Type>}, {"key", StepOf<&Player::PressKey>},
     {"see", StepOf<&Player::See>},   {"pass", PassStep},
-    {"shot", StepOf<&Player::Shot>},
+    {"shot", StepOf<&Player::Shot>}, {"drag", DragStep},
 };
 
 // None for a line that is no step.

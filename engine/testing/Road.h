@@ -9,6 +9,7 @@ namespace engine {
 //   wait home_window     until it stands and nothing covers it
 //   tap _questButton     object or field name, or the text that it shows
 //   tap 600 320          units of the 1138×640 layout, from the top left
+//   drag 600 320 600 100 from one such place to another
 //   type こんにちは
 //   key back
 //   see クエスト          a visible text holds it

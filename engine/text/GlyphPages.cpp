@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 #include <unordered_map>
 
 #include "engine/app/Frame.h"
@@ -15,30 +16,61 @@ constexpr int PageSize = 1024;
 constexpr int Gap = 1;              // keeps neighbours out of a stretched letter
 constexpr float LargestSize = 256;  // larger letters are stretched
 constexpr int MostPages = 8;
+constexpr uint64_t StepsOfHalo = 0xfff;  // stands for the outline in its key
 
 struct Shelf {
   int Top, Height, Right;
 };
 
+// Each of `count` values that lie `step` apart becomes the mean of those within reach.
+void BlurLine(uint8_t* first, int count, int step, int reach) {
+  std::vector<int> sums(count + 1);
+  for (int i = 0; i < count; i++) sums[i + 1] = sums[i] + first[i * step];
+  for (int i = 0; i < count; i++) {
+    int sum = sums[std::min(i + reach + 1, count)] - sums[std::max(i - reach, 0)];
+    first[i * step] = static_cast<uint8_t>(sum / (2 * reach + 1));
+  }
+}
+
+// A bold outline, blurred.
+GlyphImage DrawHalo(FontFace& face, uint32_t glyph, float size) {
+  constexpr int blurs = 2;
+  int reach = static_cast<int>(std::ceil(size / 9)), margin = blurs * reach;
+  GlyphImage bold = face.Draw(glyph, size, size / 14);
+  if (bold.Width == 0) return bold;
+  GlyphImage halo{bold.Left - margin, bold.Top + margin, bold.Width + 2 * margin, bold.Height + 2 * margin, {}};
+  halo.Pixels.resize(static_cast<size_t>(halo.Width) * halo.Height * 4);
+  auto green = [](GlyphImage& image, int x, int y) { return &image.Pixels[(y * image.Width + x) * 4 + 1]; };
+  for (int y = 0; y < bold.Height; y++) {
+    for (int x = 0; x < bold.Width; x++) *green(halo, x + margin, y + margin) = *green(bold, x, y);
+  }
+  for (int i = 0; i < blurs; i++) {
+    for (int y = 0; y < halo.Height; y++) BlurLine(green(halo, 0, y), halo.Width, 4, reach);
+    for (int x = 0; x < halo.Width; x++) BlurLine(green(halo, x, 0), halo.Height, halo.Width * 4, reach);
+  }
+  return halo;
+}
+
 class GlyphPages {
 public:
-  const PageGlyph& Find(FontFace& face, uint32_t glyph, float size, float outline) {
+  // No outline = its halo.
+  const PageGlyph& Find(FontFace& face, uint32_t glyph, float size, std::optional<float> outline) {
     static const PageGlyph invisible;
     if (size < 1) return invisible;
     // Steps of a quarter: an outline that grows does not fill the pages.
-    auto outlineSteps = static_cast<uint64_t>(std::lround(std::min(outline, size) * 4));
+    auto outlineSteps = outline ? static_cast<uint64_t>(std::lround(std::min(*outline, size) * 4)) : StepsOfHalo;
     auto sizeSteps = static_cast<uint64_t>(std::lround(size * 64));
     uint64_t key = static_cast<uint64_t>(face.Id()) << 56 | outlineSteps << 44 | sizeSteps << 20 | glyph;
     auto found = _glyphs.find(key);
     if (found != _glyphs.end()) return found->second;
-    PageGlyph drawn = Draw(face, glyph, size, static_cast<float>(outlineSteps) / 4);
+    float stretch = std::max(1.0f, size / LargestSize), width = static_cast<float>(outlineSteps) / 4;
+    PageGlyph drawn = Place(
+        outline ? face.Draw(glyph, size / stretch, width / stretch) : DrawHalo(face, glyph, size / stretch), stretch);
     return _glyphs[key] = drawn;
   }
 
 private:
-  PageGlyph Draw(FontFace& face, uint32_t glyph, float size, float outline) {
-    float stretch = std::max(1.0f, size / LargestSize);
-    GlyphImage image = face.Draw(glyph, size / stretch, outline / stretch);
+  PageGlyph Place(const GlyphImage& image, float stretch) {
     if (image.Width == 0 || image.Width >= PageSize || image.Height >= PageSize) return {};
 
     PageGlyph result;
@@ -94,5 +126,7 @@ const Module glyphPages(60, nullptr, [] { Pages() = {}; });
 const PageGlyph& FindGlyph(FontFace& face, uint32_t glyph, float size, float outline) {
   return Pages().Find(face, glyph, size, outline);
 }
+
+const PageGlyph& FindHalo(FontFace& face, uint32_t glyph, float size) { return Pages().Find(face, glyph, size, {}); }
 
 }  // namespace engine::detail

@@ -16,5 +16,7 @@ struct PageGlyph {
 
 // Draws the letter at its first use. Size and outline in pixels.
 const PageGlyph& FindGlyph(FontFace& face, uint32_t glyph, float size, float outline);
+// The soft light around the letter, in the place of an outline and without the letter itself.
+const PageGlyph& FindHalo(FontFace& face, uint32_t glyph, float size);
 
 }  // namespace engine::detail

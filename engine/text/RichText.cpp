@@ -19,7 +19,8 @@ const detail::ShaderEntry textShader(detail::ShaderSource{TextShader,
                                                            {"_OutlineColor", detail::ShaderValue::Color, {0, 0, 0, 1}}},
                                                           R"(
   vec4 shown = texture(_MainTex, Uv) * Color;
-  return vec4(mix(shown.rgb, _GlowColor.rgb * shown.a, clamp(_GlowPower * _GlowColor.a, 0.0, 1.0)), shown.a);
+  vec3 light = _GlowColor.rgb * clamp(_GlowPower * _GlowColor.a, 0.0, 1.0) * 0.5;
+  return vec4(shown.rgb + (shown.a - shown.rgb) * light, shown.a);
 )"});
 
 // Of all rich texts that have not been given another.
@@ -52,16 +53,23 @@ Ref<engine::Font> RichText::ShownFont() const {
   return _bold ? font->Bold() : font;
 }
 
+RichText::MaterialValues RichText::ValuesOfMaterial() const {
+  static const Property width = "_OutlineWidth", color = "_OutlineColor", power = "_GlowPower", glow = "_GlowColor";
+  const Ref<engine::Material>& material = Material();
+  if (!material) return {};
+  MaterialValues values{material->GetFloat(width), material->GetColor(color)};
+  engine::Color halo = material->GetColor(glow);
+  if (material->GetFloat(power) > 0) values.HaloColor = halo.WithAlpha(halo.A * material->GetFloat(power));
+  return values;
+}
+
 void RichText::Paint(detail::TextPaint& paint) const {
   TextGraphic::Paint(paint);
   paint.Color = paint.Color * _faceColor;
-  paint.OutlineColor = _outlineColor;
-  float width = _outlineWidth;
-  if (Material() && Material()->GetFloat("_OutlineWidth") > width) {
-    width = Material()->GetFloat("_OutlineWidth");
-    paint.OutlineColor = Material()->GetColor("_OutlineColor");
-  }
-  paint.OutlineWidth = width * WidestOutline * paint.FontSize;
+  MaterialValues values = ValuesOfMaterial();
+  paint.OutlineColor = values.OutlineWidth > _outlineWidth ? values.OutlineColor : _outlineColor;
+  paint.OutlineWidth = std::max(values.OutlineWidth, _outlineWidth) * WidestOutline * paint.FontSize;
+  paint.HaloColor = values.HaloColor;
   if (_hasGradient) paint.Corners = &_gradient;
 }
 

@@ -23,17 +23,17 @@ public:
   bool HasGradient() const { return _hasGradient; }
   void SetHasGradient(bool has) { Redraw(_hasGradient, has); }
 
-  // The material that it shares with other texts, and a copy of its own, made on the first call. Its "_OutlineWidth"
-  // and
-  // "_OutlineColor" hold where they are wider than those above; "_GlowPower" blends the letters into "_GlowColor".
+  // The material that it shares with other texts, and a copy of its own, made on the first call. Its
+  // "_OutlineWidth" and "_OutlineColor" hold where they are wider than those above; "_GlowPower" (0…1) lights the
+  // letters up and lays a halo of "_GlowColor" around them. Changes show by themselves.
   Ref<engine::Material> SharedMaterial();
   Ref<engine::Material> OwnMaterial();
-  // After a change of the material's outline.
   void RefreshMargins() { SetMeshDirty(); }
 
   // What a text would take without wrapping.
   Vec2 PreferredSize(std::string_view text) const { return Measure(text); }
 
+  void OnLate() override { Redraw(_shownValues, ValuesOfMaterial()); }
   FIELDS_ON(TextGraphic, AS(FaceColor, _faceColor), AS(OutlineColor, _outlineColor), AS(OutlineWidth, _outlineWidth),
             AS(Bold, _bold), AS(HasGradient, _hasGradient), AS(TopLeftColor, _gradient.TopLeft),
             AS(TopRightColor, _gradient.TopRight), AS(BottomLeftColor, _gradient.BottomLeft),
@@ -44,6 +44,14 @@ protected:
   void Paint(detail::TextPaint& paint) const override;
 
 private:
+  // What the mesh takes from the material.
+  struct MaterialValues {
+    float OutlineWidth = 0;
+    engine::Color OutlineColor, HaloColor = engine::Color::Clear();
+    bool operator==(const MaterialValues&) const = default;
+  };
+  MaterialValues ValuesOfMaterial() const;
+
   engine::Color _faceColor;
   engine::Color _outlineColor = engine::Color::Black();
   float _outlineWidth = 0;
@@ -51,6 +59,7 @@ private:
   bool _hasGradient = false;
   TextCorners _gradient;
   Ref<engine::Material> _ownMaterial;
+  MaterialValues _shownValues;
 };
 
 }  // namespace engine

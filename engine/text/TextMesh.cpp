@@ -36,10 +36,27 @@ public:
     }
     Fill(start + count * VerticesOfCharacter);
     AddFurther(further);
+    for (const Halo& halo : _halos) {
+      _mesh.Use(halo.Drawn.Page, UiMeshKind::Glyphs);
+      _mesh.AddQuad(PlaceOf(halo.Drawn, halo.Pen), halo.Drawn.Uv, 0, PackColor(halo.Color));
+    }
     if (firstPart < _mesh.Parts.size()) _mesh.Parts[firstPart].First = start;
   }
 
 private:
+  struct Halo {
+    PageGlyph Drawn;
+    Vec2 Pen;
+    engine::Color Color;
+  };
+
+  // From the pen in pixels to units.
+  Rect PlaceOf(const PageGlyph& drawn, Vec2 pen) const {
+    float scale = _layout.PixelsPerUnit;
+    return {(pen.x + drawn.Place.X) / scale, (pen.y + drawn.Place.Y) / scale, drawn.Place.Width / scale,
+            drawn.Place.Height / scale};
+  }
+
   // Characters that show nothing.
   void Fill(size_t vertices) {
     if (_mesh.Vertices.size() < vertices) _mesh.Vertices.resize(vertices);
@@ -72,14 +89,16 @@ private:
     // Whole pixels keep letters crisp.
     float x = std::round((character.Left + (pen + glyph.X) * size) * scale);
     float y = std::round((baseline + glyph.Y * size) * scale);
-    Rect place((x + drawn.Place.X) / scale, (y + drawn.Place.Y) / scale, drawn.Place.Width / scale,
-               drawn.Place.Height / scale);
+    Rect place = PlaceOf(drawn, {x, y});
     _mesh.Use(drawn.Page, UiMeshKind::Glyphs);
     Color color = _paint.Color;
     if (_style->HasColor) color = _style->Color.WithAlpha(_style->Color.A * color.A);
     Color outline = _paint.OutlineColor.WithAlpha(_paint.OutlineColor.A * color.A);
     _mesh.AddQuad(place, drawn.Uv, PackColor(color), _paint.OutlineWidth > 0 ? PackColor(outline) : 0);
     if (_paint.Corners) Tint(color, Rect(character.Left, baseline - Descent * size, character.Advance, size));
+    if (_paint.HaloColor.A <= 0) return;
+    const PageGlyph& halo = FindHalo(*glyph.Face, glyph.Glyph, size * scale);
+    if (halo.Page) _halos.push_back({halo, {x, y}, _paint.HaloColor.WithAlpha(_paint.HaloColor.A * color.A)});
   }
 
   // Blends by the place in the character's square, so that small letters take part of the colours only.
@@ -102,6 +121,7 @@ private:
   const TextPaint& _paint;
   std::vector<TextStyle>::const_iterator _style;
   size_t _line = 0;
+  std::vector<Halo> _halos;
 };
 
 }  // namespace

@@ -26,11 +26,12 @@ struct TextPaint {
   const TextCorners* Corners = nullptr;
   engine::Color OutlineColor;
   float OutlineWidth = 0;  // in units
+  engine::Color HaloColor = engine::Color::Clear();
   int VisibleLength = std::numeric_limits<int>::max();
 };
 
 // Six vertices for each visible 16-bit unit, in order; those of blanks and markup cover nothing. Where a character
-// needs several glyphs, the others follow at the end.
+// needs several glyphs, the others follow at the end, and so do halos.
 void BuildTextMesh(UiMesh& mesh, const ShapedText& text, const TextLayout& layout, const TextPaint& paint);
 
 // On the canvas of that component, so that letters are drawn at their final size.

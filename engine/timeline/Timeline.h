@@ -114,7 +114,7 @@ private:
 };
 
 namespace detail {
-// None when the text is no XML at all; everything else that is wrong becomes a line and is left out.
+// Each fault becomes a line with the path, and the timeline is refused: a skill that lacks a clip may never end.
 Ref<Timeline> ReadTimeline(const std::string& path, const std::string& text);
 }  // namespace detail
 

@@ -23,6 +23,7 @@ public:
       detail::ReportProblem(_path, _text, result.offset, result.description());
       return {};
     }
+    if (!document.child("Timeline")) return {};
     Ref<Timeline> timeline = new Timeline();
     timeline->SetName(_path.substr(_path.rfind('/') + 1));
     for (pugi::xml_node node : document.child("Timeline").children()) {
@@ -33,12 +34,13 @@ public:
         ReadTrack(node, *track);
       }
     }
-    return timeline;
+    return _isSound ? timeline : Ref<Timeline>();
   }
 
 private:
   void Problem(const pugi::xml_node& node, const std::string& problem) {
     detail::ReportProblem(_path, _text, node.offset_debug(), problem);
+    _isSound = false;
   }
 
   template <class T>
@@ -77,7 +79,7 @@ private:
       std::string_view tag = child.name();
       if (child.type() == pugi::node_element && tag != "Record" && tag != "Value") ReadClip(child, track);
     }
-    detail::FillAsset(_path, _text, node, track);
+    _isSound &= detail::FillAsset(_path, _text, node, track);
   }
 
   void ReadClip(pugi::xml_node& node, Track& track) {
@@ -85,7 +87,7 @@ private:
     Ref<ClipAsset> asset = Make<ClipAsset>(node);
     if (!asset) return;
     auto start = TakeTime(node, "start", 0), end = TakeTime(node, "end", NAN), blend = TakeTime(node, "blendIn", 0);
-    detail::FillAsset(_path, _text, node, *asset);
+    _isSound &= detail::FillAsset(_path, _text, node, *asset);
     if (!start || !end || !blend) return;
     if (std::isnan(*end)) end = *start + asset->NaturalDuration();
     if (!(*end >= *start) || *end > 2 * timeLimit) return Problem(node, "the clip has no end after its start");
@@ -102,10 +104,12 @@ private:
   std::string _path;
   const std::string& _text;
   size_t _clipCount = 0;
+  bool _isSound = true;
 };
 
 Ref<Asset> LoadTimeline(const std::string& path, const std::string& file) {
-  if (detail::RootTag(file) != "Timeline") return {};
+  // One that is cut off within its first tag is told too.
+  if (!std::string_view("Timeline").starts_with(detail::RootTag(file))) return {};
   std::string text = ReadText(file).value_or("");
   return detail::ReadTimeline(path, text);
 }

@@ -472,7 +472,7 @@ TEST_F(TimelineTest, ACopiedDirectorIsBoundToItsOwnParts) {
   EXPECT_TRUE(second->Transform()->Find("shown")->SceneObject()->IsActiveSelf());
 }
 
-TEST_F(TimelineTest, SaysWhereAFileIsWrong) {
+TEST_F(TimelineTest, RefusesAFileAndSaysWhereItIsWrong) {
   const std::vector<std::pair<std::string, std::string>> faults{
       {"<Unheard/>", "Unheard is no Track"},
       {"<Animator/>", "Animator is no Track"},
@@ -480,6 +480,10 @@ TEST_F(TimelineTest, SaysWhereAFileIsWrong) {
       {"<WitnessTrack muted='perhaps'/>", "muted takes no \"perhaps\""},
       {"<WitnessTrack><WitnessTrack/></WitnessTrack>", "WitnessTrack is no ClipAsset"},
       {"<WitnessTrack><WitnessClip start='x' end='1'/></WitnessTrack>", "start takes no \"x\""},
+      {"<WitnessTrack><WitnessClip start='-1' end='1'/></WitnessTrack>", "start takes no \"-1\""},
+      {"<WitnessTrack><WitnessClip end='nan' Length='1'/></WitnessTrack>", "end takes no \"nan\""},
+      {"<WitnessTrack><WitnessClip end='1' blendIn='inf'/></WitnessTrack>", "blendIn takes no \"inf\""},
+      {"<WitnessTrack><WitnessClip end='1' Length='nan'/></WitnessTrack>", "Length takes no \"nan\""},
       {"<WitnessTrack><WitnessClip start='0' end='1e30'/></WitnessTrack>", "end takes no \"1e30\""},
       {"<WitnessTrack><WitnessClip start='2' end='1'/></WitnessTrack>", "the clip has no end after its start"},
       {"<WitnessTrack><WitnessClip/></WitnessTrack>", "the clip has no end after its start"},
@@ -487,13 +491,22 @@ TEST_F(TimelineTest, SaysWhereAFileIsWrong) {
   };
   for (auto& [text, line] : faults) {
     Log::ClearLines();
-    EXPECT_TRUE(detail::ReadTimeline("skill", "<Timeline>\n" + text + "</Timeline>"));
+    EXPECT_FALSE(detail::ReadTimeline("skill", "<Timeline>\n" + text + "</Timeline>")) << text;
     ASSERT_EQ(Log::Lines().size(), 1u) << text;
     EXPECT_NE(Log::Lines()[0].find("skill:2: " + line), std::string::npos) << Log::Lines()[0];
   }
-  Log::ClearLines();
-  EXPECT_FALSE(detail::ReadTimeline("skill", "<Timeline>\n<WitnessTrack>"));
-  EXPECT_EQ(Log::Lines().size(), 1u);
+}
+
+TEST_F(TimelineTest, RefusesAFileWhereverItIsCutOff) {
+  const std::string whole = "<Timeline><WitnessTrack><WitnessClip end='1'/></WitnessTrack></Timeline>";
+  std::filesystem::create_directories(content.Path + "/Resources");
+  for (size_t length = 0; length < whole.size(); length++) {
+    WriteText(content.Path + "/Resources/skill.xml", whole.substr(0, length));
+    Log::ClearLines();
+    EXPECT_FALSE(Resources::Load<Timeline>("skill")) << length;
+    ASSERT_EQ(Log::Lines().size(), 1u) << length;
+    EXPECT_NE(Log::Lines()[0].find("skill:1: "), std::string::npos) << Log::Lines()[0];
+  }
 }
 
 }  // namespace

@@ -8,7 +8,6 @@
 #include "engine/audio/Voice.h"
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
-#include "engine/files/ParseError.h"
 #include "engine/files/Paths.h"
 #include "engine/net/WebRequest.h"
 #include "engine/reflect/ClassInfo.h"
@@ -104,14 +103,13 @@ void VideoPlayer::Prepare() {
   if (IsWebAddress(_url)) {
     ReadWeb();
   } else {
-    ReadFile();
+    Open([path = Locate(_url), senses = Senses()] { return OpenFile(path, senses); });
   }
 }
 
-void VideoPlayer::ReadFile() {
+void VideoPlayer::Open(std::function<detail::LoadedMovie()> open) {
   _preparation.Subscribe(
-      RunOnWorker([path = Locate(_url), senses = Senses()] { return OpenFile(path, senses); }), *this,
-      [this](const detail::LoadedMovie& movie) { Finish(movie); },
+      RunOnWorker(std::move(open)), *this, [this](const detail::LoadedMovie& movie) { Finish(movie); },
       [this](std::exception_ptr error) { Fail(ErrorText(error)); });
 }
 
@@ -122,11 +120,7 @@ void VideoPlayer::ReadWeb() {
   _preparation.Subscribe(EveryFrame().Where([this] { return _download->IsDone(); }).First(), *this, [this] {
     Ref<WebRequest> answer = std::exchange(_download, {});
     if (!answer->Error().empty()) return Fail(answer->Error());
-    try {
-      Finish(OpenBytes(answer->Bytes(), Senses()));
-    } catch (const ParseError& error) {
-      Fail(error.what());
-    }
+    Open([bytes = answer->Bytes(), senses = Senses()] { return OpenBytes(bytes, senses); });
   });
 }
 

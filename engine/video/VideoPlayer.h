@@ -67,7 +67,8 @@ public:
 
 private:
   void Advance();
-  void ReadFile();
+  // `open` runs on a worker.
+  void Open(std::function<detail::LoadedMovie()> open);
   void ReadWeb();
   void Finish(const detail::LoadedMovie& movie);
   void Fail(const std::string& reason);

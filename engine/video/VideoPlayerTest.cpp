@@ -100,7 +100,7 @@ TEST_F(VideoPlayerTest, PlaysFromTheWeb) {
   });
   _player->SetUrl(server.Url("/a.mp4"));
   _player->Play();
-  App::Step();
+  App::Step();  // downloaded
   App::Step(0.5f);
   EXPECT_EQ(Events(), "prepared end ");
 }

@@ -16,25 +16,27 @@ engine::Stream<> EffectManager::Preload(const std::string& effectName, int effec
 
 engine::Stream<> EffectManager::Preload(const engine::Ref<engine::Transform>& parent, const std::string& effectName,
                                         int effectCount, bool isForceLocal, bool usePool) {
-  Order order{effectName, effectCount, usePool, {}};
-  std::shared_ptr<EffectPool>& pool = _effectDict[effectName];
-  if (pool) {
+  std::shared_ptr<EffectPool>& entry = _effectDict[effectName];
+  bool isNew = !entry;
+  if (isNew) entry = std::make_shared<EffectPool>();
+  Order order{entry, effectName, effectCount, usePool, {}};
+  if (isNew) {
+    entry->CurrentState.Set(State::Loading);
+    Load(order, parent, isForceLocal);
+  } else {
     auto isDecided = [](State state) { return state != State::Loading; };
-    pool->CurrentState.Where(isDecided).First().Subscribe(*this, [this, pool, order](State state) mutable {
-      if (state == State::Loaded) return Fill(pool, order);
+    entry->CurrentState.Where(isDecided).First().Subscribe(*this, [this, order](State state) mutable {
+      if (state == State::Loaded) return Fill(order);
       order.Done.End();
     });
-  } else {
-    pool = std::make_shared<EffectPool>();
-    pool->CurrentState.Set(State::Loading);
-    Load(order, parent, isForceLocal);
   }
   return order.Done;
 }
 
 void EffectManager::Load(const Order& order, const engine::Ref<engine::Transform>& parent, bool isForceLocal) {
-  if (isForceLocal) {
-    return SetUp(order, parent, engine::Resources::Load<engine::Particles>(_localPath + order.Name));
+  if (isForceLocal || _isLocalTest) {
+    std::string path = (isForceLocal ? _localPath : _localTestPath) + order.Name;
+    return SetUp(order, parent, engine::Resources::Load<engine::Particles>(path));
   }
   Common::Delvo()
       .LoadAsset<engine::Particles>(order.Name, order.Name)
@@ -43,30 +45,35 @@ void EffectManager::Load(const Order& order, const engine::Ref<engine::Transform
           [=, this](const std::exception_ptr&) { SetUp(order, parent, {}); });
 }
 
-void EffectManager::SetUp(const Order& order, const engine::Ref<engine::Transform>& parent, const Effect& prototype) {
-  auto found = _effectDict.find(order.Name);
-  if (found == _effectDict.end()) return engine::Subject<>(order.Done).End();  // removed meanwhile
-  std::shared_ptr<EffectPool> pool = found->second;
+void EffectManager::SetUp(Order order, const engine::Ref<engine::Transform>& parent, const Effect& prototype) {
+  EffectPool& entry = *order.Entry;
+  if (entry.CurrentState.Value() == State::Unload) return order.Done.End();  // removed meanwhile
   if (!prototype) {
     LogUtility::LogWarning("there is no effect " + order.Name);
-    _effectDict.erase(found);
-    pool->CurrentState.Set(State::Unload);
-    return engine::Subject<>(order.Done).End();
+    _effectDict.erase(order.Name);
+    entry.CurrentState.Set(State::Unload);
+    return order.Done.End();
   }
   _particleBuilder.SetParent({}).Build(prototype);
   _particleBuilder.Reset();
-  pool->Pool = std::make_unique<SelectablePool<engine::Particles>>(parent, prototype);
+  entry.Pool = std::make_unique<SelectablePool<engine::Particles>>(parent, prototype);
   ResetParameter();
-  Fill(pool, order);
+  Fill(order);
 }
 
-void EffectManager::Fill(const std::shared_ptr<EffectPool>& pool, Order order) {
-  pool->CurrentState.Set(State::Loading);
-  pool->Pool->SetUsePool(order.UsesPool);
-  pool->Pool->PreloadAsync(order.Count, order.Count).Subscribe(*this, [pool, order]() mutable {
-    order.Done.Next();
+void EffectManager::Fill(Order order) {
+  EffectPool& entry = *order.Entry;
+  entry.CurrentState.Set(State::Loading);
+  engine::Stream<State> filled =
+      entry.Pool->SetUsePool(order.UsesPool).PreloadAsync(order.Count, order.Count).Select([] {
+        return State::Loaded;
+      });
+  engine::Stream<State> removed = entry.CurrentState.Where([](State state) { return state == State::Unload; });
+  engine::Race(filled, removed).First().Subscribe(*this, [order](State outcome) mutable {
+    if (outcome == State::Loaded) order.Done.Next();
     order.Done.End();
-    pool->CurrentState.Set(State::Loaded);
+    engine::Rx<State>& state = order.Entry->CurrentState;
+    if (state.Value() == State::Loading) state.Set(State::Loaded);
   });
 }
 
@@ -124,37 +131,41 @@ EffectManager& EffectManager::ResetParameter() {
 
 // Copies
 
+// The copy is inactive.
 EffectManager::Effect EffectManager::Build(const std::string& effectName, bool playOnAwake) {
+  ParticleBuilder builder = std::exchange(_particleBuilder, {});
   auto found = _effectDict.find(effectName);
   if (found == _effectDict.end() || !found->second->Pool) {
     LogUtility::LogWarning("Play after preload", "unpreload");
     return {};
   }
   Effect effect = found->second->Pool->Rent();
-  _particleBuilder.SetPlayOnAwake(playOnAwake).Build(effect);
-  _particleBuilder.Reset();
+  effect->SceneObject()->SetActive(false);  // it may have started by itself, before its delay
+  builder.SetPlayOnAwake(playOnAwake).Build(effect);
   effect->SceneObject()->SetName(effectName);
+  std::erase_if(_rented, [](const auto& rented) { return !rented.first; });  // gone with their parents
+  _rented.try_emplace(effect);
   return effect;
 }
 
 void EffectManager::ReturnAtEnd(const Effect& effect) {
   if (effect->Loop()) return;
-  engine::WhenDeactivated(effect->SceneObject()).First().Subscribe(*effect, [this, effect] {
-    engine::NextFrame().Subscribe(*this, [this, effect] { Return(effect); });
-  });
+  engine::Stream<> ended = engine::WhenDeactivated(effect->SceneObject()).First().DelayFrames(1);
+  _rented[effect].Add(ended.Subscribe(*this, [this, effect] { Return(effect); }));
 }
 
 EffectManager::Effect EffectManager::Play(const std::string& effectName, bool playOnAwake) {
-  Effect effect = Build(effectName, playOnAwake);
-  if (effect) {
-    ReturnAtEnd(effect);
-    if (_delayTime > 0) {
-      engine::Timer(_delayTime).Subscribe(*effect, [effect] { effect->Play(); });
-    } else {
-      effect->Play();
-    }
-  }
+  float delay = _delayTime;
   ResetParameter();
+  Effect effect = Build(effectName, playOnAwake);
+  if (!effect) return {};
+  effect->SceneObject()->SetActive(true);
+  ReturnAtEnd(effect);
+  if (delay > 0) {
+    _rented[effect].Add(engine::Timer(delay).Subscribe(*effect, [effect] { effect->Play(); }));
+  } else {
+    effect->Play();
+  }
   return effect;
 }
 
@@ -164,16 +175,17 @@ EffectManager::Effect EffectManager::Get(const std::string& effectName) {
   return effect;
 }
 
-EffectManager::Effect EffectManager::GetWithNoReturn(const std::string& effectName) {
-  Effect effect = Build(effectName, false);
-  if (effect) effect->SceneObject()->SetActive(false);
-  return effect;
-}
+EffectManager::Effect EffectManager::GetWithNoReturn(const std::string& effectName) { return Build(effectName, false); }
 
-void EffectManager::Return(const Effect& effect) {
+void EffectManager::Return(Effect effect) {
   if (!effect) return;
+  auto rented = _rented.extract(effect);
+  if (rented) rented.mapped().Dispose();
   auto found = _effectDict.find(effect->SceneObject()->Name());
   if (found == _effectDict.end() || !found->second->Pool) return engine::DestroyNow(effect->SceneObject());
+  // Twice in the pool, it would be given to two callers at once.
+  bool isBack = !rented && effect->Transform()->Parent() == Transform();
+  if (isBack) return;
   found->second->Pool->Return(effect);
   if (effect) effect->Transform()->SetParent(Transform(), true);
 }
@@ -191,8 +203,9 @@ void EffectManager::StopLoop(const Effect& effect) {
 }
 
 void EffectManager::RemovePools() {
-  for (auto& [name, pool] : std::exchange(_effectDict, {})) {
-    if (pool->Pool) pool->Pool->Dispose();
+  for (auto& [name, entry] : std::exchange(_effectDict, {})) {
+    if (entry->Pool) entry->Pool->Dispose();
+    entry->CurrentState.Set(State::Unload);
   }
   _particleBuilder.Reset();
 }

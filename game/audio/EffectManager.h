@@ -36,15 +36,21 @@ public:
   EffectManager& SetLocalPath(const std::string& localPath);
   EffectManager& ResetParameter();
 
+  // For who works on effects: those that would be downloaded come from the game's own resources, below that path.
+  void SetIsLocalTest(bool isLocalTest) { _isLocalTest = isLocalTest; }
+  void SetLocalTestPath(const std::string& localTestPath) { _localTestPath = localTestPath; }
+
   // None for an effect that is not loaded. One that does not loop returns by itself.
   Effect Play(const std::string& effectName, bool playOnAwake = false);
   // Not started; its object is inactive.
   Effect Get(const std::string& effectName);
   Effect GetWithNoReturn(const std::string& effectName);
-  void Return(const Effect& effect);
+  // Nothing for one that is back already.
+  void Return(Effect effect);
   void ReturnParticles(std::vector<Effect>& particleList);
   // It ends with its present turn.
   void StopLoop(const Effect& effect);
+  // Preloads that are still waiting end without a value.
   void RemovePools();
 
 private:
@@ -53,7 +59,9 @@ private:
     engine::Rx<State> CurrentState{State::Unload};
     std::unique_ptr<SelectablePool<engine::Particles>> Pool;
   };
+  // One call of Preload.
   struct Order {
+    std::shared_ptr<EffectPool> Entry;
     std::string Name;
     int Count = 0;
     bool UsesPool = false;
@@ -61,13 +69,16 @@ private:
   };
 
   void Load(const Order& order, const engine::Ref<engine::Transform>& parent, bool isForceLocal);
-  void SetUp(const Order& order, const engine::Ref<engine::Transform>& parent, const Effect& prototype);
-  void Fill(const std::shared_ptr<EffectPool>& pool, Order order);
+  void SetUp(Order order, const engine::Ref<engine::Transform>& parent, const Effect& prototype);
+  void Fill(Order order);
   Effect Build(const std::string& effectName, bool playOnAwake);
   void ReturnAtEnd(const Effect& effect);
 
+  bool _isLocalTest = false;
+  std::string _localTestPath;
   ParticleBuilder _particleBuilder;
   std::map<std::string, std::shared_ptr<EffectPool>> _effectDict;
+  std::map<Effect, engine::Subscriptions> _rented;  // with what waits for their start and their end
   float _delayTime = 0;
   std::string _localPath;
   FIELDS_ON(SingletonBehaviour)

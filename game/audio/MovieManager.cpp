@@ -14,7 +14,10 @@
 REGISTER(MovieManager);
 
 void MovieManager::OnInitialization() {
-  _videoController = AddCorvaneBehaviour(_videoController, Transform());
+  _videoController = AddCorvaneBehaviour(_videoController, _movieCanvasObject->Transform());
+  // The sound service tells of changes from now on.
+  SoundGroup& music = Common::Sound().Bgm();
+  SetVolume(music.MasterVolume()).SetMute(music.IsMute());
   _nextButton->OnClick().Subscribe(*this, [this] {
     if (_isPlaying) _nextButtonClickSubject.Next();
   });
@@ -26,10 +29,13 @@ void MovieManager::OnInitialization() {
 
 void MovieManager::OnHide() {
   Stop();
+  SetActiveMovieCanvas(false);
+}
+
+void MovieManager::EndPlay() {
   _isPlaying = false;
   _videoPlayDisposable.Clear();
   ShowStarted(false);
-  SetActiveMovieCanvas(false);
 }
 
 void MovieManager::PreloadMovie(const std::string& movieName) {
@@ -40,7 +46,10 @@ void MovieManager::PreloadLocalMovie(const std::string& movieName) {
   Load(engine::SafePath(engine::Paths::Streaming() + "/Movie", movieName).value_or(""));
 }
 
-void MovieManager::Load(const std::string& url) { _videoController->Load(url); }
+void MovieManager::Load(const std::string& url) {
+  EndPlay();
+  _videoController->Load(url);
+}
 
 engine::Stream<> MovieManager::Play() {
   Show();
@@ -60,7 +69,10 @@ engine::Stream<> MovieManager::Play() {
         ShowStarted(false);
         result.Fail(error);
       },
-      [result]() mutable { result.End(); });
+      [this, result]() mutable {
+        ShowStarted(true);  // a very short movie ends before it counts as started
+        result.End();
+      });
   return result;
 }
 
@@ -70,7 +82,11 @@ void MovieManager::ShowStarted(bool isStarted) {
 }
 
 void MovieManager::Pause() { _videoController->Pause(); }
-void MovieManager::Stop() { _videoController->Stop(); }
+
+void MovieManager::Stop() {
+  EndPlay();
+  _videoController->Stop();
+}
 
 MovieManager& MovieManager::SetLoop(bool value) {
   _videoController->SetLoop(value);
@@ -107,10 +123,5 @@ MovieManager& MovieManager::SetActiveNextButton(bool value) {
   return *this;
 }
 
-void MovieManager::SetActiveMovieCanvas(bool value) {
-  if (_movieCanvasObject) _movieCanvasObject->SetActive(value);
-}
-
-void MovieManager::SetActiveCanvasMask(bool value) {
-  if (_mask) _mask->SetActive(value);
-}
+void MovieManager::SetActiveMovieCanvas(bool value) { _movieCanvasObject->SetActive(value); }
+void MovieManager::SetActiveCanvasMask(bool value) { _mask->SetActive(value); }

@@ -10,7 +10,7 @@ public:
   void OnInitialization() override;
   void OnHide() override;
 
-  // A download.
+  // These two end the movie that plays. This one is a download.
   void PreloadMovie(const std::string& movieName);
   // A file below Streaming/Movie.
   void PreloadLocalMovie(const std::string& movieName);
@@ -36,6 +36,7 @@ public:
 
 private:
   void Load(const std::string& url);
+  void EndPlay();
   void ShowStarted(bool isStarted);
 
   engine::Ref<VideoController> _videoController;  // a template until the service is initialised

@@ -52,7 +52,10 @@ ParticleBuilder& ParticleBuilder::Reset() { return *this = {}; }
 
 engine::Ref<engine::Particles> ParticleBuilder::Build(const engine::Ref<engine::Particles>& effect) const {
   constexpr int seeds = 10000;
-  if (_playOnAwake) effect->SetPlayOnStart(*_playOnAwake);
+  if (_playOnAwake) {
+    // Its parts start with it.
+    for (auto& part : effect->SceneObject()->GetBelow<engine::Particles>(true)) part->SetPlayOnStart(*_playOnAwake);
+  }
   if (effect->AutoSeed()) effect->SetSeed(engine::Random::Int(0, seeds));
   Place(*effect->Transform());
   SetOrder(*effect->SceneObject());

@@ -25,7 +25,7 @@ void SoundLoader::OnInitialization() {
 }
 
 void SoundLoader::OnClose() {
-  _loadingCueSheets.clear();
+  _loadingCueSheets.Clear();
   RemoveAllCueSheet();
   _cueNames.clear();
   _cueSheets.clear();
@@ -55,7 +55,8 @@ void SoundLoader::CompleteOne() {
                             [](const auto& entry) { return entry.second.IsComplete(); });
   if (found == _loadingCueSheets.end()) return;
   std::string name = found->first;
-  _cueSheets.insert(_loadingCueSheets.extract(found));
+  _cueSheets.insert(*found);
+  _loadingCueSheets.Remove(name);
   AddCueNames(name);
 }
 
@@ -69,8 +70,8 @@ bool SoundLoader::IsComplete(const std::string& cueSheetName) const {
 }
 
 bool SoundLoader::HasFailed(const std::string& cueSheetName) const {
-  auto found = _loadingCueSheets.find(cueSheetName);
-  return found != _loadingCueSheets.end() && !found->second.CueSheet->IsLoading() && !found->second.IsComplete();
+  const LoadState* state = _loadingCueSheets.Find(cueSheetName);
+  return state && !state->CueSheet->IsLoading() && !state->IsComplete();
 }
 
 std::string SoundLoader::GetCueSheetName(const std::string& cueName) const {
@@ -86,7 +87,7 @@ std::vector<std::string> SoundLoader::GetCueNames(const std::string& cueSheetNam
 void SoundLoader::RemoveCueSheet(const std::string& cueSheetName) {
   std::erase_if(_cueNames, [&](const auto& entry) { return entry.second == cueSheetName; });
   _cueSheets.erase(cueSheetName);
-  _loadingCueSheets.erase(cueSheetName);
+  _loadingCueSheets.Remove(cueSheetName);
   engine::Sound::RemoveSheet(cueSheetName);
 }
 

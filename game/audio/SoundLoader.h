@@ -2,6 +2,7 @@
 #include <map>
 
 #include "engine/audio/CueSheet.h"
+#include "engine/object/OrderedMap.h"
 #include "game/audio/fwd.h"
 #include "game/framework/CorvaneBehaviour.h"
 
@@ -22,7 +23,7 @@ public:
   void SetRootPath(const std::string& rootPath) { _rootPath = rootPath; }
 
   // True for good when the sheet cannot be read.
-  bool IsLoading(const std::string& cueSheetName) const { return _loadingCueSheets.contains(cueSheetName); }
+  bool IsLoading(const std::string& cueSheetName) const { return _loadingCueSheets.Contains(cueSheetName); }
   bool IsComplete(const std::string& cueSheetName) const;
   bool HasFailed(const std::string& cueSheetName) const;
 
@@ -52,7 +53,7 @@ private:
   std::vector<std::string> Removable() const;
 
   std::map<std::string, LoadState> _cueSheets;
-  std::map<std::string, LoadState> _loadingCueSheets;
+  engine::OrderedMap<std::string, LoadState> _loadingCueSheets;
   std::map<std::string, std::string> _cueNames;
   bool _isSetResident = false;
   std::string _rootPath;

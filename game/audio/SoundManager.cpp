@@ -225,11 +225,11 @@ void SoundManager::Load(const std::string& resourceName, engine::Callback callba
   if (resourceName.empty() || IsOfOtherEdition(resourceName, adultOnly)) return callback();
   _requested.insert(resourceName);
   if (_isLocal) return LoadLocal(resourceName, "", callback);
-  Common::Delvo().LoadResource(resourceName + AcbFileExtension,
-                               {*this, [=, this](const std::string& bytes, const std::string& error) {
-                                  FinishLoad(resourceName, error.empty() ? std::optional(bytes) : std::nullopt, "",
-                                             callback);
-                                }});
+  auto finish = [=, this](const std::string& bytes, const std::string& error) {
+    if (!error.empty()) LogUtility::LogError(error);
+    FinishLoad(resourceName, error.empty() ? std::optional(bytes) : std::nullopt, "", callback);
+  };
+  Common::Delvo().LoadResource(resourceName + AcbFileExtension, {*this, finish});
 }
 
 void SoundManager::LoadLocal(const std::string& cueSheetName, const std::string& awbFilePath,

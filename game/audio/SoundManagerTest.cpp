@@ -1,48 +1,20 @@
 #include "game/audio/SoundManager.h"
 
-#include "engine/audio/CueSheetFile.h"
-#include "engine/audio/Sound.h"
-#include "game/audio/SoundLoader.h"
+#include "game/audio/ListeningTest.h"
 #include "game/core/define/Sound.h"
+#include "game/data/DataManager.h"
 #include "game/data/SettingManager.h"
-#include "game/framework/Common.h"
-#include "game/framework/FrameworkTest.h"
 
 namespace {
 
-class SoundManagerTest : public FrameworkTest {
+class SoundManagerTest : public ListeningTest {
 protected:
-  void SetUp() override {
-    engine::AppOptions options = Options();
-    options.Sound = engine::SoundMode::Loopback;
-    engine::App::Start(options);
-    engine::Log::ClearLines();
-    LogUtility::IsCorvaneFormat = false;
-    Sound().SetUseStreamingAssets(true);
-    engine::CueSheetHeader header{
-        .Cues = {{.Name = "short", .Length = 0.5f, .Blocks = {}}, {.Name = "long", .Length = 20, .Blocks = {}}},
-        .Rate = 8000};
-    std::string samples;
-    for (int i = 0; i < 160000; i++) samples += i / 10 % 2 ? std::string("\0\x20", 2) : std::string("\0\xe0", 2);
-    _sheet = engine::WriteCueSheet(header, samples);
-  }
-  static SoundManager& Sound() { return Common::Sound(); }
-  static void Pass(double seconds) { Steps(static_cast<int>(seconds * 60 + 0.5)); }
-  // The loudest sample of that time.
-  static float Loudest(double seconds) {
-    engine::Sound::Rendered();
-    Pass(seconds);
-    float loudest = 0;
-    for (float sample : engine::Sound::Rendered()) loudest = std::max(loudest, std::abs(sample));
-    return loudest;
-  }
-  void LoadSheet(const std::string& name) {
-    Sound().Loader().LoadCueSheet(name, _sheet);
-    Steps(4);
-    ASSERT_TRUE(Sound().Loader().IsComplete(name));
-  }
+  using Tones = std::vector<int>;
 
-  std::string _sheet;
+  void LoadSheet(const std::string& name) { ListeningTest::LoadSheet(name, _sheet); }
+
+  std::string _sheet =
+      engine::WriteCueSheet({{{.Name = "short", .Length = 0.5f}, {.Name = "long", .Length = 20}}, Rate}, Tone(400, 20));
 };
 
 TEST_F(SoundManagerTest, EffectsMusicAndVolumesAreHeard) {
@@ -126,9 +98,135 @@ TEST_F(SoundManagerTest, PlayersFadePauseAndStop) {
   EXPECT_EQ(Loudest(0.1), 0);
 }
 
+TEST_F(SoundManagerTest, AFadeTakesOverTheTimeOfTheOneThatItInterrupts) {
+  LoadSheet("sheet");
+  auto player = Sound().Se().Play("sheet", "long");
+  float full = Loudest(0.2);
+  int calls = 0;
+  const struct {
+    const char* Name;
+    std::function<void()> Do;
+    double Wait;
+    float Share;  // of the full loudness, afterwards
+  } steps[] = {
+      {"from silence", [&] { player->FadeIn(2); }, 1, 0.5f},
+      {"paused", [&] { player->Suspend(); }, 0.5, 0},
+      {"the fade went on", [&] { player->Resume(); }, 0.6, 1},
+      {"out",
+       [&] {
+         player->FadeOut(2, {Sound(), [&] { calls++; }});
+       },
+       0.8, 0.6f},
+      {"begins at 40 %", [&] { player->Fade(2, 0); }, 0.2, 0.3f},
+      {"stops at its end", [&] { player->Stop(); }, 0.5, 0.15f},
+      {"stopped", [] {}, 0.6, 0},
+  };
+  for (auto& step : steps) {
+    step.Do();
+    Pass(step.Wait);
+    EXPECT_NEAR(Loudest(1 / 60.0) / full, step.Share, 0.05f) << step.Name;
+  }
+  EXPECT_EQ(calls, 1);
+  EXPECT_FALSE(Sound().Se().IsPlaying());
+}
+
+TEST_F(SoundManagerTest, APlayerKeepsItsVolumeButNotItsCategory) {
+  LoadSheet("sheet");
+  SoundGroup& group = *SoundGroup::Create("One", Sound().Transform(), Sound().Loader(), 1);
+  group.Initialization();
+  auto player = group.Play("sheet", "long");
+  EXPECT_EQ(Loudest(0.1), 0) << "nobody has given the group a volume";
+  group.SetMasterVolume(1);
+  float full = Loudest(0.1);
+  Sound().SetCategoryVolume("Quiet", 0);
+  player->SetVolume(0.5f).SetCategory("Quiet");
+  Pass(0.05);
+  EXPECT_EQ(Loudest(0.1), 0);
+  group.ForceStopAll();
+  group.Play("sheet", "long");
+  EXPECT_NEAR(Loudest(0.1), full / 2, full / 50);
+  group.ResetVolume();
+  EXPECT_NEAR(Loudest(0.1), full, full / 50);
+}
+
+TEST_F(SoundManagerTest, SelectorsControlsAndVariablesChooseTheLayers) {
+  engine::CueRecord cue{.Name = "music", .Length = 1, .LoopEnd = 1};
+  cue.Layers = {{.Start = Rate, .Selector = "BGM", .Label = "BGM01"},
+                {.Start = 2 * Rate, .Selector = "BGM", .Label = "BGM02"},
+                {.Start = 3 * Rate, .Control = "Any"},
+                {.Start = 4 * Rate, .Control = "sanvalue"}};
+  const Tones all{200, 400, 600, 800, 1000};
+  std::string samples;
+  for (int frequency : all) samples += Tone(frequency, 1);
+  ListeningTest::LoadSheet("music", engine::WriteCueSheet({{cue}, Rate}, samples));
+  Sound().PlayBgm("music");
+  auto player = Sound().Bgm().FindPlayer("music");
+  const std::pair<std::function<void()>, Tones> steps[] = {
+      {[] {}, {200, 400}},
+      {[&] { player->SetSelectorLabel("BGM", "BGM02"); }, {200, 600}},
+      {[] { Sound().SetBgmAisac(0.7f); }, {200, 600, 800}},
+      {[] { Sound().SetGameVariable("sanvalue", 0.5f); }, {200, 600, 800, 1000}},
+      {[&] { player->SetSelectorLabel("BGM", "unknown").SetAisacControlValue("sanvalue", 0); }, {200, 800}},
+      {[&] { player->Suspend(); }, {}},
+      {[&] { player->Resume(); }, {200, 800}},
+  };
+  for (auto& [change, tones] : steps) {
+    change();
+    Pass(0.05);
+    EXPECT_EQ(TonesAmong(all, 0.3), tones);
+  }
+}
+
+TEST_F(SoundManagerTest, ASoundOutlivesTheSheetThatItsTwinUnloads) {
+  LoadSheet("short");
+  Sound().PlaySe("short", false);
+  Pass(0.3);
+  Sound().PlaySe("short", false);
+  Pass(0.3);
+  EXPECT_FALSE(Sound().Loader().IsComplete("short"));
+  EXPECT_EQ(TonesAmong({400}, 0.1), Tones{400});
+}
+
+TEST_F(SoundManagerTest, ABrokenSheetStaysSilentAndKeepsNobodyWaiting) {
+  Sound().Loader().LoadCueSheet("short", "no sheet");
+  Sound().PlaySe("short", false);
+  EXPECT_EQ(Loudest(0.2), 0);
+  EXPECT_TRUE(Sound().Loader().IsLoading("short"));
+  EXPECT_TRUE(IsLogged("cannot read the cue sheet short"));
+  engine::Log::ClearLines();
+  Sound().Loader().RemoveCueSheet("short");
+  LoadSheet("short");
+  EXPECT_EQ(Loudest(0.2), 0) << "the old wish is over";
+}
+
+TEST_F(SoundManagerTest, EachEditionSkipsTheSoundsOfTheOther) {
+  Connect();
+  engine::Log::SetFilter(engine::LogLevel::Error);
+  const struct {
+    const char* Name;
+    bool IsAdult, SkipsEffect, SkipsVoice;
+  } cases[] = {{"a--r--b", false, true, true}, {"a--r", false, false, true},     {"a--Rpart--b", false, false, true},
+               {"a--rx", false, false, false}, {"a_not_r", false, false, false}, {"a_not_r", true, true, true},
+               {"a--r--b", true, false, false}};
+  for (auto& c : cases) {
+    Common::Data().IsAdult = c.IsAdult;
+    // There are no such files: whatever is asked for leaves an error.
+    auto isSkipped = [] {
+      Steps(3);
+      bool isAsked = IsLogged("error");
+      engine::Log::ClearLines();
+      return !isAsked;
+    };
+    Sound().Load(c.Name);
+    EXPECT_EQ(isSkipped(), c.SkipsEffect) << c.Name;
+    Sound().LoadVoice(c.Name);
+    EXPECT_EQ(isSkipped(), c.SkipsVoice) << c.Name;
+  }
+}
+
 TEST_F(SoundManagerTest, SheetsBecomeCompleteOneAFrame) {
   SoundLoader& loader = Sound().Loader();
-  for (const char* name : {"a", "b", "c"}) loader.LoadCueSheet(name, _sheet);
+  for (const char* name : {"c", "b", "a"}) loader.LoadCueSheet(name, _sheet);
   auto complete = [&] { return loader.IsComplete("a") + loader.IsComplete("b") + loader.IsComplete("c"); };
   while (complete() == 0) Steps(1);
   EXPECT_EQ(complete(), 1);
@@ -136,7 +234,7 @@ TEST_F(SoundManagerTest, SheetsBecomeCompleteOneAFrame) {
   EXPECT_EQ(complete(), 2);
   Steps(1);
   EXPECT_EQ(complete(), 3);
-  EXPECT_EQ(loader.GetCueSheetName("long"), "a");
+  EXPECT_EQ(loader.GetCueSheetName("long"), "c");
   Sound().Se().Play("b", "short");
   loader.RemoveAllCueSheetSafe();
   EXPECT_EQ(complete(), 1);
@@ -157,6 +255,11 @@ TEST_F(SoundManagerTest, LoadsAlwaysCallBack) {
   Sound().LoadVoice("no_such_voice", false, count);
   Steps(5);
   EXPECT_EQ(calls, 5);
+  Connect();
+  Sound().Load("no_such_sound", count);
+  Sound().LoadVoice("hit", false, count);  // it has no stream file
+  Steps(5);
+  EXPECT_EQ(calls, 7);
 }
 
 }  // namespace

@@ -38,8 +38,9 @@ bool SoundPlayer::Holds(const std::string& cueSheet, const std::string& cueName)
 SoundPlayer& SoundPlayer::Play() {
   if (!IsAlive()) return *this;
   SetFaderVolume(1);
-  _playback = Source().Start();
+  Source().UnsetCategory();
   _categoryName.clear();
+  _playback = Source().Start();
   return *this;
 }
 

@@ -12,6 +12,11 @@ void VideoController::OnInitialization() {
   ControllerBase::OnInitialization();
   _movieCamera->SceneObject()->SetActive(false);
   _webGlPlayback->Initialization();
+  _webGlPlayback->LoadedAsObservable().Subscribe(*this, [this](const std::string& url) { _loadedSubject.Next(url); });
+  _webGlPlayback->FailedAsObservable().Subscribe(*this, [this](const std::string& reason) {
+    _hasLoadFailed = true;
+    _loadedSubject.Fail(std::runtime_error(reason));
+  });
   _defaultCameraPosition = _movieCamera->Transform()->LocalPosition();
   engine::EveryFrame().Subscribe(*this, [this] {
     UpdatePlayTime();
@@ -20,8 +25,13 @@ void VideoController::OnInitialization() {
 }
 
 engine::Stream<std::string> VideoController::Load(const std::string& url) {
+  EndPlay();
   _sourceVideo->Stop();
-  return _webGlPlayback->Load(url);
+  if (std::exchange(_hasLoadFailed, false)) {
+    _loadedSubject = engine::BehaviourSubject<std::string>(_loadedSubject.Value());
+  }
+  _webGlPlayback->Load(url);
+  return LoadedAsObservable();
 }
 
 engine::Stream<> VideoController::Play() {
@@ -43,8 +53,12 @@ engine::Stream<> VideoController::Play() {
 }
 
 void VideoController::Stop() {
-  _play.Clear();
+  EndPlay();
   _webGlPlayback->Stop();
+}
+
+void VideoController::EndPlay() {
+  _play.Clear();
   _movieCamera->SceneObject()->SetActive(false);
 }
 

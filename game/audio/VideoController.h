@@ -14,12 +14,17 @@ public:
   void OnInitialization() override;
   void NotifyChangeSpeed(float speed) override;
 
-  // The address once it is ready.
+  // Ends the movie that plays. Gives LoadedAsObservable, so who plays at its first value does not wait for the load.
   engine::Stream<std::string> Load(const std::string& url);
   // Speaks half a second after the start, fails when the movie can't be played, ends with one that does not loop.
   engine::Stream<> Play();
   void Pause() { _sourceVideo->Pause(); }
   void Stop();
+  // At once the address of the last movie that became ready, "" before the first; then each new one. Fails with a load;
+  // the next Load begins another stream.
+  engine::Stream<std::string> LoadedAsObservable() const { return _loadedSubject.AsStream(); }
+  // At the end of a movie that does not loop.
+  engine::Stream<> PlayedAsObservable() const { return _webGlPlayback->FinishedAsObservable(); }
 
   float Volume() const { return _webGlPlayback->Volume(); }
   void SetVolume(float volume) { _webGlPlayback->SetVolume(volume); }
@@ -32,6 +37,7 @@ public:
   void ResetCameraPosition();
 
 private:
+  void EndPlay();
   void UpdatePlayTime();
   void UpdatePicture();
 
@@ -40,6 +46,8 @@ private:
   engine::Ref<engine::Camera> _movieCamera;
   engine::Ref<engine::WorldSprite> _picture;
   engine::Vec3 _defaultCameraPosition;
+  engine::BehaviourSubject<std::string> _loadedSubject;
+  bool _hasLoadFailed = false;
   engine::Subject<> _playStartedSubject;
   engine::Subscriptions _play;
   FIELDS_ON(ControllerBase, _sourceVideo, _webGlPlayback, _movieCamera, _picture)

@@ -26,5 +26,7 @@ using Corvane::Framework::SoundLoader;
 using Corvane::Framework::SoundManager;
 using Corvane::Framework::SoundPlayer;
 
+class CriClip;
+class CriTrack;
 class MovieManager;
 class SoundMaster;

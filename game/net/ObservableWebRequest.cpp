@@ -1,5 +1,7 @@
 #include "game/net/ObservableWebRequest.h"
 
+#include "engine/assets/AssetKit.h"
+#include "engine/assets/Bundle.h"
 #include "engine/files/Url.h"
 #include "engine/net/WebRequest.h"
 #include "engine/stream/Sources.h"
@@ -97,6 +99,16 @@ engine::Stream<Request> SendForRequest(std::function<Request()> make, const Prog
   return Send<Request>(std::move(make), progress, timeout, [](const Request& request) { return request; });
 }
 
+// The request is closed by the time that the cache answers.
+engine::Stream<engine::Ref<engine::Bundle>> FetchAssetBundle(const engine::BundleAddress& address,
+                                                             const Request& request) {
+  auto open = [=, status = request->ResponseCode(), headers = request->Headers()](const engine::AssetError& error) {
+    if (auto bundle = engine::AssetKit::OpenCached(address)) return bundle;
+    throw WebRequestErrorException(error ? error.Text() : "the cache has lost the bundle", status, headers, request);
+  };
+  return engine::AssetKit::Keep(address, request->Bytes()).Select(open);
+}
+
 }  // namespace
 
 engine::Stream<std::string> Get(const std::string& url, const Headers& headers, const Progress& progress) {
@@ -153,6 +165,18 @@ engine::Stream<std::string> DeleteAndGetBytes(const std::string& url, const Head
 engine::Stream<Request> DeleteRequest(const std::string& url, const Headers& headers, const Progress& progress,
                                       int timeout) {
   return SendForRequest(Make("DELETE", url, headers), progress, timeout);
+}
+
+engine::Stream<engine::Ref<engine::Bundle>> LoadFromCacheOrDownload(const std::string& url, uint32_t version,
+                                                                    uint32_t crc, const Progress& progress) {
+  engine::BundleAddress address{url, version, crc};
+  return engine::NextFrame().Then([=]() -> engine::Stream<engine::Ref<engine::Bundle>> {
+    if (auto cached = engine::AssetKit::OpenCached(address)) {
+      if (progress) progress(1);
+      return engine::Just(cached);
+    }
+    return GetRequest(url, {}, progress).Then([=](const Request& answer) { return FetchAssetBundle(address, answer); });
+  });
 }
 
 engine::Stream<std::string> AsObservable(const Request& request, const Progress& progress, int timeout) {

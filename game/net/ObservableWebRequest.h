@@ -44,6 +44,11 @@ engine::Stream<std::string> DeleteAndGetBytes(const std::string& url, const Head
 engine::Stream<Request> DeleteRequest(const std::string& url, const Headers& headers = {},
                                       const Progress& progress = {}, int timeout = 15);
 
+// A bundle, downloaded once for each address and version. `crc` is the CRC-32 of the download: another one is a
+// failure.
+engine::Stream<engine::Ref<engine::Bundle>> LoadFromCacheOrDownload(const std::string& url, uint32_t version,
+                                                                    uint32_t crc, const Progress& progress = {});
+
 // Of a request that the caller built.
 engine::Stream<std::string> AsObservable(const Request& request, const Progress& progress = {}, int timeout = 15);
 

@@ -2,10 +2,16 @@
 
 #include <gtest/gtest.h>
 #include <httplib.h>
+#include <libdeflate.h>
 
+#include <filesystem>
 #include <thread>
 
 #include "engine/app/App.h"
+#include "engine/assets/AssetKit.h"
+#include "engine/assets/AssetPack.h"
+#include "engine/assets/Bundle.h"
+#include "engine/files/TestFolder.h"
 #include "engine/net/WebRequest.h"
 #include "game/net/ApiRequest.h"
 #include "game/net/FormData.h"
@@ -33,11 +39,16 @@ protected:
     _http.Get("/slow", [this](auto&, auto&) {
       while (!_isOver) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     });
+    _http.Get("/bundles/.*", [this](auto&, httplib::Response& response) {
+      _downloads++;
+      response.set_content(_pack, "application/octet-stream");
+    });
     _address = "http://127.0.0.1:" + std::to_string(_http.bind_to_any_port("127.0.0.1"));
     _thread = std::thread([this] { _http.listen_after_bind(); });
     while (!_http.is_running()) std::this_thread::yield();
-    engine::App::Start({.ManualClock = true});
+    Start();
   }
+  void Start() { engine::App::Start({.ManualClock = true, .DataPath = _data.Path}); }
   void TearDown() override {
     engine::App::Shutdown();
     _isOver = true;
@@ -62,6 +73,19 @@ protected:
     return result;
   }
 
+  // The text in the bundle.
+  engine::Stream<std::string> LoadBundle(const std::string& path, uint32_t version, uint32_t crc,
+                                         const ObservableWebRequest::Progress& progress = {}) {
+    return ObservableWebRequest::LoadFromCacheOrDownload(_address + path, version, crc, progress)
+        .Select(
+            [](const engine::Ref<engine::Bundle>& bundle) { return bundle->Load<engine::TextAsset>("tale")->Text(); });
+  }
+  uint32_t Crc() const { return libdeflate_crc32(0, _pack.data(), _pack.size()); }
+  bool IsCacheEmpty() const { return std::filesystem::is_empty(_data.Path + "/assets"); }
+
+  engine::TestFolder _data;
+  std::string _pack = engine::WritePack({{"texts/tale.txt", "moon"}});
+  std::atomic<int> _downloads = 0;
   httplib::Server _http;
   std::string _address;
   std::thread _thread;
@@ -136,6 +160,49 @@ TEST_F(ObservableWebRequestTest, NothingFollowsADisposal) {
   // A receiver that throws ends the transfer.
   EXPECT_EQ(Play(ObservableWebRequest::Get(_address + "/echo", {}, [](float) { throw std::runtime_error("full"); })),
             "?");
+}
+
+TEST_F(ObservableWebRequestTest, ABundleIsDownloadedOnceForEachVersion) {
+  float progress = 0;
+  auto load = LoadBundle("/bundles/a", 1, Crc(), [&](float share) { progress = share; });
+  for (int round = 0; round < 2; round++) {
+    EXPECT_EQ(Play(load), "moon");
+    EXPECT_EQ(std::exchange(progress, 0), 1);
+    EXPECT_EQ(_downloads, 1);
+    engine::App::Shutdown();
+    Start();
+  }
+  _pack = engine::WritePack({{"tale.txt", "stars"}});
+  EXPECT_EQ(Play(LoadBundle("/bundles/a", 2, Crc())), "stars");
+  EXPECT_EQ(Play(LoadBundle("/bundles/..%2F..%2Fb", 2, Crc())), "stars");
+  EXPECT_EQ(Play(load), "moon");
+  EXPECT_EQ(_downloads, 3);
+  EXPECT_TRUE(engine::AssetKit::CleanCache());
+  EXPECT_EQ(Play(LoadBundle("/bundles/a", 2, Crc())), "stars");
+  EXPECT_EQ(_downloads, 4);
+}
+
+TEST_F(ObservableWebRequestTest, ABadBundleNeverEntersTheCache) {
+  EXPECT_EQ(Play(LoadBundle("/bundles/a", 1, Crc() + 1)), "delvo.io.broken: the download has another checksum");
+  EXPECT_EQ(Play(LoadBundle("/refused", 1, Crc())), "HTTP/1.1 403 Forbidden not you");
+  _pack = engine::WritePack({{"../tale.txt", "moon"}});
+  EXPECT_EQ(Play(LoadBundle("/bundles/a", 1, Crc())), "delvo.io.broken: a pack with a name that leads out of it");
+  EXPECT_TRUE(IsCacheEmpty());
+}
+
+TEST_F(ObservableWebRequestTest, NoBundleFollowsADisposal) {
+  for (int frames = 0; frames < 3; frames++) {  // before the request, during it, while it is unpacked
+    auto subscription =
+        LoadBundle("/bundles/a", frames, Crc()).Subscribe(engine::App::Owner(), [&](const std::string&) {
+          ADD_FAILURE() << frames;
+        });
+    for (int frame = 0; frame < frames; frame++) engine::App::Step();
+    subscription.Dispose();
+    for (int frame = 0; frame < 5; frame++) engine::App::Step();
+    if (frames == 0) {
+      EXPECT_EQ(_downloads, 0);
+    }
+  }
 }
 
 }  // namespace

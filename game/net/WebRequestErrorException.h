@@ -11,6 +11,9 @@ namespace Corvane::Framework {
 class WebRequestErrorException : public std::exception {
 public:
   explicit WebRequestErrorException(const engine::Ref<engine::WebRequest>& request);
+  // For an answer that arrived whole and was of no use.
+  WebRequestErrorException(std::string reason, int statusCode, engine::WebHeaders responseHeaders,
+                           const engine::Ref<engine::WebRequest>& request);
 
   // "Request timeout", "HTTP/1.1 404 Not Found" or what else went wrong.
   const std::string& RawErrorMessage() const { return _rawErrorMessage; }

@@ -3,12 +3,13 @@
 #include "engine/ui/ScrollView.h"
 #include "game/audio/EffectManager.h"
 #include "game/audio/SoundManager.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Sound.h"
 #include "game/core/define/Ui.h"
 #include "game/framework/Common.h"
 #include "game/widgets/ClientMoukoCell.h"
 
-static constexpr const char* Flash = "common_flash_middium";
+static constexpr const char* Flash = Define::Name::Animation::MiddleFlash;
 
 void ClientMoukoListPanel::SetMoukoList(const std::vector<ClientMouko>& moukoList) {
   for (auto& cell : std::exchange(_moukoCellList, {})) cell->Close();

@@ -79,7 +79,9 @@ TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
 
   Open("items");
   _player.Tap("ひらく");
-  _player.Pass(2);
+  _player.Pass(0.3f);
+  _player.Shot("widgets_items_flash.png");
+  _player.Pass(1.7f);
   _player.Shot("widgets_items_open.png");
 
   auto picture = engine::FindAll<ClientMoukoCell>().at(4)->ThumbnailImageLoader()->Image();

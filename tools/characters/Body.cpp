@@ -11,19 +11,25 @@ const Profile trunkDepth{{1.14f, 0.155f},  {1.24f, 0.172f}, {1.34f, 0.155f}, {1.
                          {1.58f, 0.137f},  {1.72f, 0.160f}, {1.84f, 0.148f}, {1.93f, 0.122f},
                          {1.985f, 0.095f}, {2.03f, 0.078f}, {2.08f, 0.072f}};
 
+Influence SpineBones(const BodySkeleton& skeleton, float height) {
+  if (height < 1.42f) return Between(skeleton.Hips, skeleton.Spine, (height - 1.28f) / 0.14f);
+  if (height < 1.66f) return Between(skeleton.Spine, skeleton.Chest, (height - 1.46f) / 0.2f);
+  if (height < 2.06f) return Between(skeleton.Chest, skeleton.Neck, (height - 1.98f) / 0.08f);
+  return Between(skeleton.Neck, skeleton.Head, (height - 2.06f) / 0.12f);
+}
+
 void AddTrunk(Sculpture& body, const BodySkeleton& skeleton) {
-  constexpr float heights[] = {1.14f, 1.30f,  1.46f,  1.56f, 1.68f, 1.79f, 1.87f,
-                               1.93f, 1.965f, 1.995f, 2.03f, 2.12f, 2.26f};
+  constexpr float heights[] = {1.08f, 1.20f,  1.46f,  1.56f, 1.68f, 1.79f, 1.87f,
+                               1.93f, 1.975f, 2.005f, 2.03f, 2.12f, 2.26f};
   constexpr int columns = 14;
   auto shape = [&](int row, int column) {
-    float y = heights[row], angle = 2 * Pi * column / columns;
-    Point point{{std::sin(angle) * trunkWidth(y), y, std::cos(angle) * trunkDepth(y) - 0.015f},
-                TrunkBones(skeleton, y)};
-    if (y > 2.02f) point.Look.Light = -1.6f;  // the head's shadow
+    Point point = OnTrunk(skeleton, 2 * Pi * column / columns, heights[row]);
+    if (row == 0) point.Place = {0, heights[row], 0};
+    if (heights[row] > 2.02f) point.Look.Light = -1.6f;  // the head's shadow
     return point;
   };
   body.Grid(std::size(heights), columns, true, shape, [](int row) {
-    return row >= 8 ? Tint::Skin : row < 2 ? Tint::White : Tint::Dress;
+    return row >= 8 ? Tint::Skin : row < 2 ? Tint::White : Tint::Coat;
   });
 }
 
@@ -41,22 +47,25 @@ void AddHand(Sculpture& body, const BodySkeleton::Limbs& limbs, Vec3 wrist, Tint
   };
   for (int i = 1; i < 5; i++) {
     Vec3 root = wrist + along * 0.085f + Vec3(0, 0, (2.5f - i) * 0.0235f);
-    addFinger(i, root, along, i == 1 || i == 4 ? 0.060f : 0.070f, 0.0155f, 0.012f);
+    addFinger(i, root, Normalize(along + Vec3(0, 0, (2.5f - i) * 0.11f)), i == 1 || i == 4 ? 0.066f : 0.076f, 0.0160f,
+              0.008f);
   }
   Vec3 out = Normalize(along * 0.7f + Vec3(0, 0, 0.62f) - back * 0.25f);
   addFinger(0, wrist + along * 0.018f + Vec3(0, 0, 0.032f), out, 0.078f, 0.018f, 0);
 }
 
-void AddArm(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs, bool hasGloves) {
-  static const Profile radius{{0, 0.062f}, {0.3f, 0.058f}, {0.55f, 0.050f}, {0.8f, 0.045f}, {1, 0.038f}};
-  constexpr float length = 0.66f;
+void AddArm(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs, Sleeve sleeve) {
+  static const Profile radius{{0, 0.062f},     {0.2f, 0.058f},  {0.36f, 0.052f},
+                              {0.53f, 0.046f}, {0.66f, 0.037f}, {0.69f, 0.026f}};
+  const bool isBare = sleeve == Sleeve::Puffed || sleeve == Sleeve::White;
+  const Tint hand = isBare || sleeve == Sleeve::Fitted ? Tint::Glove : Tint::Skin;
+  // Rows are close at the elbow. What a long sleeve hides is left out.
+  std::vector<float> ways{0.10f, 0.27f, 0.32f, 0.35f, 0.38f, 0.44f, 0.60f, 0.66f, 0.69f};
+  if (!isBare) ways.erase(ways.begin(), ways.begin() + 5);
   Vec3 start = skeleton[limbs.UpperArm], along = limbs.ArmDirection;
-  body.Tube(
-      10, 8, [&](float t) { return start + along * (t * length); }, radius,
-      [&](float t) { return ArmBones(limbs, t * length); },
-      [&](int row) { return hasGloves && row >= 5 ? Tint::Glove : Tint::Skin; });
-  AddHand(body, limbs, start + along * length, hasGloves ? Tint::Glove : Tint::Skin);
-  if (hasGloves) body.Ring(start + along * 0.385f, along, 0.056f, 0.066f, 0.022f, Tint::Trim, On(limbs.Forearm));
+  AddAlongArm(body, skeleton, limbs, ways, radius, 8, [&](int row) { return ways[row] > 0.4f ? hand : Tint::Skin; });
+  AddHand(body, limbs, start + along * 0.66f, hand);
+  if (isBare) body.Ring(start + along * 0.44f, along, 0.052f, 0.063f, 0.020f, Tint::Trim, On(limbs.Forearm));
 }
 
 void AddFoot(Sculpture& body, const BodySkeleton::Limbs& limbs) {
@@ -81,7 +90,15 @@ void AddShaft(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton:
     body.Ring(ankle + Vec3(0, 0.020f, 0.004f), {0, -1, 0}, 0.050f, 0.072f, 0.012f, Tint::Shoe, On(limbs.Foot));
     return;
   }
-  bool isShort = shoe == Shoe::ShortBoot;
+  if (shoe == Shoe::Curled) {
+    const std::vector<Vec3> toe{{0, 0.058f, 0.09f}, {0, 0.066f, 0.18f}, {0, 0.115f, 0.245f}, {0, 0.175f, 0.235f}};
+    PlaceScope scope(body, At({limbs.Side * 0.120f, 0, 0}));
+    body.Tube(
+        5, 6, [&](float t) { return Along(toe, t); }, [](float t) { return Mix(0.058f, 0.008f, t); },
+        [&](float) { return On(limbs.Foot); }, All(Tint::Shoe));
+    body.Ball(toe.back(), {0.028f, 0.028f, 0.028f}, 4, 6, Tint::Trim, On(limbs.Foot));
+  }
+  bool isShort = shoe != Shoe::TallBoot;
   Vec3 top = Mix(knee, ankle, isShort ? 0.62f : 0.30f) + Vec3(0, 0, -0.008f);
   const Profile radius{
       {0, isShort ? 0.086f : 0.102f}, {0.30f, isShort ? 0.076f : 0.084f}, {0.72f, 0.060f}, {1, 0.064f}};
@@ -91,24 +108,38 @@ void AddShaft(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton:
   body.Ring(top, {0, -1, 0}, radius(0) - 0.012f, radius(0) + 0.014f, 0.028f, Tint::Trim, On(limbs.Shin));
 }
 
+// Where a leg has its rows, 0…1 from the hip: the bloomers, then close together at the knee. It ends inside the boot.
+std::vector<float> RowsOfLeg(const Character& character) {
+  std::vector<float> rows{0, 0.10f, 0.19f, 0.21f, 0.39f, 0.45f, 0.50f, 0.55f, 0.61f, 0.70f, 0.84f, 1};
+  if (character.HasStripedTights)
+    rows = {0, 0.10f, 0.19f, 0.21f, 0.35f, 0.40f, 0.45f, 0.50f, 0.55f, 0.61f, 0.67f, 0.73f, 0.78f, 0.84f, 1};
+  float end = character.Shoe == Shoe::Strap ? 1 : character.Shoe == Shoe::TallBoot ? 0.70f : 0.84f;
+  std::erase_if(rows, [&](float row) { return row > end; });
+  return rows;
+}
+
 void AddLeg(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs,
             const Character& character) {
-  static const Profile radius{{0, 0.112f},     {0.25f, 0.096f}, {0.46f, 0.070f}, {0.60f, 0.077f},
-                              {0.74f, 0.068f}, {0.90f, 0.049f}, {1, 0.047f}};
+  static const Profile radius{{0, 0.100f},     {0.10f, 0.128f}, {0.19f, 0.120f}, {0.21f, 0.098f}, {0.46f, 0.072f},
+                              {0.60f, 0.077f}, {0.74f, 0.068f}, {0.90f, 0.049f}, {1, 0.047f}};
   Vec3 hip = skeleton[limbs.Thigh], knee = skeleton[limbs.Shin], ankle = skeleton[limbs.Foot];
   std::vector<Vec3> path{hip + Vec3(0, 0.03f, 0), Mix(hip, knee, 0.5f) + Vec3(limbs.Side * 0.006f, 0, 0.008f), knee,
                          Mix(knee, ankle, 0.4f) + Vec3(0, 0, -0.014f), ankle};
-  const float end = character.Shoe == Shoe::TallBoot ? 0.70f : 1;  // the rest is in the boot
+  const std::vector<float> rows = RowsOfLeg(character);
   auto bones = [&](float t) {
-    t *= end;
-    if (t < 0.12f) return Between(skeleton.Hips, limbs.Thigh, 0.5f + t * 4);
-    if (t < 0.6f) return Between(limbs.Thigh, limbs.Shin, (t - 0.42f) / 0.16f);
+    t = Stepped(rows, t);
+    if (t < 0.15f) return Between(skeleton.Hips, limbs.Thigh, 0.4f + t * 5);
+    if (t < 0.7f) return Between(limbs.Thigh, limbs.Shin, Smooth(0.41f, 0.59f, t));
     return Between(limbs.Shin, limbs.Foot, (t - 0.92f) / 0.12f);
+  };
+  auto tint = [&](int row) {
+    if (row < 3) return Tint::White;
+    return character.HasStripedTights && row % 2 == 0 ? Tint::Coat : Tint::Tights;
   };
   size_t first = body.Points().size();
   body.Tube(
-      8, 10, [&](float t) { return Along(path, t * end); }, [&](float t) { return radius(t * end); }, bones,
-      [](int) { return Tint::Tights; });
+      static_cast<int>(rows.size()), 10, [&](float t) { return Along(path, Stepped(rows, t)); },
+      [&](float t) { return radius(Stepped(rows, t)); }, bones, tint);
   float hem = 1.475f - character.SkirtLength;  // its shadow lies on the legs
   for (size_t i = first; i < body.Points().size(); i++) {
     Point& point = body.Points()[i];
@@ -120,25 +151,36 @@ void AddLeg(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton::L
 
 }  // namespace
 
-float TrunkWidth(float height) { return trunkWidth(height); }
-float TrunkDepth(float height) { return trunkDepth(height); }
+Point OnTrunk(const BodySkeleton& skeleton, float angle, float height, float above) {
+  Vec3 place{std::sin(angle) * (trunkWidth(height) + above), height,
+             std::cos(angle) * (trunkDepth(height) + above) - 0.015f};
+  return {place, TrunkBones(skeleton, place)};
+}
 
-Influence TrunkBones(const BodySkeleton& skeleton, float height) {
-  if (height < 1.42f) return Between(skeleton.Hips, skeleton.Spine, (height - 1.28f) / 0.14f);
-  if (height < 1.66f) return Between(skeleton.Spine, skeleton.Chest, (height - 1.46f) / 0.2f);
-  if (height < 2.06f) return Between(skeleton.Chest, skeleton.Neck, (height - 1.94f) / 0.12f);
-  return Between(skeleton.Neck, skeleton.Head, (height - 2.06f) / 0.12f);
+Influence TrunkBones(const BodySkeleton& skeleton, Vec3 place) {
+  float shrugs = 0.85f * Smooth(0.08f, 0.22f, std::abs(place.x)) * Smooth(1.70f, 1.92f, place.y);
+  return Blended(SpineBones(skeleton, place.y), On(skeleton.Sides[place.x < 0].Shoulder), shrugs);
 }
 
 Influence ArmBones(const BodySkeleton::Limbs& limbs, float way) {
-  if (way < 0.10f) return Between(limbs.Shoulder, limbs.UpperArm, 0.55f + way * 4.5f);
-  return Between(limbs.UpperArm, limbs.Forearm, (way - 0.30f) / 0.10f);
+  if (way < 0.10f) return Between(limbs.Shoulder, limbs.UpperArm, 0.75f + way * 5);
+  if (way < 0.60f) return Between(limbs.UpperArm, limbs.Forearm, Smooth(0.28f, 0.42f, way));
+  return Between(limbs.Forearm, limbs.Hand, Smooth(0.62f, 0.70f, way));
+}
+
+void AddAlongArm(Sculpture& to, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs,
+                 const std::vector<float>& ways, const Profile& radius, int columns, const Sculpture::Tints& tint) {
+  to.Tube(
+      static_cast<int>(ways.size()), columns,
+      [&](float t) { return skeleton[limbs.UpperArm] + limbs.ArmDirection * Stepped(ways, t); },
+      [&](float t) { return radius(Stepped(ways, t)); }, [&](float t) { return ArmBones(limbs, Stepped(ways, t)); },
+      tint);
 }
 
 void MakeBody(Sculpture& body, const BodySkeleton& skeleton, const Character& character) {
   AddTrunk(body, skeleton);
   for (const BodySkeleton::Limbs& limbs : skeleton.Sides) {
-    AddArm(body, skeleton, limbs, character.Sleeve != Sleeve::Wide);
+    AddArm(body, skeleton, limbs, character.Sleeve);
     AddLeg(body, skeleton, limbs, character);
   }
 }

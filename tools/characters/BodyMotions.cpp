@@ -142,7 +142,9 @@ Postures Attack(const Posture& stance) {
                       .Elbow = {{0.8f, -0.6f, 0}, {-0.7f, -0.7f, 0.1f}},
                       .Fingers = {12, Fist},
                       .Shrug = {0, 12},
-                      .Wand = {-52, 0, 20}};
+                      .Wand = {-38, 0, 14},
+ .Grip = -0.24f,
+ .Roll = 60};
   Posture coming = drawn;
   coming.Shift = {0, -0.04f, 0.08f};
   coming.Hips = {2, -8, 0};
@@ -164,7 +166,8 @@ Postures Attack(const Posture& stance) {
                        .FootOut = {24, -6},
                        .FootDown = {26, 0},
                        .Wand = {88, 0, 0},
-                       .Grip = -0.2f};
+                       .Grip = -0.24f,
+ .Roll = 90};
   Posture held = struck;
   held.Shift.y += 0.03f;
   held.Hand[1].y += 0.05f;
@@ -176,7 +179,7 @@ Postures Attack(const Posture& stance) {
                      .Fingers = {14, Fist},
                      .Foot = {{0.13f, Ankle, 0}, {-0.14f, 0.24f, 0.24f}},
                      .Wand = {26, 0, 14}};
-  return Through(stance, {{0.32f, drawn}, {0.42f, drawn}, {0.54f, coming}, {0.66f, struck}, {0.98f, held}, {1.22f, back}},
+  return Through(stance, {{0.32f, drawn}, {0.40f, drawn}, {0.53f, coming}, {0.69f, struck}, {0.98f, held}, {1.22f, back}},
                  1.6f);
 }
 
@@ -215,8 +218,9 @@ Postures Spell(const Posture& stance) {
                      .Elbow = {{0.6f, 0, -0.7f}, {-0.8f, -0.6f, 0}},
                      .Wrist = {{0, 24, 0}, {}},
                      .Fingers = {Open, Fist},
-                     .Wand = {66, 0, 6},
-                     .Grip = -0.22f};
+                     .Wand = {52, 0, 10},
+ .Grip = -0.22f,
+ .Roll = 60};
   std::vector<Postures::Key> keys{{0.36f, gathered}, {0.56f, gathered}};
   for (int i = 0; i <= 5; i++) keys.push_back({0.90f + 0.12f * i, raised(0.25f + 0.25f * i)});
   keys.insert(keys.end(), {{1.72f, sent}, {2.10f, sent}});
@@ -263,7 +267,7 @@ Posture Kneeling(float slump, float sway) {
           .Foot = {{0.15f, 0.10f, -0.16f}, {-0.15f, 0.10f, -0.16f}},
           .FootOut = {0, 0},
           .FootDown = {140, 140},
-          .Wand = {40, 0, 92}};
+          .Wand = {12, 0, 74}};
 }
 
 Postures Fall(const Posture& stance) {
@@ -283,7 +287,7 @@ Postures Fall(const Posture& stance) {
   knees.Foot[0].y = knees.Foot[1].y = 0.20f;
   knees.FootDown[0] = knees.FootDown[1] = 70;
   knees.Wand = {26, 0, 62};
-  knees.Flare = 10;
+  knees.Flare = 4;
   return {{{0, stance},
            {0.12f, Standing(stance, startled)},
            {0.48f, dizzy(1, 0.07f)},

@@ -7,14 +7,31 @@
 
 namespace characters {
 
-enum class HairStyle { Bob, Long, TwinTails, SideTail, Braids, Wavy };
-enum class Fringe { Soft, Straight, Swept, Parted };
-enum class Emblem { Star, Drop, Heart, Bell, Leaf, Flower };
-enum class Skirt { Scalloped, Plain, Aproned };  // what lies on it
-enum class Sleeve { Puffed, Wide, White };
-enum class Collar { Round, Sailor, Cape };
-enum class Shoe { TallBoot, ShortBoot, Strap };
-enum class HeadDress { None, Clip, Beads, Hat, Flowers };
+enum class HairStyle {
+  Bob,
+  Long,
+  TwinTails,
+  SideTail,
+  Braids,
+  Wavy,
+  ShoulderBraid,
+  Ringlets,
+  Buns,
+  Ponytail,
+  LowTails,
+  Tousled,
+  Shaggy
+};
+enum class Fringe { Soft, Straight, Swept, Parted, Curtain, Curled, Wild };
+enum class Emblem { Star, Drop, Heart, Bell, Leaf, Flower, Moon, Snowflake, Butterfly, Flame, Note, Cloud, Bat };
+enum class Skirt { Scalloped, Plain, Aproned, Starry, Tiered, Petals, Pleated, CoatTails, Balloon, Jagged };
+enum class Sleeve { Puffed, Wide, White, Fitted, Hanging };
+enum class Collar { Round, Sailor, Cape, Mantle, Fur, Crossed, Epaulettes, Scarf, Ruff };
+enum class Waist { Bow, Sash, Belt, Butterfly, Imp };  // with what is worn on the back
+enum class Shoe { TallBoot, ShortBoot, Strap, Curled };
+enum class HeadDress { None, Clip, Beads, Hat, Flowers, WitchHat, Tiara, BigBow, Beret, Goggles, Horns };
+enum class Eyes { Round, Drooping, Sharp, Level, Sly };
+enum class Cheeks { Plain, Freckled, Marked };
 
 enum class Greeting { Wave, Twirl, Curtsy };
 
@@ -28,6 +45,10 @@ struct Colors {
   uint32_t Stone;
   uint32_t Tights = 0xFFF6EC;
   uint32_t Skin = 0xFFE9DC;
+  uint32_t Coat = Dress;  // bodice, sleeves and hats
+  uint32_t Metal = 0xF6CE6B;
+  uint32_t Glove = 0xFFFFFF;
+  Vec2 Pupil{0.34f, 0.38f};  // its share of the iris
 };
 
 // Reached by hands and feet; angles in degrees. Index 0 is the left side.
@@ -43,6 +64,7 @@ struct Posture {
   Vec3 Wind;       // blows the skirt, degrees
   Vec3 Wand;       // how it leans; the right hand holds it
   float Grip = 0;  // along the rod
+  float Roll = 0;  // of the wand about its rod
   float Spin = 0;  // of the whole figure
   float Flare = 0;  // lifts the skirt all around
 };
@@ -57,14 +79,18 @@ struct Character {
   characters::Skirt Skirt = Skirt::Scalloped;
   characters::Sleeve Sleeve = Sleeve::Puffed;
   characters::Collar Collar = Collar::Round;
+  characters::Waist Waist = Waist::Bow;
   characters::Shoe Shoe = Shoe::TallBoot;
+  bool HasStripedTights = false;
   float SkirtLength = 0.60f;
   float SkirtWidth = 1;
   float Height = 1;
+  characters::Eyes Eyes = Eyes::Round;
   Vec2 EyeSize{1.10f, 1.12f};
   float EyeSlant = 0;
+  characters::Cheeks Cheeks = Cheeks::Plain;
   bool IsSmiling = false;  // at rest
-  bool IsEnemy = false;
+  bool IsEnemy = false;    // smirks and shows a fang
   characters::Posture Posture;
   characters::Greeting Greeting = Greeting::Wave;
 };

@@ -16,15 +16,18 @@ namespace characters {
 
 namespace {
 
-constexpr Springiness Cloth{.Stiffness = 0.016f, .Drag = 0.26f, .Mass = 0.05f};
-constexpr Springiness Locks{.Stiffness = 0.012f, .Drag = 0.24f, .Mass = 0.10f};
-constexpr Springiness Tail{.Stiffness = 0.012f, .Drag = 0.22f, .Mass = 0};
+constexpr Springiness Cloth{.Stiffness = 0.040f, .Drag = 0.22f, .Mass = 0.10f};
+constexpr Springiness Locks{.Stiffness = 0.042f, .Drag = 0.20f, .Mass = 0.30f};
+constexpr Springiness Tail{.Stiffness = 0.024f, .Drag = 0.22f, .Mass = 0};
+
+// Where glasses sit, and tears, which puppets hang there.
+Vec3 BetweenEyes() { return {0, -0.13f, FaceDepth(0, -0.13f)}; }
 
 // Where accessories are worn, from the middle of the head.
 std::vector<std::pair<const char*, Vec3>> HairAnchors() {
   constexpr float above = 0.09f;
   return {{"BackC", OnHair(180, 0, above)},   {"BackUc", OnHair(180, 38, above)},
-          {"FrontC", OnHair(0, 38, above)},   {"GrassC", {0, -0.13f, FaceDepth(0, -0.13f)}},
+          {"FrontC", OnHair(0, 38, above)},   {"GrassC", BetweenEyes()},
           {"SideL", OnHair(88, 4, above)},    {"SideR", OnHair(-88, 4, above)},
           {"TopC", OnHair(0, 90, above)},     {"TopL", OnHair(62, 46, above)},
           {"TopLb", OnHair(126, 46, above)},  {"TopR", OnHair(-62, 46, above)},
@@ -49,7 +52,7 @@ void AddObstacle(Element bone, Vec3 middle, float radius, float length = 0, cons
 class Writer {
 public:
   Writer(const fs::path& content, const Character& character)
-      : _character(character), _folder(content, character.Name), _neck(_skeleton[_skeleton.Head] - HeadMiddle) {}
+      : _character(character), _folder(content, character.Name), _shared(SharedFolder(content)), _neck(_skeleton[_skeleton.Head] - HeadMiddle) {}
 
   // `pace` 0…1: see WriteExpressions.
   void Write(float pace);
@@ -58,13 +61,14 @@ private:
   void WriteMaterials();
   std::string WriteBody() const;
   std::string WriteHead() const;
-  void AddDrawn(Element parent, FaceMesh drawn) const;
+  // `place` is that of its object, from the joint of the head.
+  Element AddDrawn(Element parent, FaceMesh drawn, Vec3 place = {}) const;
   std::string WriteFace(const std::vector<FaceMesh>& drawn) const;
   std::string WriteHair() const;
   std::string WriteWand() const;
 
   const Character& _character;
-  Folder _folder;
+  Folder _folder, _shared;
   BodySkeleton _skeleton;
   Vec3 _neck;  // the head's joint, in which face and hair stand, from the middle of the head
   std::map<std::string, std::string> _materials;
@@ -91,6 +95,8 @@ void Writer::WriteMaterials() {
   write("white", "Face/White", drawn);
   write("iris", "Face/Iris", drawn);
   write("brow", "Face/Brow", drawn);
+  write("comic", "ComicEye", {{"_MainTex", _shared.Path("comic_eyes_1")}});
+  write("tears", "UnlitAlpha", {{"_MainTex", _shared.Path("tears")}});
 }
 
 std::string Writer::WriteBody() const {
@@ -101,6 +107,7 @@ std::string Writer::WriteBody() const {
   std::string mesh = _folder.Write("body", SkinnedMesh({&body}, _skeleton));
   auto bones = AddBody(layout, _skeleton, mesh, _materials.at("costume"), Cloth, 0.78f);
   bones.at(_skeleton.Head).AddObject("look_target_puppet", {0, 0.3f, 0.4f});
+  AddObstacle(bones.at(_skeleton.Head), -_neck, 0.40f);
   AddObstacle(bones.at(_skeleton.Chest), {0, 0.04f, 0}, 0.17f, 0.66f);
   AddObstacle(bones.at(_skeleton.Neck), {0, -0.10f, 0}, 0.11f, 0.72f, "XAxis");  // the shoulders
   AddObstacle(bones.at(_skeleton.Hips), {0, -0.22f, 0}, 0.42f);
@@ -120,17 +127,18 @@ std::string Writer::WriteHead() const {
   return _folder.Write("head", RigidMesh({&skin, &skull}, _neck));
 }
 
-void Writer::AddDrawn(Element parent, FaceMesh drawn) const {
-  Vec3 origin = drawn.Pivot == Vec3() ? _neck : Vec3();
+Element Writer::AddDrawn(Element parent, FaceMesh drawn, Vec3 place) const {
+  Vec3 origin = drawn.Pivot == Vec3() ? _neck + place : Vec3();
   for (Vec3& vertex : drawn.Mesh.Vertices) vertex = InEngine(vertex - origin);
   for (engine::BlendShape& shape : drawn.Mesh.Shapes) {
     for (auto& move : shape.Moves) move.Way = InEngine(move.Way);
   }
   drawn.Mesh.Bones = {{drawn.Name, {}}};
   for (std::string& material : drawn.Materials) material = _materials.at(material);
-  Element renderer = parent.AddObject(drawn.Name, {}, "SkinnedRenderer").Set("RootBone", "#face");
+  Element renderer = parent.AddObject(drawn.Name, place, "SkinnedRenderer").Set("RootBone", "#face");
   Dress(renderer, _folder.Write(drawn.Name, drawn.Mesh), drawn.Materials);
   for (float weight : drawn.Shapes) renderer.AddValue("Shapes", std::to_string(static_cast<int>(weight)));
+  return renderer;
 }
 
 std::string Writer::WriteFace(const std::vector<FaceMesh>& drawn) const {
@@ -143,6 +151,8 @@ std::string Writer::WriteFace(const std::vector<FaceMesh>& drawn) const {
     if (!holders.contains(holder)) holders.emplace(holder, face.AddObject(holder, mesh.Pivot - _neck));
     AddDrawn(holders.at(holder), mesh);
   }
+  AddDrawn(face, MakeComicEyes()).Set("active", "false");
+  AddDrawn(face, MakeTears(), BetweenEyes() - _neck).Set("active", "false");
   return _folder.Write("face", layout);
 }
 

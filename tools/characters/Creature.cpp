@@ -1,6 +1,6 @@
 #include "tools/characters/Creature.h"
 
-#include "tools/characters/Ornaments.h"
+#include "tools/characters/Emblems.h"
 
 namespace characters {
 
@@ -127,7 +127,7 @@ void Sculptor::AddHead() {
       AddSpike({root, root + way * 0.5f, root + way + Vec3(0, 0.04f, 0)}, 0.10f, Tint::Ribbon, head);
     }
   }
-  AddEmblem(_skin, OnSkull(0, 36) * At({0, 0, 0.02f}), Emblem::Star, 0.125f, 0.026f, head);
+  AddEmblem(_skin, OnSkull(0, 36) * At({0, 0, 0.02f}), {Emblem::Star, 0.125f}, head);
 }
 
 // Pressed flat, its dark ground is the line of a closed eye.
@@ -198,9 +198,7 @@ void Sculptor::AddTail() {
       [](int) { return Tint::Dress; });
   Since(first, [](Point& point) { point.Tip = 0.4f + Smooth(-0.4f, -1.3f, point.Place.z); });
   Mat4 at = At(tailPath.back() + Vec3(0.03f, 0.13f, -0.02f)) * Turned({0, 1, 0}, 40);
-  for (float around : {0.0f, 180.0f}) {
-    AddEmblem(_skin, at * Turned({0, 1, 0}, around), Emblem::Star, 0.23f, 0.04f, On(bones.back()));
-  }
+  AddEmblem(_skin, at, {.Kind = Emblem::Star, .Size = 0.23f, .HasTwoFaces = true}, On(bones.back()));
 }
 
 Sculpture Sculptor::Sculpt() {

@@ -16,6 +16,7 @@ struct Expression {
   std::string Name;
   characters::Weights Weights;
   bool Speaks = false;
+  bool IsComic = false, Weeps = false;
 };
 
 Weights With(Weights weights, const std::string& group, const std::string& shape, float weight) {
@@ -34,6 +35,10 @@ std::vector<Expression> Expressions(const Weights& rest) {
                    "eyehig", "big", 100)},
       {"angry", {{"mouth_grp.angry", 100}, {"eye_grp.angry", 100}, {"eyebrow_grp.angry", 100}}},
       {"talking", {{"eyebrow_grp.soft", 100}}, true},
+      {.Name = "crying",
+       .Weights = {{"mouth_grp.wavy", 100}, {"eye_grp.sad", 100}, {"eyebrow_grp.sad", 100}},
+       .Weeps = true},
+      {.Name = "dizzy", .Weights = {{"mouth_grp.wavy", 100}, {"eyebrow_grp.sad", 100}}, .IsComic = true},
       {"wink", {{"mouth_grp.pointed_laugh", 100}, {"eye_grp.wink_left", 100}, {"eyebrow_grp.soft", 100}}},
   };
 }
@@ -67,10 +72,22 @@ public:
             .Set("keys", Text(KeysOf(expression, shape)));
       }
     }
+    if (shapes.size() > 1) AddSwitches(clip, expression);
     return folder.Write("expression/" + expression.Name, clip);
   }
 
 private:
+  static void AddSwitches(Layout& clip, const Expression& expression) {
+    const bool hasEyes = !expression.IsComic;
+    for (auto [object, isShown] : {std::pair("eye_mesh", hasEyes),
+                                   {"look_eye_L_grp", hasEyes},
+                                   {"look_eye_R_grp", hasEyes},
+                                   {"comic_eye_mesh", !hasEyes},
+                                   {"tears_mesh", expression.Weeps}}) {
+      clip.Root.Add("Track").Set("path", object).Set("field", "active").Set("keys", isShown ? "0 1" : "0 0");
+    }
+  }
+
   std::vector<Vec2> KeysOf(const Expression& expression, const std::string& shape) const {
     auto found = expression.Weights.find(shape);
     float weight = found == expression.Weights.end() ? 0 : found->second;

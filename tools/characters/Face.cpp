@@ -112,7 +112,33 @@ Lids Mixed(const Lids& a, const Lids& b, float t) {
   return mixed;
 }
 
-constexpr Vec2 EyeMiddle{0.202f, -0.130f};
+Lids OpenLids(Eyes eyes) {
+  Lids lids;
+  switch (eyes) {
+    case Eyes::Round:
+      break;
+    case Eyes::Drooping:
+      lids = lids.Moved({0.010f, 0.010f, -0.004f, -0.022f, -0.030f}, {0, 0, 0, -0.004f, -0.028f});
+      lids.Wing = 1.15f;
+      break;
+    case Eyes::Sharp:
+      lids = lids.Moved({-0.008f, -0.024f, -0.016f, 0.002f, 0.034f}, {0, 0.004f, 0.008f, 0.014f, 0.026f});
+      lids.Lash = 1.15f;
+      lids.Wing = 1.25f;
+      break;
+    case Eyes::Level:
+      lids = lids.Moved({0.020f, -0.004f, -0.026f, -0.006f, 0.010f}, {0.008f, 0, 0.004f});
+      lids.Wing = 0.7f;
+      break;
+    case Eyes::Sly:
+      lids = lids.Moved({0, -0.046f, -0.052f, -0.008f, 0.056f}, {0, 0.006f, 0.012f, 0.018f, 0.046f});
+      lids.Lash = 1.3f;
+      lids.Wing = 1.3f;
+      lids.Crease = 0;
+      break;
+  }
+  return lids;
+}
 
 // Drawn for the left side and mirrored for the right one.
 class EyePen {
@@ -198,7 +224,7 @@ const Lips mouthShapes[] = {{"smile", 62, 26},
                             {"pointed_laugh", 44, 26, -2, -42, 1, 0.9f},
                             {"speaking", 44, 8, 12, -48, 0.65f, 0.55f}};
 
-Drawing DrawMouth(const Lips& lips) {
+Drawing DrawMouth(const Lips& lips, bool hasFang) {
   auto at = [&](float t, bool isUpper) {
     float away = t * t, inside = std::max(0.0f, 1 - away);
     float lip =
@@ -211,6 +237,11 @@ Drawing DrawMouth(const Lips& lips) {
     float t = column / 7.0f - 1, down = row / 3.0f;
     return Dot2{Mix(at(t, true), at(t, false), down), FacePicture::Mouth.At((t + 1) / 2, down)};
   });
+  if (hasFang) {
+    drawing.AddStroke(
+        2, FacePicture::Light, [&](float t) { return at(0.5f, true) - Vec2(0, t * 0.030f); },
+        [](float t) { return Vec2(1, 1) * (0.013f * (1 - t)); });
+  }
   for (bool isUpper : {false, true}) {
     drawing.AddStroke(
         15, FacePicture::Lip, [&](float t) { return at(t * 2 - 1, isUpper); },
@@ -277,7 +308,8 @@ FaceMesh MakeEyes(const Character& character) {
     right.DrawLines(drawing, r);
     return drawing;
   };
-  const Lids open, closed = Closed(-0.088f, -0.052f, 0.8f), smiling = Closed(0.018f, -0.062f, 0.9f);
+  const Lids open = OpenLids(character.Eyes), closed = Closed(-0.088f, -0.052f, 0.8f),
+             smiling = Closed(0.018f, -0.062f, 0.9f);
   Drawing whites;
   left.DrawWhite(whites, open);
   right.DrawWhite(whites, open);
@@ -325,9 +357,25 @@ void AddIris(std::vector<FaceMesh>& face, const Character& character, float side
                         {{"small", lights(0.72f, 0.8f)}, {"big", lights(1.22f, 1.7f)}}, pivot));
 }
 
-FaceMesh MakeRouge() {
+void DrawCheek(Drawing& to, Cheeks cheeks, float side) {
+  to.AddDisc({side * 0.270f, -0.288f}, {0.088f, 0.046f}, FacePicture::Blush, 24);
+  if (cheeks == Cheeks::Freckled) {
+    for (Vec2 place : {Vec2(0.185f, -0.305f), Vec2(0.225f, -0.322f), Vec2(0.258f, -0.298f), Vec2(0.292f, -0.312f)}) {
+      to.AddDisc({side * place.x, place.y}, {0.0065f, 0.0065f}, FacePicture::Nose, 6);
+    }
+  }
+  if (cheeks == Cheeks::Marked) {
+    for (float x : {0.215f, 0.275f}) {
+      to.AddStroke(
+          3, FacePicture::Mark, [&](float t) { return Vec2(side * (x - 0.01f * t), -0.365f + x * 0.28f - 0.055f * t); },
+          [](float t) { return Vec2(1, 1) * (0.019f * (1 - t)); });
+    }
+  }
+}
+
+FaceMesh MakeRouge(Cheeks cheeks) {
   Drawing drawing;
-  for (float side : {-1.0f, 1.0f}) drawing.AddDisc({side * 0.270f, -0.288f}, {0.088f, 0.046f}, FacePicture::Blush, 24);
+  for (float side : {-1.0f, 1.0f}) DrawCheek(drawing, cheeks, side);
   drawing.AddStroke(
       5, FacePicture::Nose, [](float t) { return Vec2(-0.004f + t * 0.010f, -0.240f + t * 0.0025f); },
       [](float t) { return Vec2(1, 1) * (0.0040f * std::sin(Pi * (t * 0.8f + 0.1f))); });
@@ -355,11 +403,11 @@ void Smile(std::vector<FaceMesh>& face) {
 }  // namespace
 
 std::vector<FaceMesh> MakeFace(const Character& character) {
-  std::vector<FaceMesh> face{MakeRouge(), MakeEyes(character)};
+  std::vector<FaceMesh> face{MakeRouge(character.Cheeks), MakeEyes(character)};
   for (float side : {1.0f, -1.0f}) AddIris(face, character, side);
   std::vector<std::pair<std::string, Drawing>> mouths;
-  for (const Lips& lips : mouthShapes) mouths.emplace_back(lips.Name, DrawMouth(lips));
-  face.push_back(OnFace("mouth_mesh", "mouth_grp", {"face"}, DrawMouth(restingLips), mouths));
+  for (const Lips& lips : mouthShapes) mouths.emplace_back(lips.Name, DrawMouth(lips, character.IsEnemy));
+  face.push_back(OnFace("mouth_mesh", "mouth_grp", {"face"}, DrawMouth(restingLips, character.IsEnemy), mouths));
   auto brows = [](const Brow& brow) { return DrawBrows(brow, brow); };
   face.push_back(OnFace("eyebrow_mesh", "eyebrow_grp", {"brow"}, brows(restingBrow),
                         {{"raised", brows(raisedBrow)},
@@ -369,12 +417,37 @@ std::vector<FaceMesh> MakeFace(const Character& character) {
                          {"left_raised", DrawBrows(raisedBrow, restingBrow)},
                          {"right_raised", DrawBrows(restingBrow, raisedBrow)},
                          {"low", brows({{-0.020f, -0.002f, -0.020f}})}}));
-  if (character.IsSmiling) {
+  if (character.IsEnemy) {
+    SetShape(face, "mouth_grp.laugh", 70);
+    SetShape(face, "mouth_grp.smirk_left", 60);
+    SetShape(face, "eyebrow_grp.angry", 70);
+  } else if (character.IsSmiling) {
     Smile(face);
   } else {
     SetShape(face, "mouth_grp.smile", 35);
   }
   return face;
+}
+
+FaceMesh MakeComicEyes() {
+  Drawing drawing;
+  drawing.AddGrid(6, 15, [](int row, int column) {
+    Vec2 share(column / 14.0f, row / 5.0f);
+    return Dot2{ComicPatch.At(share), share};
+  });
+  return OnFace("comic_eye_mesh", "comic", {"comic"}, drawing, {});
+}
+
+FaceMesh MakeTears() {
+  Drawing drawing;
+  for (float side : {1.0f, -1.0f}) {
+    drawing.AddGrid(5, 5, [&](int row, int column) {
+      Vec2 share(column / 4.0f, row / 4.0f), place = TearsPatch.At(share);
+      place.x -= 0.085f * share.y * share.y;  // along the cheek, which narrows
+      return Dot2{{place.x * side, place.y}, share / 2};
+    });
+  }
+  return OnFace("tears_mesh", "tears", {"tears"}, drawing, {});
 }
 
 }  // namespace characters

@@ -1,5 +1,4 @@
-#include "tools/characters/Hair.h"
-
+#include "tools/characters/Hairdresser.h"
 #include "tools/characters/Head.h"
 
 namespace characters {
@@ -28,6 +27,16 @@ const std::vector<FringeLock>& LocksOf(Fringe fringe) {
   static const std::vector<FringeLock> parted{
       {-62, -16, 0.120f, -10, -2}, {-43, 1, 0.140f, -6, -4}, {-19, 10, 0.125f, -3, -3}, {5, -3, 0.085f, 2, -2},
       {24, 10, 0.125f, 5, 4},      {45, 1, 0.140f, 8, 4},    {63, -16, 0.120f, 11, 2}};
+  // Leaves the forehead free.
+  static const std::vector<FringeLock> curtain{
+      {-66, -20, 0.115f, -12, -5}, {-50, -3, 0.140f, -7, -3}, {-27, 10, 0.135f, -2, 4}, {-3, 8, 0.050f, 0, 3},
+      {29, 10, 0.135f, 2, -4},     {51, -3, 0.140f, 7, 3},    {66, -20, 0.115f, 12, 5}};
+  static const std::vector<FringeLock> curled{
+      {-61, -2, 0.115f, -44, -4}, {-42, 10, 0.120f, -29, -4}, {-21, 14, 0.120f, -14, -3}, {0, 12, 0.120f, 0, 0},
+      {21, 14, 0.120f, 14, 3},    {42, 10, 0.120f, 29, 4},    {61, -2, 0.115f, 44, 4}};
+  static const std::vector<FringeLock> wild{
+      {-66, -8, 0.115f, -40, 7}, {-46, 5, 0.120f, -24, 8}, {-25, 11, 0.110f, -12, 7}, {-4, -6, 0.110f, 2, 8},
+      {19, 12, 0.105f, 10, -6},  {41, 4, 0.125f, 22, -8},  {65, -6, 0.120f, 40, -8}};
   switch (fringe) {
     case Fringe::Soft:
       return soft;
@@ -35,6 +44,12 @@ const std::vector<FringeLock>& LocksOf(Fringe fringe) {
       return straight;
     case Fringe::Swept:
       return swept;
+    case Fringe::Curtain:
+      return curtain;
+    case Fringe::Curled:
+      return curled;
+    case Fringe::Wild:
+      return wild;
     case Fringe::Parted:
       break;
   }
@@ -43,29 +58,32 @@ const std::vector<FringeLock>& LocksOf(Fringe fringe) {
 
 constexpr Vec3 Center{0, 0.02f, -0.03f};  // of the band of light
 
-class Hairdresser {
-public:
-  explicit Hairdresser(HairModel& hair) : _hair(hair) {}
+// How far the cap lies above the ellipsoid: it rises at the crown and over the ears, and hugs the nape.
+float CapHeight(float elevation) {
+  return -0.035f + 0.075f * Smooth(40, 80, elevation) + 0.035f * Smooth(5, -18, elevation) -
+         0.165f * Smooth(-24, -64, elevation);
+}
 
-  void Style(const Character& character);
+// Over the skull and down to that height; what is long enough falls behind the shoulders.
+std::vector<Vec3> BackPath(const Hairdresser::Back& back, float azimuth, float above, float end) {
+  const Vec3 out = Scale(Outwards(Radians(azimuth)), {1, 1, 0.96f});
+  const float aside = std::abs(out.x), radius = 0.475f + above;
+  auto hanging = [&](float further, float share) {
+    float height = Mix(-0.10f, end + 0.07f * aside, share);
+    return out * (radius + further) + Vec3(0, height, -0.03f - Smooth(-0.25f, -0.9f, height) * (0.20f + 0.30f * out.z));
+  };
+  std::vector<Vec3> path{OnHair(azimuth, 78),
+                         OnHair(azimuth, 58, 0.030f + above),
+                         OnHair(azimuth, 36, 0.040f + above),
+                         OnHair(azimuth, 14, 0.040f + above),
+                         OnHair(azimuth, -6, 0.020f + above),
+                         hanging(std::min(back.Flick * 0.35f, 0.03f), 0.45f)};
+  if (back.End < -0.8f) path.push_back(hanging(back.Flick * 0.35f + 0.05f, 0.72f));
+  path.push_back(hanging(back.Flick, 1));
+  return path;
+}
 
-private:
-  void AddLock(Sculpture& to, Strand strand, bool isTail = false);
-  void Finish(Sculpture& sculpture, size_t firstPoint, bool isTail);
-  void AddFringe(Fringe fringe);
-  void AddSides(float length, float width, float curl);
-  void AddCap(float back);
-  void AddBack(float end, float flick, float width, float wave);
-  void AddBackLock(int layer, float azimuth, int number, bool isOuter, float end, float flick, float width, float wave);
-  void AddCurl();
-  void Comb(Vec3 knot, float from, float to, int count, float low, float lift);
-  void AddTail(Vec3 root, Vec3 middle, Vec3 end, float spread, int count, float wave);
-  void AddBraid(Vec3 root, Vec3 middle, Vec3 end);
-  // Behind the bone that does not swing.
-  std::vector<int> Swing(const std::vector<Vec3>& path, int count);
-
-  HairModel& _hair;
-};
+}  // namespace
 
 void Hairdresser::AddLock(Sculpture& to, Strand strand, bool isTail) {
   strand.LineFrom = 0.15f;
@@ -96,6 +114,12 @@ std::vector<int> Hairdresser::Swing(const std::vector<Vec3>& path, int count) {
   return chain;
 }
 
+std::vector<int> Hairdresser::SwingFrom(const std::vector<Vec3>& path, float from, int count) {
+  std::vector<Vec3> part;
+  for (int i = 0; i <= count; i++) part.push_back(Along(path, Mix(from, 1.0f, 1.0f * i / count)));
+  return Swing(part, count);
+}
+
 void Hairdresser::AddFringe(Fringe fringe) {
   bool isLow = false;
   for (const FringeLock& lock : LocksOf(fringe)) {
@@ -110,22 +134,25 @@ void Hairdresser::AddFringe(Fringe fringe) {
                    at(0.96f, 1.1f, lock.Elevation + height * 0.25f, 0.038f), at(1, -0.35f, lock.Elevation - 3, 0.012f)};
     strand.Width = lock.Width;
     strand.Thickness = 0.040f;
-    strand.Tip = 0.35f;
+    strand.Tip = fringe == Fringe::Straight ? 0.22f : 0.35f;
     strand.Outline = {{0, 0.5f}, {0.3f, 0.92f}, {0.52f, 1}, {0.70f, 0.84f}, {0.86f, 0.44f}, {1, 0}};
     if (fringe == Fringe::Straight) strand.Outline = {{0, 0.5f}, {0.35f, 0.95f}, {0.8f, 1}, {0.95f, 0.93f}, {1, 0.74f}};
+    if (fringe == Fringe::Curled) strand.Outline = {{0, 0.5f}, {0.3f, 0.92f}, {0.7f, 1}, {0.9f, 0.70f}, {1, 0.12f}};
     AddLock(_hair.Fringe, strand);
   }
 }
 
-void Hairdresser::AddSides(float length, float width, float curl) {
+void Hairdresser::AddSides(const Sides& sides) {
   for (float side : {-1.0f, 1.0f}) {
     Strand strand;
     strand.Path = {OnHair(side * 46, 62),
                    OnHair(side * 62, 36, 0.045f),
                    OnHair(side * 67, 4, 0.025f),
-                   {side * 0.462f, -0.05f - length * 0.5f, 0.185f},
-                   {side * (0.425f + curl), -0.05f - length, 0.205f}};
-    strand.Width = width;
+                   {side * 0.462f, -0.05f - sides.Length * 0.5f, 0.185f},
+                   {side * (0.425f + sides.Curl), -0.05f - sides.Length, 0.205f}};
+    strand.BonesFrom = 0.5f;
+    strand.Bones = SwingFrom(strand.Path, strand.BonesFrom, 2);
+    strand.Width = sides.Width;
     strand.Thickness = 0.042f;
     strand.Rows = 10;
     strand.Tip = 0.7f;
@@ -135,17 +162,16 @@ void Hairdresser::AddSides(float length, float width, float curl) {
 }
 
 // A shell under all locks, so that no skull shows between them.
-void Hairdresser::AddCap(float back) {
+void Hairdresser::AddCap() {
   constexpr int rows = 8, columns = 24;
-  constexpr float front = 26, side = -27;
+  constexpr float front = 26, side = -34, back = -62;
   size_t first = _hair.Rest.Points().size();
   auto shape = [&](int row, int column) {
     float azimuth = 360.0f * column / columns, ahead = std::cos(Radians(azimuth));
-    float lowest = ahead > 0 ? Mix(side, front, std::pow(ahead, 0.6f)) : Mix(side, back, std::pow(-ahead, 1.5f));
+    float lowest = ahead > 0 ? Mix(side, front, Smooth(0.08f, 0.75f, ahead)) : Mix(side, back, std::pow(-ahead, 1.5f));
     float elevation = Mix(90.0f, lowest, std::min(1.0f, static_cast<float>(row) / rows));
     bool isLining = row > rows;
-    float above = -0.035f + 0.075f * Smooth(40, 80, elevation) - 0.13f * Smooth(-22, -64, elevation);
-    Point point{OnHair(azimuth, elevation, isLining ? -0.20f : above)};
+    Point point{OnHair(azimuth, elevation, isLining ? -0.26f : CapHeight(elevation))};
     if (isLining) point.Look.Light = -2;
     return point;
   };
@@ -153,199 +179,89 @@ void Hairdresser::AddCap(float back) {
   Finish(_hair.Rest, first, false);
 }
 
-void Hairdresser::AddBackLock(int layer, float azimuth, int number, bool isOuter, float end, float flick, float width,
-                              float wave) {
-  bool isLong = end < -0.8f;
-  float x = std::sin(Radians(azimuth)), z = std::cos(Radians(azimuth)), above = layer == 0 ? 0.035f : 0;
-  Vec3 out{x, 0, z * 0.96f}, axis{0, 0, -0.03f};
-  float low = end + (layer == 0 ? 0 : 0.06f) + 0.07f * std::abs(x), radius = 0.475f + above;
-  auto hanging = [&](float r, float share) { return axis + out * r + Vec3(0, Mix(-0.10f, low, share), 0); };
-  Strand strand;
-  strand.Path = {OnHair(azimuth, 78),
-                 OnHair(azimuth, 58, 0.030f + above),
-                 OnHair(azimuth, 36, 0.040f + above),
-                 OnHair(azimuth, 14, 0.040f + above),
-                 OnHair(azimuth, -6, 0.020f + above),
-                 hanging(radius + flick * 0.35f, 0.45f)};
-  if (isLong) strand.Path.push_back(hanging(radius + flick * 0.35f + 0.05f + wave, 0.72f));
-  strand.Path.push_back(hanging(radius + flick, 1));
-  strand.Width = width;
-  strand.Thickness = 0.05f;
-  strand.Rows = (isLong ? 13 : 11) - layer * 5 + (isOuter ? 6 : 0);
-  strand.Density = 1.22f;
-  strand.Tip = 1;
-  strand.TipFrom = 0.35f;
-  if (isLong) {
-    strand.Bones = Swing(strand.Path, 4);
-    strand.BonesFrom = 0.42f;
+// Each lock hangs between two chains, so that they swing as one curtain.
+void Hairdresser::AddBack(const Back& back) {
+  constexpr float start = 84, stop = 360 - start;
+  constexpr int outer = 8, chainCount = 5;
+  const bool isLong = back.End < -0.8f;
+  const float from = isLong ? 0.48f : 0.58f;
+  std::vector<int> chains[chainCount];
+  for (int i = 0; i < chainCount; i++) {
+    chains[i] =
+        SwingFrom(BackPath(back, Mix(start, stop, i / (chainCount - 1.0f)), 0.02f, back.End), from, isLong ? 4 : 2);
   }
-  if (wave > 0) {
-    strand.Wave = 0.045f;
-    strand.Phase = number * 1.1f + layer * 2;
-  }
-  AddLock(_hair.Rest, strand);
-}
-
-void Hairdresser::AddBack(float end, float flick, float width, float wave) {
-  constexpr float start = 84;
-  constexpr int outer = 8;
-  const float step = (360 - 2 * start) / (outer - 1);
-  for (int layer = 0; layer < 2; layer++) {
-    int count = outer - layer;
-    for (int i = 0; i < count; i++) {
-      bool isEdge = layer == 0 && (i == 0 || i == count - 1);
-      AddBackLock(layer, start + step * (i + layer * 0.5f), i, isEdge, end, flick, width, wave);
+  for (int i = 0; i < 2 * outer - 1; i += back.HasInnerLayer ? 1 : 2) {
+    bool isInner = i % 2 != 0, isEdge = i == 0 || i == 2 * outer - 2, isShort = i % 4 == 2;
+    float share = i / (2 * outer - 2.0f), end = back.End + (isInner ? 0.06f : isShort ? back.Ragged : 0);
+    float above = isShort ? 0.05f : 0.03f;
+    Strand strand{.Path = BackPath(back, Mix(start, stop, share), isInner ? 0 : above, end),
+                  .Width = back.Width,
+                  .Thickness = 0.05f,
+                  .Rows = (isLong ? 13 : 11) - (isInner ? 5 : 0) + (isEdge ? 5 : 0),
+                  .Density = back.Flick > 0.1f ? 1 : 1.15f,
+                  .TipFrom = 0.35f,
+                  .Tip = 1,
+                  .Wave = back.Wave,
+                  .Phase = i * 0.35f};
+    size_t first = _hair.Rest.Points().size();
+    AddLock(_hair.Rest, strand);
+    int chain = std::min(static_cast<int>(share * (chainCount - 1)), chainCount - 2);
+    for (Point& point : _hair.Rest.PointsFrom(first)) {
+      float t = (point.Across.y - from) / (1 - from);
+      point.Bones = Blended(OnChain(chains[chain], t), OnChain(chains[chain + 1], t), share * (chainCount - 1) - chain);
     }
   }
 }
 
-void Hairdresser::AddCurl() {
-  Strand strand;
-  strand.Path = {OnHair(0, 88, 0.06f), OnHair(30, 82, 0.17f), OnHair(66, 70, 0.24f), OnHair(76, 55, 0.20f)};
-  strand.Width = 0.034f;
-  strand.Thickness = 0.018f;
-  strand.Rows = 6;
-  strand.Outside = {0, 0, 1};
-  strand.Hug = 0;
-  strand.Tip = 1;
-  AddLock(_hair.Rest, strand, true);
+void Hairdresser::AddCurl(const std::vector<Vec3>& path, float width) {
+  AddLock(_hair.Rest,
+          {.Path = path,
+           .Width = width,
+           .Thickness = 0.018f,
+           .Bones = Swing(path, 2),
+           .Outside = {0, 0, 1},
+           .Hug = 0,
+           .Tip = 1},
+          true);
 }
 
-// Locks over the cap to a knot.
-void Hairdresser::Comb(Vec3 knot, float from, float to, int count, float low, float lift) {
-  const Vec3 middle{0, 0.025f, -0.035f};
-  for (int i = 0; i < count; i++) {
-    float azimuth = Mix(from, to, i / static_cast<float>(count - 1));
-    Vec3 root = OnHair(azimuth, low + 6 * std::cos(Radians(azimuth * 2)), -0.09f);
-    Vec3 start = Normalize(root - middle), end = Normalize(knot - middle);
-    auto over = [&](float t) {
-      Vec3 way = Normalize(Mix(start, end, t));
-      float elevation = std::asin(way.y) * engine::RadiansToDegrees;
-      float around = std::atan2(way.x, way.z) * engine::RadiansToDegrees;
-      return OnHair(around, elevation, 0.012f + lift * t * t + 0.014f * (i & 1));
-    };
-    Strand strand;
-    strand.Path = {root, over(0.3f), over(0.62f), over(0.95f)};
-    strand.Width = 0.115f;
-    strand.Thickness = 0.030f;
-    strand.Rows = 6;
-    strand.Outline = {{0, 0.25f}, {0.16f, 0.85f}, {0.4f, 1}, {0.75f, 0.72f}, {1, 0.4f}};
-    AddLock(_hair.Rest, strand);
-  }
+void Hairdresser::AddTuft(Vec2 root, Vec2 tip, float lift) {
+  auto at = [&](float t, float above) {
+    Vec2 place = Mix(root, tip, t);
+    return OnHair(place.x, place.y, above);
+  };
+  AddLock(_hair.Rest, {.Path = {at(0, 0.02f), at(0.4f, 0.11f), at(0.78f, 0.12f + lift * 0.3f), at(1, 0.12f + lift)},
+                       .Width = 0.115f,
+                       .Thickness = 0.065f,
+                       .Outline = {{0, 0.6f}, {0.4f, 1}, {0.75f, 0.62f}, {1, 0}},
+                       .Rows = 6,
+                       .Tip = 0.7f});
 }
 
-void Hairdresser::AddTail(Vec3 root, Vec3 middle, Vec3 end, float spread, int count, float wave) {
-  constexpr float width = 0.150f;
-  std::vector<Vec3> path{root, Mix(root, middle, 0.55f) + Vec3(0, 0.04f, 0), middle, Mix(middle, end, 0.55f), end};
-  std::vector<int> bones = Swing(path, 4);
-  Vec3 down = Normalize(end - root), side = Normalize(Cross(down, Normalize(Vec3(middle.x, 0, middle.z + 0.001f))));
-  Vec3 out = Cross(side, down);
-  for (int i = 0; i < count; i++) {
-    float angle = 2 * Pi * i / count + 0.4f;
-    Vec3 away = side * std::cos(angle) + out * std::sin(angle);
-    Strand strand;
-    strand.Path = {root + away * 0.03f, path[1] + away * (width * 0.55f), middle + away * (width * 0.62f),
-                   path[3] + away * (width * 0.5f + spread * 0.4f) + side * wave,
-                   end + away * spread + Vec3(0, 0.10f * (i % 3), 0)};
-    strand.Width = width;
-    strand.Thickness = width * 0.55f;
-    strand.Rows = 10;
-    strand.Bones = bones;
-    strand.Outside = away;
-    strand.Hug = 0.6f;
-    strand.Tip = 1;
-    strand.TipFrom = 0.3f;
-    strand.Wave = 0.030f;
-    strand.Phase = 1.2f;
-    strand.Outline = {{0, 0.35f}, {0.22f, 0.9f}, {0.5f, 1}, {0.8f, 0.7f}, {1, 0}};
-    AddLock(_hair.Rest, strand, true);
-  }
-}
-
-void Hairdresser::AddBraid(Vec3 root, Vec3 middle, Vec3 end) {
-  constexpr float width = 0.115f;
-  constexpr int turns = 6;
-  std::vector<Vec3> path{root, middle, end};
-  std::vector<int> bones = Swing(path, 3);
+// One fluted shell, since single locks would make the head lumpy.
+void Hairdresser::Comb(Vec3 knot, std::vector<Vec2> roots, int count) {
+  constexpr int rows = 9, columnsOfLock = 4;
+  const int columns = count * columnsOfLock + 1;
+  const Vec3 end = Normalize(knot - Center);
+  auto startAt = [&](float t) {
+    Vec2 root = Along(roots, t);
+    return Normalize(OnHair(root.x, root.y) - Center);
+  };
+  if (Dot(Cross(startAt(0.5f), startAt(0.55f)), end) < 0) std::ranges::reverse(roots);  // or it would face inwards
+  auto shape = [&](int row, int column) {
+    constexpr float heights[columnsOfLock] = {0.018f, 0.050f, 0.058f, 0.046f},
+                    lights[columnsOfLock] = {-1.0f, 0, 0.1f, 0};
+    float t = row == 0 ? 0 : (row - 0.6f) / (rows - 1.6f);
+    Vec3 start = startAt(column / (columns - 1.0f)), way = engine::Slerp({}, Quat::FromTo(start, end), t) * start;
+    bool isEdge = row == 0 || column == 0 || column == columns - 1;
+    float above = isEdge ? -0.015f : heights[column % columnsOfLock];
+    Point point{OnHair(way, CapHeight(std::asin(way.y) * engine::RadiansToDegrees) + above)};
+    point.Look.Light = lights[column % columnsOfLock] * Mix(0.75f, 1.1f, t);
+    return point;
+  };
   size_t first = _hair.Rest.Points().size();
-  for (int i = 0; i < turns * 2; i++) {
-    float side = i % 2 == 0 ? -1 : 1, t = i * 0.5f / (turns + 0.6f), size = width * (1 - 0.35f * t);
-    Vec3 place = Along(path, t), along = Normalize(Along(path, t + 0.05f) - place);
-    Vec3 across = Normalize(Cross(along, Vec3(0, 0, 1))), out = Cross(across, along);
-    float turn = Radians(side * 32);
-    Vec3 x = across * std::cos(turn) + along * std::sin(turn);
-    size_t ball = _hair.Rest.Points().size();
-    _hair.Rest.Ball(place + across * (side * size * 0.42f), {size * 0.80f, size * 0.58f, size * 0.64f}, 5, 7,
-                    Tint::Hair, OnChain(bones, t), FromAxes(x, Cross(out, x), out));
-    for (size_t k = ball; k < _hair.Rest.Points().size(); k++) _hair.Rest.Points()[k].Tip = t * 0.9f;
-  }
-  for (size_t k = first; k < _hair.Rest.Points().size(); k++) _hair.Rest.Points()[k].Look.Shine = {0, -1};
-  Strand tuft;
-  tuft.Path = {end + Vec3(0, 0.03f, 0), end + Vec3(0, -0.06f, 0.01f), end + Vec3(0, -0.17f, 0)};
-  tuft.Width = width * 0.62f;
-  tuft.Thickness = width * 0.5f;
-  tuft.Rows = 5;
-  tuft.Bones = {bones.back()};
-  tuft.Outside = {0, 0, 1};
-  tuft.Tip = 1;
-  tuft.TipFrom = 0;
-  AddLock(_hair.Rest, tuft, true);
-  _hair.BraidEnds.emplace_back(end, bones.back());
-}
-
-void Hairdresser::Style(const Character& character) {
-  constexpr float nape = -58, bareNape = -66;
-  AddFringe(character.Fringe);
-  switch (character.Hair) {
-    case HairStyle::Bob:
-      AddCap(nape);
-      AddSides(0.34f, 0.095f, -0.03f);
-      AddBack(-0.44f, -0.07f, 0.145f, 0);
-      AddCurl();
-      break;
-    case HairStyle::Long:
-      AddCap(nape);
-      AddSides(0.40f, 0.100f, 0.01f);
-      AddBack(-1.28f, 0.02f, 0.160f, 0);
-      break;
-    case HairStyle::Wavy:
-      AddCap(nape);
-      AddSides(0.56f, 0.100f, 0.06f);
-      AddBack(-0.98f, 0.15f, 0.165f, 0.05f);
-      break;
-    case HairStyle::TwinTails:
-      AddCap(bareNape);
-      AddSides(0.36f, 0.070f, -0.02f);
-      for (float side : {-1.0f, 1.0f}) {
-        Comb({side * 0.47f, 0.24f, -0.14f}, side * 88, side * 172, 4, -40, 0.03f);
-        AddTail({side * 0.49f, 0.24f, -0.14f}, {side * 0.84f, -0.10f, -0.18f}, {side * 0.78f, -1.02f, -0.12f}, 0.10f, 5,
-                0.03f * side);
-      }
-      break;
-    case HairStyle::SideTail:
-      AddCap(bareNape);
-      AddSides(0.42f, 0.075f, -0.02f);
-      Comb({0.30f, 0.34f, -0.32f}, 84, 276, 8, -42, 0.03f);
-      AddTail({0.33f, 0.36f, -0.34f}, {0.74f, 0.16f, -0.44f}, {0.70f, -1.00f, -0.26f}, 0.12f, 7, 0.05f);
-      break;
-    case HairStyle::Braids:
-      AddCap(bareNape);
-      AddSides(0.30f, 0.080f, -0.02f);
-      for (float side : {-1.0f, 1.0f}) {
-        Comb({side * 0.40f, -0.26f, -0.12f}, side * 100, side * 170, 3, 62, -0.09f);
-        AddBraid({side * 0.40f, -0.32f, -0.10f}, {side * 0.50f, -0.60f, 0.08f}, {side * 0.47f, -0.98f, 0.16f});
-      }
-      break;
-  }
-}
-
-}  // namespace
-
-HairModel MakeHair(const Character& character, Vec3 headJoint) {
-  HairModel hair;
-  hair.Bones.Add("hair", -1, headJoint);
-  Hairdresser(hair).Style(character);
-  return hair;
+  _hair.Rest.Grid(rows, columns, false, shape, All(Tint::Hair));
+  Finish(_hair.Rest, first, false);
 }
 
 }  // namespace characters

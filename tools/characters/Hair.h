@@ -7,10 +7,18 @@ namespace characters {
 
 // Counts from the middle of the head. The first bone carries all that does not swing.
 struct HairModel {
+  // Where a ribbon holds it: a bow that looks along z, or a band around z.
+  struct Tie {
+    Mat4 At;
+    float Size;
+    bool IsBow = true;
+    int Bone = 0;
+  };
+
   Skeleton Bones;
   std::vector<std::vector<int>> Swinging;
   Sculpture Fringe, Rest;
-  std::vector<std::pair<Vec3, int>> BraidEnds;  // with their bone: bows go there
+  std::vector<Tie> Ties;
 };
 
 HairModel MakeHair(const Character& character, Vec3 headJoint);

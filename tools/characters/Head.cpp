@@ -49,7 +49,10 @@ float FaceDepth(float x, float y) {
 
 Vec3 OnHair(float azimuth, float elevation, float above) {
   float around = Radians(azimuth), up = Radians(elevation);
-  Vec3 direction{std::sin(around) * std::cos(up), std::sin(up), std::cos(around) * std::cos(up)};
+  return OnHair({std::sin(around) * std::cos(up), std::sin(up), std::cos(around) * std::cos(up)}, above);
+}
+
+Vec3 OnHair(Vec3 direction, float above) {
   Vec3 inUnits{direction.x / 0.530f, direction.y / 0.555f, direction.z / 0.525f};
   return Vec3(0, 0.025f, -0.035f) + direction * ((1 + above) / Length(inUnits));
 }

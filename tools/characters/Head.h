@@ -10,6 +10,7 @@ inline constexpr Vec3 HeadMiddle{0, 2.575f, 0.02f};
 float FaceDepth(float x, float y);
 // On the ellipsoid that hair lies on, or above it. The angles count from the front and from the horizon.
 Vec3 OnHair(float azimuth, float elevation, float above = 0);
+Vec3 OnHair(Vec3 direction, float above);
 
 // The face and neck side in skin, the rest of the skull in the colour of the hair.
 void MakeHead(Sculpture& skin, Sculpture& skull);

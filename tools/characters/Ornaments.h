@@ -14,11 +14,11 @@ struct Bow {
 };
 
 void AddBow(Sculpture& to, const Mat4& at, const Bow& bow, const Influence& bones);
-// The character's own sign in a golden rim.
-void AddEmblem(Sculpture& to, const Mat4& at, Emblem emblem, float size, float depth, const Influence& bones);
+// A round wire in the x-y plane.
+void AddHoop(Sculpture& to, const Mat4& at, Vec2 radii, float thickness, Tint tint, const Influence& bones);
 // Its hand holds it at the origin.
 void MakeWand(Sculpture& wand, Emblem emblem);
-// What is worn in the hair; counts from the middle of the head.
+// What is worn in the hair; counts from the middle of the head. In HeadDress.cpp.
 void MakeHeadDress(Sculpture& to, const Character& character, const HairModel& hair);
 
 }  // namespace characters

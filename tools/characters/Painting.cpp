@@ -41,7 +41,7 @@ TintColor ColorOf(Tint tint, const Colors& colors) {
     case Tint::Trim:
       return plain(colors.Trim, costume);
     case Tint::Gold:
-      return plain(0xF6CE6B, {}, 0.75f);
+      return plain(colors.Metal, {}, 0.75f);
     case Tint::Stone:
       return plain(colors.Stone, option, 0.42f);
     case Tint::Tights:
@@ -56,8 +56,11 @@ TintColor ColorOf(Tint tint, const Colors& colors) {
       return plain(0xFFF4E4, {}, 0.5f);
     case Tint::Flower:
       return plain(0xFFF3F6, {});
-    case Tint::White:
+    case Tint::Coat:
+      return plain(colors.Coat, costume);
     case Tint::Glove:
+      return plain(colors.Glove, {});
+    case Tint::White:
     case Tint::Hair:
       break;
   }
@@ -86,10 +89,45 @@ Vec3 IrisColor(Vec2 at, const Colors& colors) {
   float crescent =
       (1 - Smooth(0.74f, 0.80f, radius)) * Smooth(0.50f, 0.60f, Length(Vec2(at.x, (at.y - 0.16f) * 0.92f)));
   color = Mix(color, Mix(low, Vec3(1, 1, 1), 0.35f), crescent * (1 - Smooth(-0.5f, -0.15f, at.y)) * 0.8f);
-  float pupil = Length(Vec2(at.x / 0.34f, (at.y - 0.07f) / 0.38f));
+  float pupil = Length(Vec2(at.x / colors.Pupil.x, (at.y - 0.07f) / colors.Pupil.y));
   color = Mix(color, dark * 0.72f, 1 - Smooth(0.92f, 1.08f, pupil));
   color = Mix(color, dark * 0.80f, Smooth(0.86f, 0.94f, radius));
   return color * Mix(1.0f, 0.74f, Smooth(0.42f, 0.72f, at.y));
+}
+
+// Distances here are lengths on the face, negative inside a shape.
+float Covered(float distance) { return Smooth(0.002f, -0.002f, distance); }
+
+float FromLine(Vec2 place, const std::vector<Vec2>& line) {
+  float nearest = 1;
+  for (size_t i = 0; i + 1 < line.size(); i++) {
+    Vec2 way = line[i + 1] - line[i];
+    float t = std::clamp(Dot(place - line[i], way) / Dot(way, way), 0.0f, 1.0f);
+    nearest = std::min(nearest, Length(place - line[i] - way * t));
+  }
+  return nearest;
+}
+
+std::vector<Vec2> Spiral() {
+  std::vector<Vec2> line;
+  for (int i = 0; i <= 64; i++)
+    line.push_back(Vec2(std::cos(i * 0.26f), std::sin(i * 0.26f) * 1.08f) * (0.006f + i * 0.00175f));
+  return line;
+}
+
+// Wells up at the lower lid and runs down in drops; the phase 0…1 goes round.
+float FromTears(Vec2 place, float phase) {
+  float swell = 0.002f * std::sin(2 * Pi * phase);
+  float distance = std::min(FromLine(place, {{0.185f, -0.276f}, {0.235f, -0.277f}, {0.285f, -0.258f}}) - 0.012f,
+                            Length(place - Vec2(0.303f, -0.246f)) - 0.029f) -
+                   swell;
+  for (float drop : {0.0f, 0.5f}) {
+    float t = drop + phase / 2, size = 0.025f * std::min(1.0f, 3.2f * (1.05f - t));
+    Vec2 way = place - Vec2(0.305f, Mix(-0.262f, -0.392f, t));
+    if (way.y > 0) way = {way.x * (1 + 0.5f * way.y / size), way.y * 0.62f};
+    distance = std::min(distance, Length(way) - size);
+  }
+  return distance;
 }
 
 }  // namespace
@@ -128,14 +166,15 @@ content::Picture PaintFace(const Colors& colors) {
     float tongue = Length(Vec2((place.x * 2 - 1) / 0.72f, (place.y - 1.12f) / 0.58f));
     color = Mix(Vec3(0.93f, 0.47f, 0.50f), Rgb(0xA8344A), Smooth(0.94f, 1.02f, tongue));
   });
-  Fill(picture, FacePicture::Blush, [](Vec2 place, Vec3& color, float& alpha) {
-    color = Rgb(0xFF8E8E);
+  Fill(picture, FacePicture::Blush, [&](Vec2 place, Vec3& color, float& alpha) {
+    color = Scale(Mix(Rgb(colors.Skin), Vec3(1, 1, 1), 0.5f), {1.15f, 0.58f, 0.61f});
     alpha = 0.42f * Smooth(0, 1, 1 - Length(place * 2 - Vec2(1, 1)));
   });
   Fill(picture, FacePicture::White, [](Vec2 place, Vec3& color, float&) {
     color = Mix(Vec3(0.80f, 0.77f, 0.90f), Vec3(1, 1, 1), Smooth(0.16f, 0.40f, place.y));  // the upper lid's shadow
   });
-  Vec3 hair = Rgb(colors.Hair), lash = Mix(Rgb(0x35202F), hair * 0.35f, 0.35f), lip = Rgb(0x9A4A4C);
+  Vec3 hair = Rgb(colors.Hair), lash = Mix(Rgb(0x35202F), hair * 0.35f, 0.35f),
+       lip = Scale(Rgb(colors.Skin), {0.604f, 0.318f, 0.345f});
   auto flat = [&](const FacePicture::Area& area, Vec3 color, float alpha) {
     Fill(picture, area, [&](Vec2, Vec3& c, float& a) {
       c = color;
@@ -147,8 +186,45 @@ content::Picture PaintFace(const Colors& colors) {
   flat(FacePicture::Lip, lip, 1);
   flat(FacePicture::Crease, lip, 0.75f);
   flat(FacePicture::Nose, lip, 0.55f);
-  flat(FacePicture::Brow, Scale(hair, {0.62f, 0.52f, 0.60f}), 1);
+  flat(FacePicture::Brow, Scale(hair, {0.62f, 0.52f, 0.60f}) * Mix(0.6f, 1.0f, Smooth(0.55f, 0.9f, Rgb(colors.Skin).y)),
+       1);
+  flat(FacePicture::Mark, Rgb(colors.HairTip), 1);
   flat(FacePicture::Light, {1, 1, 1}, 1);
+  return picture;
+}
+
+content::Picture PaintComicEyes(int index) {
+  static const std::vector<Vec2> squeezed{{0.085f, 0.080f}, {-0.080f, -0.005f}, {0.090f, -0.075f}}, spiral = Spiral();
+  content::Picture picture(256, 128);
+  Fill(picture, {0, 0, picture.Width, picture.Height}, [&](Vec2 share, Vec3& color, float& alpha) {
+    Vec2 place = ComicPatch.At(share);
+    float side = place.x < 0 ? -1 : 1;
+    Vec2 eye = place - Vec2(EyeMiddle.x * side, EyeMiddle.y);
+    color = Rgb(0x40283A);
+    if (index == 0) {
+      alpha = Covered(FromLine({eye.x * side, eye.y}, squeezed) - 0.017f);
+    } else if (index == 1) {
+      alpha = Covered(FromLine(eye * side, spiral) - 0.0095f);
+    } else {
+      alpha = Covered(Length(Vec2(eye.x, eye.y * 0.74f)) - 0.054f);
+      color = Mix(color, Vec3(1, 1, 1), Covered(Length(eye - Vec2(-0.017f, 0.030f)) - 0.018f));
+    }
+  });
+  return picture;
+}
+
+content::Picture PaintTears() {
+  constexpr int size = 64;
+  content::Picture picture(2 * size, 2 * size);
+  for (int frame = 0; frame < 4; frame++) {
+    Fill(picture, {frame % 2 * size, frame / 2 * size, size, size}, [&](Vec2 share, Vec3& color, float& alpha) {
+      Vec2 place = TearsPatch.At(share);
+      float distance = FromTears(place, frame / 4.0f);
+      color = Mix(Rgb(0x58A8E8), Rgb(0xC4ECFF), Covered(distance + 0.005f));
+      color = Mix(color, Vec3(1, 1, 1), Covered(FromTears(place + Vec2(0.006f, -0.006f), frame / 4.0f) + 0.016f));
+      alpha = 0.92f * Covered(distance);
+    });
+  }
   return picture;
 }
 

@@ -12,6 +12,11 @@ content::Picture PaintMask();
 Vec2 PlaceInColors(Tint tint, float tip);
 
 content::Picture PaintFace(const Colors& colors);
+// 0 squeezed shut, 1 dizzy spirals, 2 happy dots.
+inline constexpr int ComicEyeCount = 3;
+content::Picture PaintComicEyes(int index);
+// Four frames of a loop, row by row from the top left.
+content::Picture PaintTears();
 
 // "#rrggbb" of the hair in shade.
 std::string ShadeOfHair(const Colors& colors);

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <tuple>
+#include <utility>
 
 namespace characters {
 
@@ -26,6 +27,25 @@ Influence OnChain(const std::vector<int>& chain, float t) {
   float place = std::clamp(t, 0.0f, 1.0f) * last;
   int i = std::min(static_cast<int>(place), last - 1);
   return Between(chain[i], chain[i + 1], place - i);
+}
+
+Influence Blended(const Influence& first, const Influence& second, float t) {
+  t = std::clamp(t, 0.0f, 1.0f);
+  std::map<uint16_t, float> weights;
+  for (int i = 0; i < 4; i++) {
+    weights[first.Bones[i]] += first.Weights[i] * (1 - t);
+    weights[second.Bones[i]] += second.Weights[i] * t;
+  }
+  Influence influence;
+  float sum = 0;
+  for (int i = 0; i < 4; i++) {
+    auto heaviest = std::ranges::max_element(weights, {}, [](auto& entry) { return entry.second; });
+    if (heaviest->second <= 0) break;
+    influence.Bones[i] = heaviest->first;
+    sum += influence.Weights[i] = std::exchange(heaviest->second, 0.0f);
+  }
+  for (float& weight : influence.Weights) weight /= sum;
+  return influence;
 }
 
 int Sculpture::Push(Point point, characters::Tint tint) {
@@ -137,13 +157,43 @@ void Sculpture::Ring(Vec3 middle, Vec3 axis, float inner, float outer, float hei
   Grid(4, columns, true, shape, [&](int) { return tint; });
 }
 
-void Sculpture::Plate(const std::vector<Vec2>& outline, float depth, characters::Tint tint, characters::Tint rim,
-                      const Influence& bones, float inset) {
-  const float widths[] = {0, inset, 0.96f, 1, 0}, depths[] = {1.25f, 1.05f, 0.55f, -0.2f, -0.7f};
+void Sculpture::Lathe(const std::vector<Vec2>& section, int columns, const Tints& tint, const Influence& bones) {
   auto shape = [&](int row, int column) {
-    return Point{Vec3(outline[column] * widths[row], depths[row] * depth), bones};
+    return Point{Outwards(2 * Pi * column / columns) * section[row].x + Vec3(0, section[row].y, 0), bones};
   };
-  Grid(5, static_cast<int>(outline.size()), true, shape, [&](int row) { return row >= 1 ? rim : tint; });
+  Grid(static_cast<int>(section.size()), columns, true, shape, tint);
+}
+
+void Sculpture::Cloth(int rows, int columns, const Shape& shape, const Tints& tint, characters::Tint lining) {
+  Grid(
+      rows, columns, false, [&](int row, int column) { return shape(row, columns - 1 - column); }, tint);
+  // Both meet at the edges and part in between, so that an outline runs around them.
+  auto inside = [&](int row, int column) {
+    constexpr float thickness = 0.014f;
+    Point point = shape(row, column);
+    point.Look.Light = -0.5f;
+    if (row == 0 || row == rows - 1 || column == 0 || column == columns - 1) return point;
+    Vec3 down = shape(row + 1, column).Place - shape(row - 1, column).Place;
+    Vec3 right = shape(row, column + 1).Place - shape(row, column - 1).Place;
+    point.Place += Normalize(Cross(right, down)) * thickness;
+    return point;
+  };
+  Grid(rows, columns, false, inside, All(lining));
+}
+
+void Sculpture::Add(const Plate& plate, const Influence& bones) {
+  // Share of the way from the ridge to the outline, and of the depth.
+  std::vector<Vec2> section{{0, 1.25f}, {plate.Inset, 1.05f}, {1, 0.25f}, {0, -0.7f}};
+  if (plate.HasTwoFaces) section = {{0, 1.25f}, {plate.Inset, 1.05f}, {1, 0}, {plate.Inset, -1.05f}, {0, -1.25f}};
+  auto shape = [&](int row, int column) {
+    Vec2 edge = plate.Outline[column];
+    Vec2 ridge = std::ranges::min(plate.Ridge, {}, [&](Vec2 point) { return Length(point - edge); });
+    Point point{Vec3(Mix(ridge, edge, section[row].x) * plate.Size, section[row].y * plate.Depth), bones};
+    point.Tip = section[row].x;
+    return point;
+  };
+  Grid(static_cast<int>(section.size()), static_cast<int>(plate.Outline.size()), true, shape,
+       [&](int row) { return row == 1 || row == 2 ? plate.Rim : plate.Tint; });
 }
 
 void Sculpture::Add(const Strand& strand) {
@@ -153,6 +203,7 @@ void Sculpture::Add(const Strand& strand) {
     t = strand.Density > 0 ? std::pow(t, strand.Density) : 1 - std::pow(1 - t, 1.15f);
     Vec3 place = Along(strand.Path, t), along = DirectionAlong(strand.Path, t);
     Vec3 out = Length(strand.Outside) > 0 ? strand.Outside : place - strand.Middle;
+    if (!strand.Core.empty()) out = place - Along(strand.Core, t);
     out = Normalize(out - along * Dot(out, along));
     Vec3 side = Normalize(Cross(out, along));
     place += side * (strand.Wave * std::sin(10 * t + strand.Phase) * Smooth(0.25f, 0.8f, t));
@@ -166,7 +217,8 @@ void Sculpture::Add(const Strand& strand) {
     point.Across = {section[column].x, t};
     return point;
   };
-  Grid(strand.Rows + 1, 5, true, shape, [&](int) { return strand.Tint; });
+  Grid(strand.Rows + 1, 5, true, shape,
+       [&](int row) { return std::ranges::count(strand.Stripes, row) > 0 ? Tint::White : strand.Tint; });
 }
 
 }  // namespace characters

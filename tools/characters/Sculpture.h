@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <span>
 #include <vector>
 
 #include "engine/render/MeshFile.h"
@@ -13,9 +14,28 @@ Influence On(int bone);
 Influence Between(int first, int second, float t);
 // From the first to the last bone of a chain, t 0…1.
 Influence OnChain(const std::vector<int>& chain, float t);
+// Of both, as far as four bones can carry it.
+Influence Blended(const Influence& first, const Influence& second, float t);
 
 // Each has a row in the picture of a character's colours.
-enum class Tint { Skin, Dress, Second, White, Trim, Gold, Stone, Tights, Shoe, Glove, Ribbon, Sole, Rod, Flower, Hair };
+enum class Tint {
+  Skin,
+  Dress,
+  Second,
+  White,
+  Trim,
+  Gold,
+  Stone,
+  Tights,
+  Shoe,
+  Glove,
+  Ribbon,
+  Sole,
+  Rod,
+  Flower,
+  Coat,
+  Hair
+};
 constexpr int TintCount = static_cast<int>(Tint::Hair);  // hair has a material of its own
 
 struct Point {
@@ -37,14 +57,26 @@ struct Strand {
   std::vector<int> Bones{0};
   float BonesFrom = 0;        // share of the length that hangs on the first bone alone
   Vec3 Middle{0, 0, -0.03f};  // it turns its outside away from here …
-  Vec3 Outside;               // … unless this says where it looks
+  Vec3 Outside{};             // … unless this says where it looks …
+  std::vector<Vec3> Core{};   // … or it lies around this path
   float Hug = 1;              // how far its edges bend inwards
   int Rows = 8;
   float Density = 0;  // above 1 the rows are closer at the root
   float TipFrom = 0.5f, Tip = 0;
   float EdgeShade = 0;  // of one edge: the seam to the next one
   float Wave = 0, Phase = 0;
-  float LineFrom = -1;  // share of the length without outline, where it grows out of others
+  float LineFrom = -1;         // share of the length without outline, where it grows out of others
+  std::vector<int> Stripes{};  // rows in white
+};
+
+// A puffed shape in the x-y plane with a rim of its own colour.
+struct Plate {
+  std::vector<Vec2> Outline;
+  std::vector<Vec2> Ridge{{0, 0}};  // it rises from each point of the outline to the nearest of these
+  float Size = 1, Depth = 0.02f;
+  characters::Tint Tint = characters::Tint::Stone, Rim = characters::Tint::Gold;
+  float Inset = 0.72f;  // where the rim begins
+  bool HasTwoFaces = false;
 };
 
 // A surface in the making.
@@ -69,11 +101,15 @@ public:
             const Mat4& turn = {});
   void Ring(Vec3 middle, Vec3 axis, float inner, float outer, float height, characters::Tint tint,
             const Influence& bones);
-  // A puffed plate in the x-y plane with a rim of its own colour.
-  void Plate(const std::vector<Vec2>& outline, float depth, characters::Tint tint, characters::Tint rim,
-             const Influence& bones, float inset = 0.72f);
+  // Turned about the y axis; the section gives radius and height.
+  void Lathe(const std::vector<Vec2>& section, int columns, const Tints& tint, const Influence& bones);
+  // An open sheet with a lining. Seen from outside its rows run downwards and its columns to the right.
+  void Cloth(int rows, int columns, const Shape& shape, const Tints& tint, characters::Tint lining);
+  void Add(const Plate& plate, const Influence& bones);
   void Add(const Strand& strand);
 
+  // Those made since there were so many.
+  std::span<Point> PointsFrom(size_t first) { return std::span(_points).subspan(first); }
   std::vector<Point>& Points() { return _points; }
   const std::vector<Point>& Points() const { return _points; }
   std::vector<int>& Triangles() { return _triangles; }
@@ -88,6 +124,24 @@ private:
   Mat4 _place;
   std::vector<Point> _points;
   std::vector<int> _triangles;
+};
+
+// For rows that are all alike.
+inline Sculpture::Tints All(Tint tint) {
+  return [tint](int) { return tint; };
+}
+
+// While it lives, all that is added stands there.
+class PlaceScope {
+public:
+  PlaceScope(Sculpture& sculpture, const Mat4& at) : _sculpture(sculpture), _before(sculpture.Place()) {
+    sculpture.SetPlace(_before * at);
+  }
+  ~PlaceScope() { _sculpture.SetPlace(_before); }
+
+private:
+  Sculpture& _sculpture;
+  Mat4 _before;
 };
 
 }  // namespace characters

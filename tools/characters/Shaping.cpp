@@ -25,6 +25,22 @@ float Profile::operator()(float x) const {
          (3 * t2 - 2 * t3) * _points[i + 1].y + (t3 - t2) * width * Slope(i + 1);
 }
 
+std::vector<Vec2> Rounded(const std::vector<Vec2>& corners) {
+  std::vector<Vec2> points;
+  auto corner = [&](size_t i) { return corners[i % corners.size()]; };
+  for (size_t i = 0; i < corners.size(); i++) {
+    points.push_back(corner(i + 1));
+    points.push_back(Along<Vec2>({corner(i), corner(i + 1), corner(i + 2), corner(i + 3)}, 0.5f));
+  }
+  return points;
+}
+
+float Stepped(const std::vector<float>& values, float t) {
+  auto last = static_cast<int>(values.size()) - 1;
+  int i = std::clamp(static_cast<int>(t * last), 0, last - 1);
+  return Mix(values[i], values[i + 1], t * last - i);
+}
+
 Mat4 At(Vec3 place) { return Mat4::Placement(place, {}, {1, 1, 1}); }
 Mat4 Turned(Vec3 axis, float degrees) { return Mat4::Placement({}, Quat::AxisAngle(axis, degrees), {1, 1, 1}); }
 Mat4 Sized(float size) { return Mat4::Placement({}, {}, {size, size, size}); }

@@ -54,12 +54,21 @@ T Along(const std::vector<T>& path, float t) {
   return (b * 2 + (c - a) * f + (a * 2 - b * 5 + c * 4 - d) * (f * f) + (b * 3 - a - c * 3 + d) * (f * f * f)) * 0.5f;
 }
 
+// The closed way through those points, with one more between each two.
+std::vector<Vec2> Rounded(const std::vector<Vec2>& corners);
+
+// Straight from value to value, t 0…1: gives the rows of a tube places of their own.
+float Stepped(const std::vector<float>& values, float t);
+
 // The direction of such a way.
 template <class T>
 T DirectionAlong(const std::vector<T>& path, float t) {
   constexpr float step = 0.02f;
   return Normalize(Along(path, std::min(1.0f, t + step)) - Along(path, std::max(0.0f, t - step)));
 }
+
+// Level, at an angle in radians from the front over the left.
+inline Vec3 Outwards(float angle) { return {std::sin(angle), 0, std::cos(angle)}; }
 
 Mat4 At(Vec3 place);
 Mat4 Turned(Vec3 axis, float degrees);

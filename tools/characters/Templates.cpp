@@ -72,8 +72,12 @@ Element AddMotions(Layout& figure, const Folder& folder, const Skeleton& skeleto
   return figure.Root.AddComponent("GalleryFigure");
 }
 
+Folder SharedFolder(const std::filesystem::path& content) { return {content, "shared"}; }
+
 void WriteShared(const std::filesystem::path& content) {
-  Folder folder(content, "shared");
+  Folder folder = SharedFolder(content);
+  for (int i = 0; i < ComicEyeCount; i++) folder.Write("comic_eyes_" + std::to_string(i), PaintComicEyes(i));
+  folder.Write("tears", PaintTears());
   constexpr int size = 64;
   content::Picture blob(size, size);
   for (int y = 0; y < size; y++) {

@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <map>
 
 #include "tools/characters/Character.h"
@@ -34,6 +33,7 @@ std::map<int, Element> AddBody(Layout& body, const Skeleton& skeleton, const std
 Element AddMotions(Layout& figure, const Folder& folder, const Skeleton& skeleton, const std::vector<Motion>& motions);
 
 // What all figures use.
+Folder SharedFolder(const std::filesystem::path& content);
 void WriteShared(const std::filesystem::path& content);
 
 }  // namespace characters

@@ -247,7 +247,7 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
 }
 
 void ContentBuilder::MakeSound(const fs::path& tune) {
-  constexpr char version[] = "sound 1";  // another one makes every sound anew
+  constexpr char version[] = "sound 2";  // another one makes every sound anew
   std::string name = tune.stem().string(), text = ReadFile(tune);
   fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
   fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
@@ -272,7 +272,7 @@ void ContentBuilder::MakeSound(const fs::path& tune) {
 }
 
 void ContentBuilder::MakeMovie(const fs::path& movie) {
-  constexpr char version[] = "movie 1";  // another one makes every movie anew
+  constexpr char version[] = "movie 2";  // another one makes every movie anew
   std::map<std::string, std::string> settings;
   std::istringstream lines(ReadFile(movie));
   for (std::string name, value; lines >> name >> value;) settings[name] = value;
@@ -291,7 +291,9 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
     return Report(movie, e.what());
   }
   _cached.insert(made);
-  CopyFile(made, fs::path("Streaming/Movie") / (movie.stem().string() + ".mp4"));
+  std::string target = movie.stem().string() + ".mp4";
+  CopyFile(made, fs::path("Streaming/Movie") / target);
+  if (settings["download"] == "yes") CopyFile(made, fs::path("Assets/Resources") / target);
 }
 
 void ContentBuilder::MakeDownloads() {

@@ -96,6 +96,10 @@ TEST(MovieWriterTest, SoundKeepsStepWithTheMovie) {
   player->SetMute(true);
   loudest(0.1);
   EXPECT_EQ(loudest(1), 0);
+  player->SetLoop(false);
+  loudest(2);
+  EXPECT_EQ(ends, 5);
+  EXPECT_FALSE(player->IsPlaying());
   engine::App::Shutdown();
 }
 

@@ -66,11 +66,14 @@ void MakeNightMovie(const Picture& picture, double seconds, std::vector<float> s
   MovieWriter writer(file, Width, Height, std::move(sound), soundRate);
   std::vector<Light> lights = MakeLights();
   double roomX = (picture.Width - Width - 2) / 2.0, roomY = (picture.Height - Height - 2) / 2.0;
+  // A short movie circles on a smaller path, so that the sky drifts as slowly.
+  double sway = std::min(1.0, seconds / 60);
   auto frames = static_cast<int>(seconds * MovieWriter::FrameRate);
   Picture frame(Width, Height);
   for (int i = 0; i < frames; i++) {
     double part = double(i) / frames;
-    CopyView(picture, roomX * (1 + 0.8 * std::sin(Turn * part)), roomY * (1 + 0.5 * std::cos(Turn * part)), frame);
+    double x = 0.8 * sway * std::sin(Turn * part), y = 0.5 * sway * std::cos(Turn * part);
+    CopyView(picture, roomX * (1 + x), roomY * (1 + y), frame);
     for (const Light& light : lights) DrawLight(light, part, frame);
     writer.Add(frame);
   }

@@ -163,46 +163,64 @@ double LoudestMoment(const std::vector<float>& samples) {
   return loudest;
 }
 
-void SetLevel(std::vector<float>& samples, double level) {
+float FactorForLevel(const std::vector<float>& samples, double level) {
   constexpr float highest = 0.9f;
   float peak = 0;
   for (float sample : samples) peak = std::max(peak, std::abs(sample));
-  if (peak == 0) return;
-  auto factor = std::min(static_cast<float>(level / LoudestMoment(samples)), highest / peak);
-  for (float& sample : samples) sample *= factor;
+  return peak == 0 ? 1 : std::min(static_cast<float>(level / LoudestMoment(samples)), highest / peak);
 }
 
-// Cuts off what nobody hears any more.
-void Trim(std::vector<float>& samples) {
+// From where on nobody hears anything any more.
+size_t AudibleEnd(const std::vector<float>& samples) {
   size_t end = samples.size();
   while (end > 2 && std::abs(samples[end - 1]) < 0.0008f && std::abs(samples[end - 2]) < 0.0008f) end -= 2;
+  return end;
+}
+
+void Trim(std::vector<float>& samples, size_t end) {
   samples.resize(end);
   size_t fade = std::min<size_t>(end, SoundRate / 50);
   for (size_t i = 0; i < fade; i++) samples[end - 1 - i] *= static_cast<float>(i / 2) / (fade / 2.0f);
 }
 
+std::vector<float> Mix(const std::vector<std::vector<float>>& layers) {
+  std::vector<float> sum(layers.front().size());
+  for (auto& layer : layers) std::transform(sum.begin(), sum.end(), layer.begin(), sum.begin(), std::plus());
+  return sum;
+}
+
+// What rings beyond the end of a loop sounds on over its beginning.
+void AddNote(const Note& note, bool isLoop, std::vector<float>& samples) {
+  auto left = static_cast<float>(note.Volume * std::sqrt((1 - note.Side) / 2));
+  auto right = static_cast<float>(note.Volume * std::sqrt((1 + note.Side) / 2));
+  size_t length = samples.size() / 2, place = static_cast<size_t>(std::llround(note.Start * SoundRate)) % length;
+  for (float sample : Play(note)) {
+    samples[2 * place] += left * sample;
+    samples[2 * place + 1] += right * sample;
+    if (++place < length) continue;
+    if (!isLoop) break;
+    place = 0;
+  }
+}
+
 }  // namespace
 
-std::vector<float> Render(const Tune& tune) {
+std::vector<std::vector<float>> RenderLayers(const Tune& tune) {
   constexpr double tail = 3;  // seconds
   auto length = static_cast<size_t>(std::llround((tune.Length + (tune.IsLoop ? 0 : tail)) * SoundRate));
-  std::vector<float> samples(2 * length);
-  for (const Note& note : tune.Notes) {
-    auto left = static_cast<float>(note.Volume * std::sqrt((1 - note.Side) / 2));
-    auto right = static_cast<float>(note.Volume * std::sqrt((1 + note.Side) / 2));
-    size_t place = static_cast<size_t>(std::llround(note.Start * SoundRate)) % length;
-    for (float sample : Play(note)) {
-      samples[2 * place] += left * sample;
-      samples[2 * place + 1] += right * sample;
-      if (++place < length) continue;
-      if (!tune.IsLoop) break;
-      place = 0;
-    }
+  std::vector layers(1 + tune.Layers.size(), std::vector<float>(2 * length));
+  for (const Note& note : tune.Notes) AddNote(note, tune.IsLoop, layers[note.Layer]);
+  for (auto& layer : layers) AddEchoes(layer, tune);
+  float factor = FactorForLevel(Mix(layers), tune.Level);
+  for (auto& layer : layers) {
+    for (float& sample : layer) sample *= factor;
   }
-  AddEchoes(samples, tune);
-  SetLevel(samples, tune.Level);
-  if (!tune.IsLoop) Trim(samples);
-  return samples;
+  if (tune.IsLoop) return layers;
+  size_t end = AudibleEnd(Mix(layers));
+  for (auto& layer : layers) Trim(layer, end);
+  return layers;
 }
+
+std::vector<float> Render(const Tune& tune) { return Mix(RenderLayers(tune)); }
 
 }  // namespace content

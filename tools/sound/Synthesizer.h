@@ -10,5 +10,7 @@ constexpr int SoundRate = 32000;
 // Pairs (left, right) from −1 to 1. A loop is as long as its notes: what still rings at its end sounds on over its
 // beginning, so that nobody hears the seam. All else is as long as it sounds.
 std::vector<float> Render(const Tune& tune);
+// What is always heard, then each layer, all of one length. Together they are what Render gives.
+std::vector<std::vector<float>> RenderLayers(const Tune& tune);
 
 }  // namespace content

@@ -43,6 +43,10 @@ public:
       }
     }
     if (_tune.Notes.empty()) throw std::runtime_error("there are no notes");
+    const std::vector<double>& blocks = _tune.Blocks;
+    if (!blocks.empty() && (blocks[0] != 0 || blocks.back() >= _tune.Length || !std::ranges::is_sorted(blocks))) {
+      throw std::runtime_error("the blocks do not follow each other from 0 to the end");
+    }
     return _tune;
   }
 
@@ -65,6 +69,12 @@ private:
       _tune.Level = std::clamp(ReadNumber(words), 0.0, 0.5);
     } else if (word == "space") {
       _tune.Space = std::clamp(ReadNumber(words), 0.0, 1.0);
+    } else if (word == "blocks") {
+      ReadBlocks(words);
+    } else if (word == "selector") {
+      _tune.Layers.push_back({.Selector = ReadName(words), .Label = ReadName(words)});
+    } else if (word == "control") {
+      _tune.Layers.push_back({.Control = ReadName(words)});
     } else {
       ReadPlayer(word, words);
     }
@@ -76,11 +86,24 @@ private:
     return NumberOf(word);
   }
 
+  static std::string ReadName(std::istream& words) {
+    std::string name;
+    words >> name;
+    auto isLetter = [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; };
+    if (name.empty() || !std::all_of(name.begin(), name.end(), isLetter)) throw std::runtime_error("no name: " + name);
+    return name;
+  }
+
+  void ReadBlocks(std::istream& words) {
+    for (std::string word; words >> word;) _tune.Blocks.push_back(NumberOf(word) * _beat);
+  }
+
   // Instrument, volume, side, then the notes.
   void ReadPlayer(const std::string& name, std::istream& words) {
     auto found = std::find(InstrumentNames.begin(), InstrumentNames.end(), name);
     if (found == InstrumentNames.end()) throw std::runtime_error("no instrument: " + name);
     _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()), .Length = _beat};
+    _next.Layer = _tune.Layers.size();
     _next.Volume = ReadNumber(words);
     _next.Side = std::clamp(ReadNumber(words), -1.0, 1.0);
     ReadNotes(words, 0);

@@ -12,15 +12,23 @@ struct Note {
   double Length = 0;
   double Frequency = 0;
   double Volume = 1;
-  double Side = 0;  // −1 = left, 1 = right
+  double Side = 0;   // −1 = left, 1 = right
+  size_t Layer = 0;  // 0 = always heard, 1 = the first of the tune's layers
+};
+
+// Notes that the game brings in, by the label of a selector or by a control.
+struct Layer {
+  std::string Selector, Label, Control;
 };
 
 // A piece of music or an effect as people write it; content/README.md shows how.
 struct Tune {
   std::vector<Note> Notes;
-  double Length = 0;   // seconds
-  double Level = 0.1;  // the loudest moment, as a mean over a tenth of a second
-  double Space = 0.2;  // the share of the echoes
+  std::vector<Layer> Layers;
+  std::vector<double> Blocks;  // where each begins
+  double Length = 0;           // seconds
+  double Level = 0.1;          // the loudest moment, as a mean over a tenth of a second
+  double Space = 0.2;          // the share of the echoes
   bool IsLoop = false;
   bool IsShipped = false;  // the title needs it before anything is downloaded
   bool IsVoice = false;    // its samples lie in a file of their own
