@@ -55,8 +55,7 @@ TEST_F(CoarseLevelsTest, SmallFiguresLookTheSameWithFewerTriangles) {
   EXPECT_LT(fewer, DrawnTriangles(camera) * 4 / 5);
   int unlike = 0;
   for (size_t i = 1; i < coarse.size(); i += 4) unlike += std::abs(coarse[i] - _picture.Data[i]) > 64;
-  std::cout << unlike << "\n";
-  EXPECT_LT(unlike, 2000) << "of some 100,000 pixels";
+  EXPECT_LT(unlike, 1200) << "of some 100,000 pixels";
 }
 
 }  // namespace
