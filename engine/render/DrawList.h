@@ -44,6 +44,7 @@ struct DrawEntry {
   int Level = 0;                         // 0 is the finest
   const Transform* SolidRoot = nullptr;  // none for what hides nothing
   int Figure = 0;
+  int Corners = 0;  // of its triangles
   bool NeedsDepth = false;
   bool IsAmongSolids = false;
   engine::Canvas* Canvas = nullptr;  // touches follow the same order

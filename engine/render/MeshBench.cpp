@@ -51,13 +51,16 @@ void Frame() {
 class BareFrame {
 public:
   BareFrame(const Camera& camera, const std::vector<Rect>& quads, const Ref<Texture>& page)
-      : _view(ViewOf(camera)), _page(page), _picture(RenderTexture::New(Screen::Width(), Screen::Height(), 24, Screen::MultiSample())) {
+      : _view(ViewOf(camera)),
+        _page(page),
+        _picture(RenderTexture::New(Screen::Width(), Screen::Height(), 24, Screen::MultiSample())) {
     for (const DrawEntry& entry : CollectDrawList(_view)) AddMesh(entry);
     for (const Rect& quad : quads) {
       for (Vec2 corner : {Vec2{0, 1}, {1, 1}, {1, 0}, {0, 1}, {1, 0}, {0, 0}}) {
         Vec2 place = quad.Min() + Scale(corner, quad.Size());
         _corners[Quads].push_back(static_cast<int>(_vertices.size()));
-        _vertices.push_back({{place.x * 2 / Screen::Width(), -place.y * 2 / Screen::Height(), 0, 1}, {}, {corner.x, 1 - corner.y}});
+        _vertices.push_back(
+            {{place.x * 2 / Screen::Width(), -place.y * 2 / Screen::Height(), 0, 1}, {}, {corner.x, 1 - corner.y}});
       }
     }
     Upload();
@@ -118,9 +121,12 @@ private:
     }
     const auto& triangles = entry.Level ? mesh.Coarse[entry.Level - 1].Triangles : mesh.Triangles;
     const auto& parts = entry.Level ? mesh.Coarse[entry.Level - 1].Parts : mesh.Parts;
-    Kind kind = pass.IsLine ? Lines : pass.ShaderFor(*material.Shader()).Source().Blend == Blend::None ? Surfaces : Faces;
+    Kind kind = pass.IsLine                                                        ? Lines
+                : pass.ShaderFor(*material.Shader()).Source().Blend == Blend::None ? Surfaces
+                                                                                   : Faces;
     size_t end = parts.empty() ? triangles.size() : parts[entry.Part];
-    for (size_t i = entry.Part ? parts[entry.Part - 1] : 0; i < end; i++) _corners[kind].push_back(first + triangles[i]);
+    for (size_t i = entry.Part ? parts[entry.Part - 1] : 0; i < end; i++)
+      _corners[kind].push_back(first + triangles[i]);
   }
 
   void Upload() {
@@ -129,7 +135,8 @@ private:
     glGenBuffers(3, _buffers);
     for (Kind kind : {Surfaces, Lines, Faces}) {
       glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[kind]);
-      glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::ssize(_corners[kind]) * sizeof(int), _corners[kind].data(), GL_STATIC_DRAW);
+      glBufferData(GL_ELEMENT_ARRAY_BUFFER, std::ssize(_corners[kind]) * sizeof(int), _corners[kind].data(),
+                   GL_STATIC_DRAW);
     }
     unsigned buffer;
     glGenBuffers(1, &buffer);
@@ -145,7 +152,8 @@ private:
       out vec2 Uv; out vec3 Normal;
       void main() { gl_Position = place; Normal = normal; Uv = uv; })";
     auto with = [&](const std::string& color) {
-      return BareProgram(vertex, "in vec2 Uv; in vec3 Normal; uniform sampler2D t; out vec4 c; void main() { c = " + color + "; }");
+      return BareProgram(
+          vertex, "in vec2 Uv; in vec3 Normal; uniform sampler2D t; out vec4 c; void main() { c = " + color + "; }");
     };
     _shaded = with("texture(t, Uv) * mix(0.8, 1.0, smoothstep(0.1, 0.2, dot(normalize(Normal), vec3(0.4, 0.6, 0.7))))");
     _plain = with("vec4(0.3, 0.2, 0.3, 1.0)");
@@ -175,7 +183,8 @@ void TenFiguresAndQuads(benchmark::State& state) {
   camera.SetFieldOfView(2 * std::atan(half / distance) / DegreesToRadians);
   camera.Transform()->SetPosition({0, 2.8f, distance});
   camera.Transform()->LookAt({0, 0.8f, 0});
-  for (int i = 0; i < 10; i++) Figure(i)->Transform()->SetPosition({(i - 4.5f) * half * 0.33f, 0, i % 2 ? -0.6f : 0.6f});
+  for (int i = 0; i < 10; i++)
+    Figure(i)->Transform()->SetPosition({(i - 4.5f) * half * 0.33f, 0, i % 2 ? -0.6f : 0.6f});
 
   Ref<SceneObject> canvas = SceneObject::NewRect("canvas");
   canvas->Add<Canvas>().SetMode(CanvasMode::Overlay);
@@ -196,7 +205,11 @@ void TenFiguresAndQuads(benchmark::State& state) {
   Compare(state, Frame, [&] { bare.Draw(); });
   state.counters["triangles"] = static_cast<double>(bare.Triangles());
 }
-BENCHMARK(TenFiguresAndQuads)->ArgNames({"pixels", "samples"})->ArgsProduct({{200, 400}, {1, 4}})->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(TenFiguresAndQuads)
+    ->ArgNames({"pixels", "samples"})
+    ->ArgsProduct({{200, 400}, {1, 4}})
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
 
 // A stage with all its effects and a figure on each of those places.
 void StageWithFigures(benchmark::State& state, const char* name, std::vector<const char*> places) {

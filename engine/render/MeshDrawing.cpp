@@ -13,7 +13,7 @@ namespace engine::detail {
 namespace {
 
 // In pixels: how far a coarse level may miss the full one, and the least line or shift that is worth a pass.
-constexpr float UnseenError = 0.7f;
+constexpr float UnseenError = 0.65f;
 constexpr float UnseenLine = 0.25f;
 constexpr float UnseenShift = 1;
 
@@ -147,6 +147,7 @@ void MeshDrawing::Collect(Renderer& renderer, const Transform& root, const View&
     const Material& material = MaterialOf(renderer, part);
     entry.Part = static_cast<int>(part);
     entry.Pass = -1;
+    entry.Corners = ends[part + 1] - ends[part];
     for (const MeshPass& pass : PassesOf(*material.Shader())) {
       entry.Pass++;
       if (pass.IsLine && LineWidth(renderer, material) * pixels < UnseenLine) continue;

@@ -32,7 +32,7 @@ struct MeshPass {
   detail::Turn Turn = detail::Turn::Stage;
   // Another shader with the same properties; "" = the material's own.
   const char* Shader = "";
-  bool IsLine = false;  // the back of the triangles, pushed out
+  bool IsLine = false;  // the back of the triangles, pushed out; painted at their corners, not pixel by pixel
   bool IsTwoSided = false;
   detail::Mark Mark = detail::Mark::Ignore;
   detail::Marked Marked = detail::Marked::Face;

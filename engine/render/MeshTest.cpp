@@ -140,6 +140,11 @@ TEST_F(MeshTest, TheNearerOneCoversTheOther) {
   red->Transform()->SetPosition({0, 0, 2});
   Draw();
   EXPECT_FALSE(IsLit(0, 0));
+
+  _camera->SetClear(CameraClear::Nothing);
+  blue->SetEnabled(false);
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0)) << "no depth is left of the last frame";
 }
 
 TEST_F(MeshTest, BonesAndShapesBendIt) {

@@ -76,6 +76,9 @@ void RenderTexture::Begin(bool withDepth, bool clearsAll) {
   _isDeep = withDepth;
   if (_isDeep && _samples > 1 && !clearsAll) Copy(_plain, _deep);
   glBindFramebuffer(GL_FRAMEBUFFER, _isDeep ? _deep : _plain);
+  if (!_isDeep || !std::exchange(_isDepthStale, false) || clearsAll) return;
+  glDepthMask(GL_TRUE);
+  glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
 void RenderTexture::End() {

@@ -20,6 +20,8 @@ public:
   // `clearsAll` promises that nothing of the old picture will be left.
   void Begin(bool withDepth, bool clearsAll = false);
   void End();
+  // The next who asks for depth finds it cleared.
+  void ForgetDepth() { _isDepthStale = true; }
   detail::Pixels Read();
 
 private:
@@ -33,6 +35,7 @@ private:
   unsigned _depth = 0;
   unsigned _sampled = 0;  // colours of the latter when it has several samples
   int _samples = 1;
+  bool _isDepthStale = true;
   bool _isDeep = false;  // what Begin asked for
 };
 

@@ -78,29 +78,54 @@ public:
   void Draw() const {
     const Camera* camera = _view.Camera;
     RenderTexture& target = camera && camera->Target() ? *camera->Target() : Graphics::ScreenPicture();
-    bool withDepth = std::any_of(_list.begin(), _list.end(), [](const DrawEntry& entry) { return entry.NeedsDepth; });
-    target.Begin(withDepth);
+    size_t deep = EndOfDepth(0, _treated);
+    target.Begin(deep > 0, ClearsAll());
     if (camera) {
       Open(*camera, target);
+      if (deep == 0 && camera->Clear() != CameraClear::Nothing) target.ForgetDepth();
     } else {
       glViewport(0, 0, target.Width(), target.Height());
     }
-    DrawEntries(0, _treated);
-    target.End();
+    DrawEntries(target, 0, deep, _treated);
     for (PostEffect* effect : _effects) effect->Apply(target);
     if (_treated == _list.size()) return;
-    target.Begin(withDepth);
-    DrawEntries(_treated, _list.size());
-    target.End();
+    deep = EndOfDepth(_treated, _list.size());
+    target.Begin(deep > _treated);
+    DrawEntries(target, _treated, deep, _list.size());
+  }
+
+  bool IsOnScreen() const { return !_view.Camera || !_view.Camera->Target(); }
+  // Nothing is left of what its target showed before.
+  bool ClearsAll() const {
+    return _view.Camera && _view.Camera->Clear() >= CameraClear::Color && _view.Camera->Viewport() == Rect(0, 0, 1, 1);
   }
 
 private:
-  void DrawEntries(size_t first, size_t end) const {
+  // After the last of these entries that needs depth.
+  size_t EndOfDepth(size_t first, size_t end) const {
+    while (end > first && !_list[end - 1].NeedsDepth) end--;
+    return end;
+  }
+  // Those from `deep` on, the canvases above a scene, take the fast way without depth and samples.
+  void DrawEntries(RenderTexture& target, size_t first, size_t deep, size_t end) const {
+    // A software driver begins to paint, on its other threads, only when it is told to. In pieces of this size it
+    // paints one while it sets up the triangles of the next.
+    constexpr int cornersOfPiece = 3 * 22000;
     View view = _view;
+    int corners = 0;
     for (size_t i = first; i < end; i++) {
+      if (i == deep && i > first) {
+        target.End();
+        target.Begin(false);
+      }
       view.TestsDepth = _list[i].IsAmongSolids;
       _list[i].Source->Draw(view, _list[i]);
+      corners += _list[i].Corners;
+      if (corners < cornersOfPiece) continue;
+      glFlush();
+      corners = 0;
     }
+    target.End();
   }
   static void Open(const Camera& camera, const RenderTexture& target) {
     Rect part = camera.PixelRect();
@@ -200,10 +225,14 @@ void DrawFrame() {
   for (const Shot& shot : shots) shot.Prepare(look);
 
   if (look.IsSameAs(std::exchange(lastLook, look))) return;
-  picture.Begin(false);
-  glDisable(GL_SCISSOR_TEST);
-  glClearColor(0, 0, 0, 1);
-  glClear(GL_COLOR_BUFFER_BIT);
+  picture.ForgetDepth();
+  if (std::none_of(shots.begin(), shots.end(),
+                   [](const Shot& shot) { return shot.IsOnScreen() && shot.ClearsAll(); })) {
+    picture.Begin(false);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+  }
   for (const Shot& shot : shots) shot.Draw();
 }
 

@@ -44,10 +44,6 @@ layout(location = 3) in vec4 uvAndShine;
 layout(location = 4) in vec2 lightAndLine;
 uniform mat4 Projection, ToWorld;
 uniform float LineWidth;
-out vec4 Color;
-out vec2 Uv;
-out vec2 Place;
-out vec3 World;
 vec3 Turned(vec3 v) {
   vec3 x = ToWorld[0].xyz, y = ToWorld[1].xyz, z = ToWorld[2].xyz;
   v = mat3(cross(y, z), cross(z, x), cross(x, y)) * v * sign(dot(cross(x, y), z));
@@ -60,15 +56,11 @@ void main() {
   World = (ToWorld * vec4(position, 1.0)).xyz;
 #ifdef LINES
   World += Turned(outward) * (LineWidth * lightAndLine.y);
+  Painted = Paint();
 #endif
   gl_Position = Projection * vec4(World, 1.0);
 }
 )";
-
-std::string VertexTextOf(DrawnShape shape) {
-  if (shape == DrawnShape::Picture) return VertexText;
-  return std::string("#version 330 core\n") + (shape == DrawnShape::Lines ? "#define LINES" : "") + MeshVertexText;
-}
 
 // Along one side of the rectangle the borders keep their size and the middle piece is stretched.
 constexpr char MaskText[] = R"(
@@ -107,24 +99,43 @@ std::string Declare(const ShaderProperty& property) {
   return "";
 }
 
-std::string FragmentText(const ShaderSource& source, ProgramKind kind) {
-  const int masks = kind.Masks;
+// The function `Paint` with all that it reads, which comes "in", goes "out" or stays where it is made.
+std::string PaintText(const ShaderSource& source, ProgramKind kind, const char* way) {
   std::ostringstream text;
+  text << "#version 330 core\n";
   // The colour stays the first input, here and above: on its fast way the software driver takes it from there.
-  text << "#version 330 core\nin vec4 Color;\nin vec2 Uv;\nin vec2 Place;\nin vec3 World;\nout vec4 Shown;\n"
-       << "uniform sampler2D _MainTex;\n";
+  for (const char* value : {"vec4 Color", "vec2 Uv", "vec2 Place", "vec3 World"}) text << way << ' ' << value << ";\n";
+  text << "uniform sampler2D _MainTex;\n";
   for (size_t i = 0; i < source.Switches.size(); i++) {
     if (kind.Switches >> i & 1) text << "#define " << source.Switches[i].Name << "\n";
   }
   for (auto& property : source.Properties) text << Declare(property);
   for (auto& global : source.Globals) text << "uniform float " << global << ";\n";
   if (source.FollowsClock) text << "uniform float Clock;\n";
+  text << "vec4 Paint() {" << source.Paint << "}\n";
+  return text.str();
+}
+
+// Nearly all of an outline is hidden, yet the software driver would paint it. So it gets one colour for a triangle.
+std::string VertexTextOf(const ShaderSource& source, ProgramKind kind) {
+  if (kind.Shape == DrawnShape::Picture) return VertexText;
+  if (kind.Shape == DrawnShape::Mesh) return PaintText({.Paint = " return Color; "}, {}, "out") + MeshVertexText;
+  return PaintText(source, kind, "") + "#define LINES\nflat out vec4 Painted;" + MeshVertexText;
+}
+
+std::string FragmentText(const ShaderSource& source, ProgramKind kind) {
+  if (kind.Shape == DrawnShape::Lines) {
+    return "#version 330 core\nflat in vec4 Painted;\nout vec4 Shown;\nvoid main() { Shown = Painted; }\n";
+  }
+  const int masks = kind.Masks;
+  std::ostringstream text;
+  text << PaintText(source, kind, "in") << "out vec4 Shown;\n";
   for (int i = 0; i < masks; i++) {
     text << "uniform sampler2D Mask" << i << ";\nuniform vec4 MaskX" << i << ", MaskY" << i << ", MaskUv" << i
          << ", MaskInner" << i << ", MaskSource" << i << ";\n";
   }
   if (masks > 0) text << MaskText;
-  text << "vec4 Paint() {" << source.Paint << "}\nvoid main() {\n  Shown = Paint()";
+  text << "void main() {\n  Shown = Paint()";
   for (int i = 0; i < masks; i++) {
     text << " * AlphaOf(Mask" << i << ", MaskX" << i << ", MaskY" << i << ", MaskUv" << i << ", MaskInner" << i
          << ", MaskSource" << i << ")";
@@ -161,7 +172,7 @@ void BindTexture(int unit, unsigned texture) {
 }  // namespace
 
 ShaderProgram::ShaderProgram(const ShaderSource& source, ProgramKind kind) : _session(Graphics::Session()) {
-  unsigned vertex = Compile(GL_VERTEX_SHADER, VertexTextOf(kind.Shape), source.Name);
+  unsigned vertex = Compile(GL_VERTEX_SHADER, VertexTextOf(source, kind), source.Name);
   unsigned fragment = Compile(GL_FRAGMENT_SHADER, FragmentText(source, kind), source.Name);
   _id = glCreateProgram();
   glAttachShader(_id, vertex);

@@ -282,7 +282,7 @@ const MeshPassEntry passes[]{
     // Tears lie on a face.
     {"Character/UnlitAlpha", {{.Turn = SeeThrough, .IsTwoSided = true, .Pull = OnFace}}},
     // Lies on the floor, beneath what sparkles around the feet.
-    {"Character/FootShadow", {{.Turn = SeeThrough, .IsTwoSided = true, .Pull = 0.02f, .Behind = 1}}},
+    {"Character/FootShadow", {{.Turn = SeeThrough, .IsTwoSided = true, .Pull = 0.005f, .Behind = 1}}},
 };
 
 }  // namespace

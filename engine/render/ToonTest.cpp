@@ -53,6 +53,10 @@ protected:
     Ref<SceneObject> figure = Clone(Resources::Load<SceneObject>("character/" + name + "/figure"));
     figure->Transform()->SetPosition(place);
     figure->Transform()->SetEuler(turn);
+    // It rightly falls on whoever stands beneath.
+    for (auto& renderer : figure->GetBelow<MeshRenderer>(true)) {
+      if (renderer->SceneObject()->Name() == "foot_shadow") renderer->SetEnabled(false);
+    }
     return figure;
   }
   static void EachMaterial(const Ref<SceneObject>& figure, const std::function<void(Material&)>& change) {
@@ -317,6 +321,11 @@ TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
   held->Transform()->SetPosition(place.Center + Vec3(0, 0, 0.09f));
   EXPECT_FALSE(showsBrows());
   held->SetEnabled(false);
+  Ref<Transform> wand = Find("wand")->Transform();
+  wand->SetPosition(wand->Position() + place.Center + Vec3(0.08f, -0.18f, 0.08f) -
+                    Find("wand")->Get<Renderer>()->Bounds().Center);
+  Screen::SetMultiSample(4);
+  Save("toon_wand");
   figure->Transform()->SetEuler({0, 180, 0});
   EXPECT_FALSE(showsBrows());
 }

@@ -99,7 +99,8 @@ private:
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(data.size() * sizeof(float)), data.data(), GL_STATIC_DRAW);
     glVertexAttribPointer(0, 4, GL_FLOAT, GL_FALSE, 0, nullptr);
     glEnableVertexAttribArray(0);
-    _program = BareProgram("layout(location=0) in vec4 a; out vec2 uv; void main(){ uv = a.zw; gl_Position = vec4(a.xy, 0, 1); }",
+    _program = BareProgram(
+        "layout(location=0) in vec4 a; out vec2 uv; void main(){ uv = a.zw; gl_Position = vec4(a.xy, 0, 1); }",
         "in vec2 uv; uniform sampler2D t; out vec4 c; void main(){ c = texture(t, uv); }");
   }
 

@@ -54,7 +54,8 @@ engine::MeshData RigidMesh(const std::vector<const Sculpture*>& parts, Vec3 orig
 
 engine::MeshData SkinnedMesh(const std::vector<const Sculpture*>& parts, const Skeleton& skeleton, Vec3 origin) {
   engine::MeshData mesh = Joined(parts, origin);
-  for (const Skeleton::Bone& bone : skeleton.Bones()) mesh.Bones.push_back({bone.Name, At(InEngine(origin - bone.Place))});
+  for (const Skeleton::Bone& bone : skeleton.Bones())
+    mesh.Bones.push_back({bone.Name, At(InEngine(origin - bone.Place))});
   return mesh;
 }
 
