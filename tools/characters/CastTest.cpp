@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "engine/engine.h"
+#include "engine/files/Resources.h"
 #include "engine/render/SkinnedRenderer.h"
 
 namespace engine {
