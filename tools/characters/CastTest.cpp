@@ -3,7 +3,6 @@
 #include <map>
 #include <numeric>
 
-#include "engine/engine.h"
 #include "engine/files/Resources.h"
 #include "engine/render/SkinnedRenderer.h"
 

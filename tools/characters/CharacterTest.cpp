@@ -28,6 +28,7 @@ std::vector<std::string> Everybody() {
 }
 
 const std::string Chest = "Joint_root/hips/spine/chest", Head = Chest + "/neck/head";
+constexpr int HandDepth = 8;
 
 class CharacterTest : public testing::Test {
 protected:
@@ -108,7 +109,7 @@ TEST_F(CharacterTest, MotionsNeitherJumpNorSinkIntoTheFloor) {
     std::vector<Ref<Transform>> bones, stamps;
     for (auto& bone : Bone("Joint_root")->SceneObject()->GetBelow<Transform>()) {
       if (bone->SceneObject()->Name().starts_with("foot_stamp")) stamps.push_back(bone);
-      bool isFinger = bone->Depth() > Bone(Head)->Depth() + 2;  // three joints add up
+      bool isFinger = bone->Depth() > HandDepth;  // their three joints add up
       if (!isFinger && !bone->SceneObject()->Get<SwingDynamicBone>()) bones.push_back(bone);
     }
     for (std::string motion : {"appeal", "attack", "cast", "hit", "victory", "walk", "fall"}) {

@@ -80,9 +80,11 @@ void Poser::HoldWand() {
   Joint& hand = _joints[limbs.Hand];
   Quat turn = Euler(_posture.Wand) * About({0, 1, 0}, _posture.Roll);
   Vec3 rod = turn * Vec3(0, 1, 0), arm = hand.Turn * limbs.ArmDirection, thumb = hand.Turn * Vec3(0, 0, 1);
-  float roll = std::atan2(Dot(Cross(thumb, rod), arm), std::max(Dot(thumb, rod), 0.0f) + 0.4f);
-  hand.Turn = About(arm, roll * engine::RadiansToDegrees) * hand.Turn;
-  hand.Turn = engine::Slerp({}, Quat::FromTo(hand.Turn * Vec3(0, 0, 1), rod), 0.45f) * hand.Turn;
+  // By the sine of the way, so that it never flips over where the rod points against the thumb.
+  hand.Turn = About(arm, 65 * Dot(Cross(thumb, rod), arm)) * hand.Turn;
+  thumb = hand.Turn * Vec3(0, 0, 1);
+  Vec3 bend = Cross(thumb, rod);
+  hand.Turn = About(bend, 35 * Length(bend)) * hand.Turn;  // the wrist gives a little
   Vec3 palm = limbs.ArmDirection * 0.080f - Vec3(limbs.Side * 0.669f, 0.743f, 0) * 0.034f;
   _joints[limbs.Holder] = {hand.Place + hand.Turn * palm - rod * _posture.Grip, turn};
 }
