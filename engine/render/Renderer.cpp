@@ -1,7 +1,5 @@
 #include "engine/render/Renderer.h"
 
-#include <epoxy/gl.h>
-
 #include <array>
 
 #include "engine/object/SceneObject.h"
@@ -73,12 +71,7 @@ Ref<Material> Renderer::FirstMaterial() const {
 void Renderer::DrawQuads(const detail::View& view, unsigned texture, const detail::QuadBuffer& quads,
                          size_t count) const {
   if (!detail::UseMaterial(view, FirstMaterial(), texture, {}, HasProperties() ? &_properties : nullptr)) return;
-  glEnable(GL_DEPTH_TEST);
-  glDepthFunc(GL_LEQUAL);
-  glDepthMask(GL_FALSE);
   quads.Draw(0, count);
-  glDepthMask(GL_TRUE);
-  glDisable(GL_DEPTH_TEST);
 }
 
 namespace {
