@@ -55,7 +55,6 @@ protected:
   // Shared or not; may be none.
   Ref<engine::Material> FirstMaterial() const;
   // That many corners, with the first material and this renderer's properties. Texture 0 = the material's, else white.
-  // Meshes that were drawn before hide them; they hide nothing themselves.
   void DrawQuads(const detail::View& view, unsigned texture, const detail::QuadBuffer& quads, size_t count) const;
 
 private:

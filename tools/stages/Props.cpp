@@ -164,7 +164,7 @@ engine::MeshData Flowers() {
   AddGrass(model, {0.16f, 0, 0.08f}, 0.2f);
   const Turning petals{.Paint = Paint::Petal,
                        .Columns = 10,
-                       .Rings = {{0.062f, 0.012f, 1, 0.5f}, {0, 0, 0.4f}},
+                       .Rings = {{0, -0.015f, 0}, {0.062f, 0.012f, 1, 0.5f}, {0, 0, 0.4f}},
                        .Line = 0,
                        .Light = Shines};
   const Turning heart{
