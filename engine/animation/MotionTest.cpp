@@ -116,10 +116,9 @@ TEST_F(MotionTest, BrokenFilesAreRefusedWithTheirName) {
     damage(broken);
     ExpectRefused(WriteMotion(broken), ".motion", what);
   }
-  for (const char* text :
-       {R"(<Clip Length="1")", R"(<Clip Length="-1"/>)", R"(<Clip Length="nan"/>)", R"(<Clip Wrap="Twice"/>)",
-        R"(<Clip><Track field="Alpha"/></Clip>)", R"(<Clip><Track keys="0 1"/></Clip>)",
-        R"(<Clip><Event time="soon"/></Clip>)"}) {
+  for (const char* text : {R"(<Clip Length="1")", R"(<Clip Length="-1"/>)", R"(<Clip Length="nan"/>)",
+                           R"(<Clip Wrap="Twice"/>)", R"(<Clip><Track field="Alpha"/></Clip>)",
+                           R"(<Clip><Track keys="0 1"/></Clip>)", R"(<Clip><Event time="soon"/></Clip>)"}) {
     ExpectRefused(text, ".xml", text);
   }
 }

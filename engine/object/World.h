@@ -11,7 +11,7 @@ namespace engine::detail {
 
 // All living scene objects, and the parts of the frame that call their hooks. Engine code only.
 class World {
- public:
+public:
   static World& Get();
 
   // Scenes. Objects kept across scenes lie in one of their own.
@@ -55,7 +55,7 @@ class World {
   };
   Watchers& Watch(const Object& object) { return _watchers[object.InstanceId()]; }
 
- private:
+private:
   static void MarkActive(SceneObject& object);
   void MarkDestroyed(SceneObject& object, bool isDestroyed);
   void RemoveObject(SceneObject& object);

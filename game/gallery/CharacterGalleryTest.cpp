@@ -55,8 +55,9 @@ TEST_F(CharacterGalleryTest, EverybodyIsDrawnAndPlaysEachMotion) {
     Vec3 seen = Camera::Main()->WorldToScreen(figure->Transform()->Position() + Vec3(0.06f, 0.56f, 0));
     EXPECT_TRUE(dresses.insert(Pixel(seen.x - 569, seen.y - 320)).second) << figure->SceneObject()->Name();
   }
-  const std::pair<std::string, float> motions[] = {{"appeal", 0.95f}, {"walk", 0.45f},    {"attack", 0.7f}, {"cast", 1.2f},
-                                                   {"hit", 0.15f},    {"victory", 0.62f}, {"fall", 1.8f},   {"idle", 0.5f}};
+  const std::pair<std::string, float> motions[] = {{"appeal", 0.95f}, {"walk", 0.45f}, {"attack", 0.7f},
+                                                   {"cast", 1.2f},    {"hit", 0.15f},  {"victory", 0.62f},
+                                                   {"fall", 1.8f},    {"idle", 0.5f}};
   for (auto& [motion, height] : motions) {
     _player.Tap(motion);
     _player.Pass(height);
@@ -70,7 +71,8 @@ TEST_F(CharacterGalleryTest, APortraitShowsEachExpressionAndEachFace) {
   const Vec2 face{-170, 20};
   Find("studio")->GetBelow<GalleryFigure>().front()->LeaveToTimeline();  // so that only the face changes
   std::vector<std::vector<std::array<int, 3>>> seen;
-  for (const char* expression : {"neutral", "smile", "happy", "surprise", "sad", "angry", "talking", "wink", "crying", "dizzy"}) {
+  for (const char* expression :
+       {"neutral", "smile", "happy", "surprise", "sad", "angry", "talking", "wink", "crying", "dizzy"}) {
     _player.Tap(expression);
     _player.Pass(0.35f);
     Shoot(std::string("expression_") + expression);

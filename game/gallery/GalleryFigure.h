@@ -2,8 +2,8 @@
 #include "engine/animation/Clip.h"
 #include "engine/engine.h"
 
-// A character or a creature that stands by itself, for galleries and measurements. It sits on a body and joins face, hair
-// and weapon to it.
+// A character or a creature that stands by itself, for galleries and measurements. It sits on a body and joins face,
+// hair and weapon to it.
 class GalleryFigure : public engine::Component {
 public:
   void OnCreate() override;

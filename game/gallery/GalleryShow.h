@@ -3,8 +3,8 @@
 
 class GalleryPage;
 
-// Beside a director: plays its timeline on a page. A track that bears the name of a place moves the figure there, and the
-// shots take over the camera of the stage.
+// Beside a director: plays its timeline on a page. A track that bears the name of a place moves the figure there, and
+// the shots take over the camera of the stage.
 class GalleryShow : public engine::Component {
 public:
   void OnStart() override;

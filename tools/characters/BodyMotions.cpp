@@ -44,7 +44,8 @@ Postures Idle(const Posture& stance) {
     posture.Hand[0].y += 0.012f * side;
     return posture;
   };
-  return {{{0, stance}, {1.9f, leaning(1)}, {2.7f, leaning(0.8f)}, {5.0f, leaning(-1)}, {7.1f, stance}, {7.2f, stance}}};
+  return {
+      {{0, stance}, {1.9f, leaning(1)}, {2.7f, leaning(0.8f)}, {5.0f, leaning(-1)}, {7.1f, stance}, {7.2f, stance}}};
 }
 
 Postures Waving(const Posture& stance) {
@@ -62,10 +63,14 @@ Postures Waving(const Posture& stance) {
                    .Wand = {4, 0, 24}};
   };
   return Through(stance,
-                 {{0.22f, {.Shift = {0, -0.06f, 0}, .Spine = {5, 0, 0}, .Head = {5, 0, 2},
-                           .Hand = {{0.42f, 1.72f, 0.34f}, {-0.46f, 1.42f, 0.20f}},
-                           .Elbow = {{0.7f, -0.8f, -0.2f}, {-0.7f, -0.4f, -0.5f}},
-                           .Fingers = {18, Fist}, .Wand = {0, 0, 20}}},
+                 {{0.22f,
+                   {.Shift = {0, -0.06f, 0},
+                    .Spine = {5, 0, 0},
+                    .Head = {5, 0, 2},
+                    .Hand = {{0.42f, 1.72f, 0.34f}, {-0.46f, 1.42f, 0.20f}},
+                    .Elbow = {{0.7f, -0.8f, -0.2f}, {-0.7f, -0.4f, -0.5f}},
+                    .Fingers = {18, Fist},
+                    .Wand = {0, 0, 20}}},
                   {0.48f, wave(-1, 0)},
                   {0.72f, wave(1, -0.025f)},
                   {0.96f, wave(-1, -0.005f)},
@@ -101,10 +106,15 @@ Postures Twirling(const Posture& stance) {
                       .Wand = {4, 0, 24},
                       .Spin = 360};
   return Through(stance,
-                 {{0.30f, {.Shift = {0, -0.09f, 0}, .Hips = {3, -22, 0}, .Chest = {2, -14, 0}, .Head = {3, 16, 0},
-                           .Hand = {{0.20f, 1.58f, 0.36f}, {-0.58f, 1.46f, 0.02f}},
-                           .Elbow = {{0.8f, -0.6f, 0}, {-0.6f, -0.2f, -0.8f}},
-                           .Fingers = {20, Fist}, .Wand = {-10, 0, 30}}},
+                 {{0.30f,
+                   {.Shift = {0, -0.09f, 0},
+                    .Hips = {3, -22, 0},
+                    .Chest = {2, -14, 0},
+                    .Head = {3, 16, 0},
+                    .Hand = {{0.20f, 1.58f, 0.36f}, {-0.58f, 1.46f, 0.02f}},
+                    .Elbow = {{0.8f, -0.6f, 0}, {-0.6f, -0.2f, -0.8f}},
+                    .Fingers = {20, Fist},
+                    .Wand = {-10, 0, 30}}},
                   {0.58f, turning(85, 0.20f)},
                   {0.92f, turning(270, 0.22f)},
                   {1.28f, shown},
@@ -143,8 +153,8 @@ Postures Attack(const Posture& stance) {
                       .Fingers = {12, Fist},
                       .Shrug = {0, 12},
                       .Wand = {-38, 0, 14},
- .Grip = -0.24f,
- .Roll = 60};
+                      .Grip = -0.24f,
+                      .Roll = 60};
   // The hand goes around the shoulder, not through it.
   const Posture lifting{.Shift = {0, -0.05f, -0.03f},
                         .Hips = {0, -10, 0},
@@ -177,7 +187,7 @@ Postures Attack(const Posture& stance) {
                        .FootDown = {26, 0},
                        .Wand = {88, 0, 0},
                        .Grip = -0.24f,
- .Roll = 90};
+                       .Roll = 90};
   Posture held = struck;
   held.Shift.y += 0.03f;
   held.Hand[1].y += 0.05f;
@@ -189,7 +199,14 @@ Postures Attack(const Posture& stance) {
                      .Fingers = {14, Fist},
                      .Foot = {{0.13f, Ankle, 0}, {-0.14f, 0.24f, 0.24f}},
                      .Wand = {26, 0, 14}};
-  return Through(stance, {{0.18f, lifting}, {0.35f, drawn}, {0.41f, drawn}, {0.53f, coming}, {0.69f, struck}, {0.98f, held}, {1.22f, back}},
+  return Through(stance,
+                 {{0.18f, lifting},
+                  {0.35f, drawn},
+                  {0.41f, drawn},
+                  {0.53f, coming},
+                  {0.69f, struck},
+                  {0.98f, held},
+                  {1.22f, back}},
                  1.6f);
 }
 
@@ -229,8 +246,8 @@ Postures Spell(const Posture& stance) {
                      .Wrist = {{0, 24, 0}, {}},
                      .Fingers = {Open, Fist},
                      .Wand = {52, 0, 10},
- .Grip = -0.22f,
- .Roll = 60};
+                     .Grip = -0.22f,
+                     .Roll = 60};
   std::vector<Postures::Key> keys{{0.36f, gathered}, {0.56f, gathered}};
   for (int i = 0; i <= 5; i++) keys.push_back({0.90f + 0.12f * i, raised(0.25f + 0.25f * i)});
   keys.insert(keys.end(), {{1.72f, sent}, {2.10f, sent}});

@@ -61,11 +61,11 @@ struct Posture {
   float Shrug[2] = {0, 0};
   Vec3 Foot[2] = {{0.13f, 0.13f, 0}, {-0.13f, 0.13f, 0}};
   float FootOut[2] = {14, -14}, FootDown[2] = {0, 0};
-  Vec3 Wind;       // blows the skirt, degrees
-  Vec3 Wand;       // how it leans; the right hand holds it
-  float Grip = 0;  // along the rod
-  float Roll = 0;  // of the wand about its rod
-  float Spin = 0;  // of the whole figure
+  Vec3 Wind;        // blows the skirt, degrees
+  Vec3 Wand;        // how it leans; the right hand holds it
+  float Grip = 0;   // along the rod
+  float Roll = 0;   // of the wand about its rod
+  float Spin = 0;   // of the whole figure
   float Flare = 0;  // lifts the skirt all around
 };
 

@@ -26,12 +26,10 @@ Vec3 BetweenEyes() { return {0, -0.13f, FaceDepth(0, -0.13f)}; }
 // Where accessories are worn, from the middle of the head.
 std::vector<std::pair<const char*, Vec3>> HairAnchors() {
   constexpr float above = 0.09f;
-  return {{"BackC", OnHair(180, 0, above)},   {"BackUc", OnHair(180, 38, above)},
-          {"FrontC", OnHair(0, 38, above)},   {"GrassC", BetweenEyes()},
-          {"SideL", OnHair(88, 4, above)},    {"SideR", OnHair(-88, 4, above)},
-          {"TopC", OnHair(0, 90, above)},     {"TopL", OnHair(62, 46, above)},
-          {"TopLb", OnHair(126, 46, above)},  {"TopR", OnHair(-62, 46, above)},
-          {"TopRb", OnHair(-126, 46, above)}, {"HeadC", {}}};
+  return {{"BackC", OnHair(180, 0, above)}, {"BackUc", OnHair(180, 38, above)}, {"FrontC", OnHair(0, 38, above)},
+          {"GrassC", BetweenEyes()},        {"SideL", OnHair(88, 4, above)},    {"SideR", OnHair(-88, 4, above)},
+          {"TopC", OnHair(0, 90, above)},   {"TopL", OnHair(62, 46, above)},    {"TopLb", OnHair(126, 46, above)},
+          {"TopR", OnHair(-62, 46, above)}, {"TopRb", OnHair(-126, 46, above)}, {"HeadC", {}}};
 }
 
 // Hair stays out of it.
@@ -52,7 +50,10 @@ void AddObstacle(Element bone, Vec3 middle, float radius, float length = 0, cons
 class Writer {
 public:
   Writer(const fs::path& content, const Character& character)
-      : _character(character), _folder(content, character.Name), _shared(SharedFolder(content)), _neck(_skeleton[_skeleton.Head] - HeadMiddle) {}
+      : _character(character),
+        _folder(content, character.Name),
+        _shared(SharedFolder(content)),
+        _neck(_skeleton[_skeleton.Head] - HeadMiddle) {}
 
   // `pace` 0…1: see WriteExpressions.
   void Write(float pace);

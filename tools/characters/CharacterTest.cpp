@@ -51,7 +51,8 @@ protected:
     Pass(0.5f);
   }
   Ref<Transform> Bone(const std::string& path) const { return _object->Transform()->Find(path); }
-  static void Pass(float seconds, const Action& eachFrame = [] {}) {
+  static void Pass(
+      float seconds, const Action& eachFrame = [] {}) {
     for (int i = 0; i < seconds * 60; i++) {
       App::Step();
       eachFrame();

@@ -7,9 +7,11 @@ namespace characters {
 namespace {
 
 constexpr Vec3 Skull{0, 1.80f, 0.12f}, SkullRadii{0.66f, 0.56f, 0.58f};
-const std::vector<Vec3> tailPath{{0, 0.50f, -0.30f}, {0, 0.30f, -0.78f}, {0.12f, 0.38f, -1.20f}, {0.26f, 0.78f, -1.40f}};
+const std::vector<Vec3> tailPath{
+    {0, 0.50f, -0.30f}, {0, 0.30f, -0.78f}, {0.12f, 0.38f, -1.20f}, {0.26f, 0.78f, -1.40f}};
 // Of the trunk, by height.
-const Profile girth{{0.14f, 0}, {0.19f, 0.27f}, {0.36f, 0.49f}, {0.62f, 0.58f}, {0.95f, 0.49f}, {1.25f, 0.35f}, {1.50f, 0.28f}};
+const Profile girth{{0.14f, 0},     {0.19f, 0.27f}, {0.36f, 0.49f}, {0.62f, 0.58f},
+                    {0.95f, 0.49f}, {1.25f, 0.35f}, {1.50f, 0.28f}};
 
 // On the skull, looking out of it.
 Mat4 OnSkull(float azimuth, float elevation) {
@@ -118,9 +120,12 @@ void Sculptor::AddHead() {
     float x = SignOf(side);
     AddEye(side);
     AddSpot(OnSkull(x * 53, -13), {}, {0.105f, 0.060f, 0.020f}, Tint::Tights, _bones.Head);
-    AddSpot(At({x * 0.115f, 1.705f, 0.842f}) * Turned({1, 0, 0}, -40), {}, {0.026f, 0.017f, 0.014f}, Tint::Sole, _bones.Head);
-    AddSpike({{x * 0.20f, 1.54f, 0.79f}, {x * 0.20f, 1.49f, 0.805f}, {x * 0.195f, 1.43f, 0.81f}}, 0.042f, Tint::White, head);
-    AddSpike({{x * 0.30f, 2.22f, 0.08f}, {x * 0.42f, 2.46f, 0.02f}, {x * 0.40f, 2.70f, -0.12f}}, 0.125f, Tint::Trim, head);
+    AddSpot(At({x * 0.115f, 1.705f, 0.842f}) * Turned({1, 0, 0}, -40), {}, {0.026f, 0.017f, 0.014f}, Tint::Sole,
+            _bones.Head);
+    AddSpike({{x * 0.20f, 1.54f, 0.79f}, {x * 0.20f, 1.49f, 0.805f}, {x * 0.195f, 1.43f, 0.81f}}, 0.042f, Tint::White,
+             head);
+    AddSpike({{x * 0.30f, 2.22f, 0.08f}, {x * 0.42f, 2.46f, 0.02f}, {x * 0.40f, 2.70f, -0.12f}}, 0.125f, Tint::Trim,
+             head);
     for (float lift : {0.0f, 1.0f}) {  // fins for ears
       Vec3 root{x * 0.58f, 1.84f + 0.08f * lift, 0};
       Vec3 way{x * 0.36f, 0.02f + 0.22f * lift, -0.10f};
@@ -154,10 +159,12 @@ void Sculptor::AddLimbs(int side) {
   }
   static const Profile radius{{0, 0.12f}, {0.5f, 0.105f}, {0.8f, 0.11f}, {0.93f, 0.08f}, {1, 0}};
   Vec3 shoulder = _bones[_bones.Arms[side]];
-  std::vector<Vec3> path{shoulder, shoulder + Vec3(x * 0.17f, -0.11f, 0.16f), shoulder + Vec3(x * 0.13f, -0.14f, 0.40f)};
+  std::vector<Vec3> path{shoulder, shoulder + Vec3(x * 0.17f, -0.11f, 0.16f),
+                         shoulder + Vec3(x * 0.13f, -0.14f, 0.40f)};
   _skin.Tube(
       9, 10, [&](float t) { return Along(path, 1 - (1 - t) * (1 - t)); },
-      [&](float t) { return radius(1 - (1 - t) * (1 - t)); }, [&](float) { return arm; }, [](int) { return Tint::Dress; });
+      [&](float t) { return radius(1 - (1 - t) * (1 - t)); }, [&](float) { return arm; },
+      [](int) { return Tint::Dress; });
 }
 
 // A skin with a scalloped edge, spread from the wrist.
@@ -217,8 +224,14 @@ Sculpture Sculptor::Sculpt() {
 
 Colors Creature::Colors() {
   // Scales and their lighter parts; belly; horns and eyes; wings; tongue; stars; cheeks.
-  return {.Dress = 0x4FB8B0, .Hem = 0x9BE3C8, .Second = 0xFFF0C8, .Trim = 0xFFC95A, .Ribbon = 0xB48CF0,
-          .Shoe = 0xE8607E, .Stone = 0xFFF2A0, .Tights = 0xFFA8B8};
+  return {.Dress = 0x4FB8B0,
+          .Hem = 0x9BE3C8,
+          .Second = 0xFFF0C8,
+          .Trim = 0xFFC95A,
+          .Ribbon = 0xB48CF0,
+          .Shoe = 0xE8607E,
+          .Stone = 0xFFF2A0,
+          .Tights = 0xFFA8B8};
 }
 
 Creature::Creature() {

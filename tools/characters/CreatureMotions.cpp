@@ -56,40 +56,98 @@ Bearings Idle() {
 }
 
 Bearing Flying(float height, float tilt) {
-  return {.Shift = {0, height, 0}, .Hips = {-4, 0, tilt}, .Head = {-8, 0, tilt}, .Jaw = 22, .Eyes = 0.9f, .Arms = 50,
-          .Wings = 14, .Flutter = 30, .Legs = -24, .Airborne = 1, .Wag = 24};
+  return {.Shift = {0, height, 0},
+          .Hips = {-4, 0, tilt},
+          .Head = {-8, 0, tilt},
+          .Jaw = 22,
+          .Eyes = 0.9f,
+          .Arms = 50,
+          .Wings = 14,
+          .Flutter = 30,
+          .Legs = -24,
+          .Airborne = 1,
+          .Wag = 24};
 }
 
 const Bearing crouched{.Shift = {0, -0.12f, 0}, .Chest = {9, 0, 0}, .Head = {6, 0, 0}, .Eyes = 0.1f, .Wings = 24};
-const Bearing startled{.Shift = {0, 0.02f, -0.20f}, .Hips = {-15, 0, 4}, .Head = {-12, 10, 8}, .Jaw = 18, .Eyes = 0,
-                       .Arms = 60, .Wings = 30, .Legs = 14, .Airborne = 0.6f};
+const Bearing startled{.Shift = {0, 0.02f, -0.20f},
+                       .Hips = {-15, 0, 4},
+                       .Head = {-12, 10, 8},
+                       .Jaw = 18,
+                       .Eyes = 0,
+                       .Arms = 60,
+                       .Wings = 30,
+                       .Legs = 14,
+                       .Airborne = 0.6f};
 
 Bearing Dozing(float sway) {
-  return {.Shift = {0, -0.15f, -0.14f}, .Hips = {-12, 0, 2 * sway}, .Chest = {14, 0, 0}, .Head = {12, 0, 9 * sway}, .Jaw = 8,
-          .Eyes = 0, .Arms = -24, .Wings = -34, .Flutter = 1, .Legs = 44, .Airborne = 0.8f, .Wag = 3};
+  return {.Shift = {0, -0.15f, -0.14f},
+          .Hips = {-12, 0, 2 * sway},
+          .Chest = {14, 0, 0},
+          .Head = {12, 0, 9 * sway},
+          .Jaw = 8,
+          .Eyes = 0,
+          .Arms = -24,
+          .Wings = -34,
+          .Flutter = 1,
+          .Legs = 44,
+          .Airborne = 0.8f,
+          .Wag = 3};
 }
 
 Bearings Attack() {
   const Bearing drawn{.Shift = {0, -0.10f, -0.18f}, .Hips = {-10, 0, 0}, .Head = {14, 0, 0}, .Eyes = 0.6f, .Wings = 30};
-  const Bearing butting{.Shift = {0, 0.24f, 0.85f}, .Hips = {30, 0, 0}, .Chest = {6, 0, 0}, .Head = {6, 0, 0}, .Eyes = 0,
-                        .Arms = -30, .Wings = -16, .Legs = -28, .Airborne = 1};
-  return {{{0, {}}, {0.36f, drawn}, {0.48f, drawn}, {0.66f, butting}, {1.0f, Flying(0.36f, 0)}, {1.32f, crouched}, {1.6f, {}}}};
+  const Bearing butting{.Shift = {0, 0.24f, 0.85f},
+                        .Hips = {30, 0, 0},
+                        .Chest = {6, 0, 0},
+                        .Head = {6, 0, 0},
+                        .Eyes = 0,
+                        .Arms = -30,
+                        .Wings = -16,
+                        .Legs = -28,
+                        .Airborne = 1};
+  return {{{0, {}},
+           {0.36f, drawn},
+           {0.48f, drawn},
+           {0.66f, butting},
+           {1.0f, Flying(0.36f, 0)},
+           {1.32f, crouched},
+           {1.6f, {}}}};
 }
 
 Bearings Spell() {
-  const Bearing full{.Shift = {0, 0.05f, -0.08f}, .Hips = {-8, 0, 0}, .Chest = {-9, 0, 0}, .Head = {-16, 0, 0}, .Jaw = 0,
-                     .Eyes = 0, .Arms = 40, .Wings = 30, .Flutter = 3};
+  const Bearing full{.Shift = {0, 0.05f, -0.08f},
+                     .Hips = {-8, 0, 0},
+                     .Chest = {-9, 0, 0},
+                     .Head = {-16, 0, 0},
+                     .Jaw = 0,
+                     .Eyes = 0,
+                     .Arms = 40,
+                     .Wings = 30,
+                     .Flutter = 3};
   auto blowing = [](float side) {
-    return Bearing{.Shift = {0, -0.06f, 0.10f}, .Hips = {12, 0, 0}, .Chest = {8, 0, 0}, .Head = {-20, 9 * side, 0}, .Jaw = 34,
-                   .Eyes = 0.7f, .Arms = -10, .Wings = 8, .Flutter = 16};
+    return Bearing{.Shift = {0, -0.06f, 0.10f},
+                   .Hips = {12, 0, 0},
+                   .Chest = {8, 0, 0},
+                   .Head = {-20, 9 * side, 0},
+                   .Jaw = 34,
+                   .Eyes = 0.7f,
+                   .Arms = -10,
+                   .Wings = 8,
+                   .Flutter = 16};
   };
-  return {{{0, {}}, {0.36f, crouched}, {1.1f, full}, {1.5f, full}, {1.72f, blowing(1)}, {2.15f, blowing(-1)}, {2.6f, {}}}};
+  return {
+      {{0, {}}, {0.36f, crouched}, {1.1f, full}, {1.5f, full}, {1.72f, blowing(1)}, {2.15f, blowing(-1)}, {2.6f, {}}}};
 }
 
 Bearing Waddling(float time, float length) {
   float angle = 2 * Pi * time / length, side = std::sin(angle);
-  return {.Shift = {0.05f * side, 0.06f * side * side, 0}, .Hips = {4, -9 * std::cos(angle), -7 * side},
-          .Head = {-3, 7 * std::cos(angle), 8 * side}, .Arms = 12, .Flutter = 10, .Step = 0.34f * std::cos(angle),
+  return {.Shift = {0.05f * side, 0.06f * side * side, 0},
+          .Hips = {4, -9 * std::cos(angle), -7 * side},
+          .Head = {-3, 7 * std::cos(angle), 8 * side},
+          .Arms = 12,
+          .Flutter = 10,
+          .Step = 0.34f * std::cos(angle),
           .Airborne = 0.7f};
 }
 
@@ -101,24 +159,35 @@ std::vector<Motion> CreatureMotions(const Creature& creature) {
                   [keys, &creature](float time) { return Pose(creature, keys.At(time), time, keys.Length()); }};
   };
   constexpr float walk = 0.9f;
-  const Bearing curious{.Hips = {5, 0, -4}, .Head = {-6, 0, -15}, .Jaw = 18, .Arms = 55, .Wings = 12, .Flutter = 18, .Wag = 30};
+  const Bearing curious{
+      .Hips = {5, 0, -4}, .Head = {-6, 0, -15}, .Jaw = 18, .Arms = 55, .Wings = 12, .Flutter = 18, .Wag = 30};
   Bearing other = curious;
   other.Hips.z = 4;
   other.Head.z = 15;
-  return {
-      played("idle", Ending::Loops, Idle()),
-      played("appeal", Ending::Stops, {{{0, {}}, {0.3f, crouched}, {0.7f, curious}, {1.3f, other}, {1.8f, curious}, {2.4f, {}}}}),
-      {"walk", walk, Ending::Loops, [&creature](float time) { return Pose(creature, Waddling(time, walk), time, walk); }},
-      played("attack", Ending::Stops, Attack()),
-      played("cast", Ending::Stops, Spell()),
-      played("hit", Ending::Stops, {{{0, {}}, {0.11f, startled}, {0.42f, crouched}, {0.9f, {}}}}),
-      played("fall", Ending::Stops,
-             {{{0, {}}, {0.12f, startled}, {0.6f, {.Hips = {0, 0, 9}, .Head = {0, 0, 14}, .Jaw = 12, .Eyes = 0.4f}},
-               {1.0f, {.Hips = {0, 0, -9}, .Head = {0, 0, -14}, .Jaw = 12, .Eyes = 0.3f}}, {1.35f, Dozing(1)}, {1.9f, Dozing(0)}}}),
-      played("down", Ending::Loops, {{{0, Dozing(0)}, {1.2f, Dozing(1)}, {3.6f, Dozing(-1)}, {4.8f, Dozing(0)}}}),
-      played("victory", Ending::Stops,
-             {{{0, {}}, {0.3f, crouched}, {0.8f, Flying(0.75f, 8)}, {1.4f, Flying(0.55f, -8)}, {2.0f, Flying(0.75f, 6)},
-               {2.6f, crouched}, {3.0f, {}}}})};
+  return {played("idle", Ending::Loops, Idle()),
+          played("appeal", Ending::Stops,
+                 {{{0, {}}, {0.3f, crouched}, {0.7f, curious}, {1.3f, other}, {1.8f, curious}, {2.4f, {}}}}),
+          {"walk", walk, Ending::Loops,
+           [&creature](float time) { return Pose(creature, Waddling(time, walk), time, walk); }},
+          played("attack", Ending::Stops, Attack()),
+          played("cast", Ending::Stops, Spell()),
+          played("hit", Ending::Stops, {{{0, {}}, {0.11f, startled}, {0.42f, crouched}, {0.9f, {}}}}),
+          played("fall", Ending::Stops,
+                 {{{0, {}},
+                   {0.12f, startled},
+                   {0.6f, {.Hips = {0, 0, 9}, .Head = {0, 0, 14}, .Jaw = 12, .Eyes = 0.4f}},
+                   {1.0f, {.Hips = {0, 0, -9}, .Head = {0, 0, -14}, .Jaw = 12, .Eyes = 0.3f}},
+                   {1.35f, Dozing(1)},
+                   {1.9f, Dozing(0)}}}),
+          played("down", Ending::Loops, {{{0, Dozing(0)}, {1.2f, Dozing(1)}, {3.6f, Dozing(-1)}, {4.8f, Dozing(0)}}}),
+          played("victory", Ending::Stops,
+                 {{{0, {}},
+                   {0.3f, crouched},
+                   {0.8f, Flying(0.75f, 8)},
+                   {1.4f, Flying(0.55f, -8)},
+                   {2.0f, Flying(0.75f, 6)},
+                   {2.6f, crouched},
+                   {3.0f, {}}}})};
 }
 
 }  // namespace characters

@@ -28,11 +28,14 @@ std::vector<Expression> Expressions(const Weights& rest) {
   return {
       {"rest", rest},
       {"neutral", {{"mouth_grp.smile", 35}}},
-      {"smile", With({{"mouth_grp.open_smile", 100}, {"eye_grp.soft", 70}, {"eyebrow_grp.soft", 100}}, "eyehig", "big", 50)},
+      {"smile",
+       With({{"mouth_grp.open_smile", 100}, {"eye_grp.soft", 70}, {"eyebrow_grp.soft", 100}}, "eyehig", "big", 50)},
       {"happy", {{"mouth_grp.laugh", 100}, {Smiling, 100}, {"eyebrow_grp.soft", 100}}},
-      {"surprise", With({{"mouth_grp.surprise", 100}, {"eye_grp.wide", 100}, {"eyebrow_grp.raised", 100}}, "eyeirs", "small", 50)},
-      {"sad", With(With({{"mouth_grp.sad_open", 100}, {"eye_grp.sad", 100}, {"eyebrow_grp.sad", 100}}, "eyeirs", "down", 100),
-                   "eyehig", "big", 100)},
+      {"surprise",
+       With({{"mouth_grp.surprise", 100}, {"eye_grp.wide", 100}, {"eyebrow_grp.raised", 100}}, "eyeirs", "small", 50)},
+      {"sad",
+       With(With({{"mouth_grp.sad_open", 100}, {"eye_grp.sad", 100}, {"eyebrow_grp.sad", 100}}, "eyeirs", "down", 100),
+            "eyehig", "big", 100)},
       {"angry", {{"mouth_grp.angry", 100}, {"eye_grp.angry", 100}, {"eyebrow_grp.angry", 100}}},
       {"talking", {{"eyebrow_grp.soft", 100}}, true},
       {.Name = "crying",
@@ -95,7 +98,8 @@ private:
     if (shape == Speaking && expression.Speaks) {
       constexpr float syllables[] = {85, 20, 100, 35, 60, 10, 90, 45, 70, 0, 0, 55, 100, 15, 75, 30, 95, 0};
       constexpr float step = 0.12f;
-      for (size_t i = 0; (i + 2) * step < _length; i++) keys.emplace_back((i + 1) * step, syllables[i % std::size(syllables)]);
+      for (size_t i = 0; (i + 2) * step < _length; i++)
+        keys.emplace_back((i + 1) * step, syllables[i % std::size(syllables)]);
       keys.emplace_back(_length, weight);
     } else if (shape.starts_with("eye_grp") && !expression.Weights.contains(Smiling)) {
       // The lids of the expression give way to the closed ones, since shapes add up.

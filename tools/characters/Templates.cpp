@@ -67,7 +67,9 @@ Element AddMotions(Layout& figure, const Folder& folder, const Skeleton& skeleto
   Element player = figure.Root.AddComponent("ClipPlayer");
   player.Set("DefaultClip", folder.Path("motion/idle")).Set("PlayOnStart", "true");
   for (const Motion& motion : motions) {
-    player.Add("Record").Set("id", "Clips[]").Set("Clip", folder.Write("motion/" + motion.Name, Sampled(motion, skeleton)));
+    player.Add("Record")
+        .Set("id", "Clips[]")
+        .Set("Clip", folder.Write("motion/" + motion.Name, Sampled(motion, skeleton)));
   }
   return figure.Root.AddComponent("GalleryFigure");
 }
@@ -87,12 +89,15 @@ void WriteShared(const std::filesystem::path& content) {
       blob.At(x, y)[3] = static_cast<uint8_t>(255 * Smooth(0.98f, 0.30f, away));
     }
   }
-  engine::MeshData square{.Vertices = {InEngine(Vec3(1, 0, -1)), InEngine(Vec3(-1, 0, -1)), InEngine(Vec3(1, 0, 1)), InEngine(Vec3(-1, 0, 1))},
+  engine::MeshData square{.Vertices = {InEngine(Vec3(1, 0, -1)), InEngine(Vec3(-1, 0, -1)), InEngine(Vec3(1, 0, 1)),
+                                       InEngine(Vec3(-1, 0, 1))},
                           .Uv = {{0, 0}, {1, 0}, {0, 1}, {1, 1}},
                           .Triangles = {0, 2, 1, 1, 2, 3}};
   folder.Write("foot_shadow", square);
   Layout material("Material");
-  material.Root.Set("Shader", "Character/FootShadow").Set("_MainTex", folder.Write("blob", blob)).Set("_Multiple", "#5c4a94c8");
+  material.Root.Set("Shader", "Character/FootShadow")
+      .Set("_MainTex", folder.Write("blob", blob))
+      .Set("_Multiple", "#5c4a94c8");
   folder.Write("foot_shadow", material);
 }
 
