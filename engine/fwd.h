@@ -145,6 +145,7 @@ class Glow;
 class LightBeam;
 class Particles;
 class Collider;
+class MeshCollider;
 class Body;
 struct Hit;
 class LookAtSolver;

@@ -88,6 +88,20 @@ TEST_F(AnimationTest, CrossFadesBlendAndDoNotRestart) {
   EXPECT_FLOAT_EQ(X(), 30);
 }
 
+TEST_F(AnimationTest, WhatFadesOutEndsThoughItWasOvertakenOrGotANewClip) {
+  player->Play("once");
+  App::Step(0.1f);
+  player->CrossFade("loop", 0.5f);
+  player->CrossFade("clamp", 0.5f);
+  App::Step(0.25f);
+  EXPECT_FALSE(player->IsPlaying("loop"));
+  player->AddClip(Slide(WrapMode::Loop, 0, 0), "once");
+  App::Step(0.125f);
+  EXPECT_NEAR(X(), 0.75f * 23.75f, 1e-4f);
+  App::Step(0.25f);
+  EXPECT_FALSE(player->IsPlaying("once"));
+}
+
 TEST_F(AnimationTest, AQueuedFadeWaitsForWhatPlays) {
   player->Play("once");
   player->QueueCrossFade("loop", 0);

@@ -191,12 +191,14 @@ void ClipPlayer::AddClip(const Ref<Clip>& clip, const std::string& tag) {
   if (!clip) return;
   ClipState* state = State(tag);
   if (!state) state = _states.emplace_back(std::make_unique<ClipState>()).get();
-  bool wasPlaying = state->_isPlaying;
-  *state = {};
+  const ClipState before = std::exchange(*state, {});
   state->_tag = tag;
   state->_clip = clip;
   state->_wrap = clip->Wrap();
-  if (wasPlaying) StartState(*state);
+  if (!before._isPlaying) return;
+  StartState(*state);
+  state->_weight = before._weight;  // a fade goes on
+  state->_fade = before._fade;
 }
 
 void ClipPlayer::RemoveClip(const std::string& tag) {
@@ -236,7 +238,9 @@ void ClipPlayer::CrossFade(const std::string& tag, float seconds) {
   if (next->_isPlaying && (isAlone || next->_fade > 0)) return;
   if (seconds <= 0 || isAlone) return Play(tag);
   for (auto& state : _states) {
-    if (state->_isPlaying) state->_fade = -state->_weight / seconds;
+    if (!state->_isPlaying) continue;
+    state->_fade = -state->_weight / seconds;
+    if (state->_weight <= 0 && state.get() != next) StopState(*state);  // it had not begun to fade in
   }
   float weight = next->_isPlaying ? next->_weight : 0;
   StartState(*next);
