@@ -9,6 +9,7 @@
 #include "engine/app/Memory.h"
 #include "engine/files/Config.h"
 #include "engine/files/Device.h"
+#include "engine/files/Files.h"
 #include "engine/files/Paths.h"
 #include "engine/math/Numbers.h"
 #include "engine/net/Reachability.h"
@@ -59,6 +60,9 @@ void Start(const StartOptions& options) {
   if (engine::Device::GraphicsName().empty()) {
     throw std::runtime_error(options.IsHeadless ? "there is no OpenGL 3.3"
                                                 : "no window can be opened; ./run --headless plays off-screen");
+  }
+  if (!engine::FileExists(app.ContentPath + "/Scenes/" + options.Scene + ".xml")) {
+    throw std::runtime_error("there is no scene " + options.Scene);
   }
   engine::SwitchScene(options.Scene);
 }
