@@ -91,17 +91,20 @@ void World::Enter(SceneObject& object) {
   CreateComponents(object);
 }
 
+bool World::IsToBeActive(const SceneObject& object) {
+  const Transform* parent = object._transform->_parent;
+  return !object._isTemplate && object._isActiveSelf && (!parent || parent->_object->_isActive);
+}
+
 // Before any hook runs: one may put something below a child whose turn has not come yet.
 void World::MarkActive(SceneObject& object) {
-  Transform* parent = object._transform->_parent;
-  object._isActive = object._isActiveSelf && (!parent || parent->_object->_isActive);
+  object._isActive = IsToBeActive(object);
   for (Transform* child : object._transform->_children) MarkActive(*child->_object);
 }
 
 // Parents before children; a component that a hook adds is created inside that hook.
 void World::CreateComponents(SceneObject& object) {
-  Transform* parent = object._transform->_parent;
-  object._isActive = object._isActiveSelf && (!parent || parent->_object->_isActive);
+  object._isActive = IsToBeActive(object);
   for (size_t i = 0; i < object._components.size(); i++) {
     Component& component = *object._components[i];
     if (component._isCreated) continue;
@@ -127,8 +130,7 @@ void World::CallHook(Component& component, void (Component::*hook)()) {
 }
 
 void World::RefreshActive(SceneObject& object) {
-  Transform* parent = object._transform->_parent;
-  bool isActive = !object._isTemplate && object._isActiveSelf && (!parent || parent->_object->_isActive);
+  bool isActive = IsToBeActive(object);
   if (isActive == object._isActive) return;
   object._isActive = isActive;
   Ref<SceneObject> self = object;

@@ -56,6 +56,7 @@ public:
   Watchers& Watch(const Object& object) { return _watchers[object.InstanceId()]; }
 
 private:
+  static bool IsToBeActive(const SceneObject& object);
   static void MarkActive(SceneObject& object);
   void MarkDestroyed(SceneObject& object, bool isDestroyed);
   void RemoveObject(SceneObject& object);

@@ -161,9 +161,6 @@ std::string Writer::WriteHair() const {
   HairModel hair = MakeHair(_character, _neck);
   Sculpture dress;
   MakeHeadDress(dress, _character, hair);
-  for (const std::vector<int>& chain : hair.Swinging) {
-    for (int bone : chain) hair.Bones.Edit(bone).Swings = true;
-  }
   Layout layout("SkinnedRenderer");
   Dress(layout.Root, _folder.Write("hair", SkinnedMesh({&hair.Fringe, &hair.Rest, &dress}, hair.Bones, _neck)),
         {_materials.at("fringe"), _materials.at("hair"), _materials.at("costume")});

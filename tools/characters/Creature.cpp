@@ -253,8 +253,7 @@ Creature::Creature() {
     Wings[i] = {wing, Add("wing" + suffix + "_2", wing, {x * 0.86f, 1.52f, -0.50f})};
   }
   TailRoot = Add("tail_root", Hips, tailPath.front());
-  Tail = AddChain("tail", TailRoot, tailPath, 4);
-  for (int bone : Tail) Edit(bone).Swings = true;
+  Tail = AddSwingingChain("tail", TailRoot, tailPath, 4);
 }
 
 Sculpture Creature::Sculpt() const { return Sculptor(*this).Sculpt(); }

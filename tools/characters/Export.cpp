@@ -1,11 +1,10 @@
 #include "tools/characters/Export.h"
 
-#include <fstream>
 #include <sstream>
-#include <stdexcept>
 
 #include "tools/characters/CoarseLevels.h"
 #include "tools/characters/Painting.h"
+#include "tools/content/WriteFile.h"
 
 namespace fs = std::filesystem;
 
@@ -93,9 +92,7 @@ fs::path Folder::File(const std::string& name, const char* extension) const {
 }
 
 std::string Folder::WriteBytes(const std::string& name, const char* extension, const std::string& bytes) const {
-  fs::path path = File(name, extension);
-  std::ofstream file(path, std::ios::binary);
-  if (!(file << bytes).flush()) throw std::runtime_error("cannot write " + path.string());
+  content::WriteFile(File(name, extension), bytes);
   return Path(name);
 }
 

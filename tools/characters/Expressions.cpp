@@ -62,8 +62,7 @@ public:
   }
 
   // A track for each of these shapes.
-  std::string Write(const Folder& folder, const Expression& expression, const std::set<std::string>& shapes) const {
-    Layout clip("Clip");
+  void AddShapes(Layout& clip, const Expression& expression, const std::set<std::string>& shapes) const {
     clip.Root.Set("Length", _length).Set("Wrap", "Loop");
     for (const FaceMesh& mesh : _face) {
       for (size_t i = 0; i < mesh.Mesh.Shapes.size(); i++) {
@@ -75,11 +74,8 @@ public:
             .Set("keys", Text(KeysOf(expression, shape)));
       }
     }
-    if (shapes.size() > 1) AddSwitches(clip, expression);
-    return folder.Write("expression/" + expression.Name, clip);
   }
 
-private:
   static void AddSwitches(Layout& clip, const Expression& expression) {
     const bool hasEyes = !expression.IsComic;
     for (auto [object, isShown] : {std::pair("eye_mesh", hasEyes),
@@ -91,6 +87,7 @@ private:
     }
   }
 
+private:
   std::vector<Vec2> KeysOf(const Expression& expression, const std::string& shape) const {
     auto found = expression.Weights.find(shape);
     float weight = found == expression.Weights.end() ? 0 : found->second;
@@ -137,9 +134,17 @@ std::vector<std::string> WriteExpressions(const Folder& folder, const std::vecto
     for (auto& [shape, weight] : expression.Weights) used.insert(shape);
   }
   std::vector<std::string> clips;
-  for (const Expression& expression : expressions) clips.push_back(maker.Write(folder, expression, used));
-  clips.push_back(maker.Write(folder, {"blink"}, {Closed}));
-  clips.push_back(maker.Write(folder, {"speak", {}, true}, {Speaking}));
+  for (const Expression& expression : expressions) {
+    Layout clip("Clip");
+    maker.AddShapes(clip, expression, used);
+    ClipMaker::AddSwitches(clip, expression);
+    clips.push_back(folder.Write("expression/" + expression.Name, clip));
+  }
+  for (auto& [name, shape] : {std::pair<std::string, std::string>("blink", Closed), {"speak", Speaking}}) {
+    Layout clip("Clip");
+    maker.AddShapes(clip, {.Speaks = shape == Speaking}, {shape});
+    clips.push_back(folder.Write("expression/" + name, clip));
+  }
   return clips;
 }
 

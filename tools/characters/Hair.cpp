@@ -107,9 +107,7 @@ void Hairdresser::Finish(Sculpture& sculpture, size_t firstPoint, bool isTail) {
 }
 
 std::vector<int> Hairdresser::Swing(const std::vector<Vec3>& path, int count) {
-  std::string name = "hair_" + std::to_string(_hair.Swinging.size() + 1);
-  std::vector<int> chain = _hair.Bones.AddChain(name, 0, path, count);
-  _hair.Swinging.push_back(chain);
+  std::vector<int> chain = _hair.Bones.AddSwingingChain("hair_" + std::to_string(++_chains), 0, path, count);
   chain.insert(chain.begin(), 0);
   return chain;
 }

@@ -16,7 +16,6 @@ struct HairModel {
   };
 
   Skeleton Bones;
-  std::vector<std::vector<int>> Swinging;
   Sculpture Fringe, Rest;
   std::vector<Tie> Ties;
 };

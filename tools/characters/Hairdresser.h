@@ -57,6 +57,7 @@ private:
   std::vector<int> SwingFrom(const std::vector<Vec3>& path, float from, int count);
 
   HairModel& _hair;
+  int _chains = 0;
 };
 
 }  // namespace characters

@@ -26,7 +26,7 @@ engine::MotionData Sampled(const Motion& motion, const Skeleton& skeleton) {
   engine::MotionData data{motion.Length, motion.End};
   for (size_t i = 0; i < skeleton.Bones().size(); i++) {
     const Skeleton::Bone& bone = skeleton.Bones()[i];
-    if (bone.Swings) continue;
+    if (bone.Swings || bone.IsFixed) continue;
     engine::MotionBone track{"Joint_root/" + skeleton.PathOf(static_cast<int>(i))};
     for (const std::vector<Joint>& pose : poses) {
       Joint joint = bone.Parent < 0 ? pose[i] : Relative(pose[i], pose[bone.Parent]);
@@ -37,7 +37,7 @@ engine::MotionData Sampled(const Motion& motion, const Skeleton& skeleton) {
     if (bone.Slides) KeepOneIfStill(track.Positions, GapOfPlaces);
     if (bone.Stretches) KeepOneIfStill(track.Scales, GapOfPlaces);
     KeepOneIfStill(track.Rotations, GapOfTurns);
-    if (!bone.IsFixed) data.Bones.push_back(std::move(track));
+    data.Bones.push_back(std::move(track));
   }
   return data;
 }

@@ -22,6 +22,13 @@ std::vector<int> Skeleton::AddChain(const std::string& name, int parent, const s
   return chain;
 }
 
+std::vector<int> Skeleton::AddSwingingChain(const std::string& name, int parent, const std::vector<Vec3>& path,
+                                            int count) {
+  std::vector<int> chain = AddChain(name, parent, path, count);
+  for (int bone : chain) _bones[bone].Swings = true;
+  return chain;
+}
+
 std::string Skeleton::PathOf(int bone) const {
   return (_bones[bone].Parent < 0 ? "" : PathOf(_bones[bone].Parent) + "/") + _bones[bone].Name;
 }
@@ -49,22 +56,17 @@ BodySkeleton::BodySkeleton() {
 }
 
 void BodySkeleton::AddSkirt() {
-  auto addSwinging = [&](const std::string& name, int parent, const std::vector<Vec3>& path) {
-    std::vector<int> chain = AddChain(name, parent, path, 2);
-    for (int bone : chain) Edit(bone).Swings = true;
-    return chain;
-  };
   for (int i = 0; i < 8; i++) {
     float angle = 2 * Pi * i / 8;
     Vec3 out{std::sin(angle), 0, std::cos(angle)}, top = Vec3(0, 1.42f, 0) + out * 0.18f;
     std::string name = "skirt_" + std::to_string(i + 1);
     SkirtRoots[i] = Add(name, Hips, top);
-    Skirt[i] = addSwinging(name, SkirtRoots[i], {top, Vec3(0, 0.90f, 0) + out * 0.46f});
+    Skirt[i] = AddSwingingChain(name, SkirtRoots[i], {top, Vec3(0, 0.90f, 0) + out * 0.46f}, 2);
   }
   for (int i = 0; i < 2; i++) {
     float side = Sides[i].Side;
     std::vector<Vec3> path{{side * 0.03f, 1.45f, -0.19f}, {side * 0.10f, 0.98f, -0.42f}};
-    Ribbon[i] = addSwinging(i == 0 ? "ribbon_L" : "ribbon_R", SkirtRoots[4], path);  // they lie on the skirt
+    Ribbon[i] = AddSwingingChain(i == 0 ? "ribbon_L" : "ribbon_R", SkirtRoots[4], path, 2);  // they lie on the skirt
   }
 }
 

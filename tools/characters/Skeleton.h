@@ -32,6 +32,7 @@ public:
   int Add(const std::string& name, int parent, Vec3 place);
   // One behind the other along a path; gives them all.
   std::vector<int> AddChain(const std::string& name, int parent, const std::vector<Vec3>& path, int count);
+  std::vector<int> AddSwingingChain(const std::string& name, int parent, const std::vector<Vec3>& path, int count);
   const std::vector<Bone>& Bones() const { return _bones; }
   Vec3 operator[](int bone) const { return _bones[bone].Place; }
   Bone& Edit(int bone) { return _bones[bone]; }

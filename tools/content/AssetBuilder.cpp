@@ -1,11 +1,11 @@
 #include "tools/content/AssetBuilder.h"
 
-#include <fstream>
 #include <sstream>
 #include <stdexcept>
 
 #include "engine/assets/AssetPack.h"
 #include "engine/files/Sha256.h"
+#include "tools/content/WriteFile.h"
 
 namespace fs = std::filesystem;
 
@@ -70,9 +70,7 @@ std::string AssetBuilder::WriteDownload(const fs::path& folder, const std::strin
   _made.insert(address);
   if (!fs::exists(file) || fs::file_size(file) != bytes.size()) {
     fs::create_directories(file.parent_path());
-    if (!(std::ofstream(file, std::ios::binary) << bytes).flush()) {
-      throw std::runtime_error("cannot write " + file.string());
-    }
+    WriteFile(file, bytes);
   }
   return FindLists(name) + "," + std::to_string(bytes.size()) + "," + hash + "," + address.generic_string() + "\n";
 }
@@ -88,9 +86,7 @@ std::set<fs::path> AssetBuilder::Write(const fs::path& folder) {
   fs::create_directories(folder);
   // The running server must not send half of it.
   fs::path fresh = folder / "index.csv.new";
-  if (!(std::ofstream(fresh, std::ios::binary) << index).flush()) {
-    throw std::runtime_error("cannot write " + fresh.string());
-  }
+  WriteFile(fresh, index);
   fs::rename(fresh, folder / "index.csv");
   _made.insert("index.csv");
   return _made;

@@ -17,6 +17,7 @@
 #include <thread>
 #include <tuple>
 
+#include "tools/content/WriteFile.h"
 #include "tools/movie/NightMovie.h"
 #include "tools/sound/SheetMaker.h"
 #include "tools/sound/Synthesizer.h"
@@ -34,12 +35,6 @@ std::string ReadFile(const fs::path& path) {
   std::ostringstream text;
   text << file.rdbuf();
   return text.str();
-}
-
-void WriteFile(const fs::path& path, std::string_view text) {
-  std::ofstream file(path, std::ios::binary);
-  file << text;
-  if (!file.flush()) throw std::runtime_error("cannot write " + path.string());
 }
 
 std::string HashOf(std::string_view text) {

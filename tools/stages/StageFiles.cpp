@@ -1,8 +1,6 @@
 #include "tools/stages/StageFiles.h"
 
-#include <fstream>
-#include <stdexcept>
-
+#include "tools/content/WriteFile.h"
 #include "tools/stages/Backdrops.h"
 #include "tools/stages/Props.h"
 
@@ -16,10 +14,7 @@ void MakeStageParts(const std::filesystem::path& folder) {
   std::filesystem::path target = folder / "Resources/stage/mesh";
   std::filesystem::create_directories(target);
   content::WritePng(target / "colors.png", PaintColors());
-  for (const auto& [name, mesh] : meshes) {
-    std::ofstream file(target / (name + ".mesh"), std::ios::binary);
-    if (!(file << engine::WriteMesh(mesh)).flush()) throw std::runtime_error("cannot write the mesh " + name);
-  }
+  for (const auto& [name, mesh] : meshes) content::WriteFile(target / (name + ".mesh"), engine::WriteMesh(mesh));
 }
 
 }  // namespace stages
