@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneBehaviour.h"
+#include "game/framework/component/CorvaneBehaviour.h"
 
 namespace Corvane::Framework {
 

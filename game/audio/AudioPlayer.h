@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/audio/AudioSource.h"
-#include "game/framework/ComponentUiBase.h"
+#include "game/framework/component/ComponentUiBase.h"
 
 // Plays one wave beside the sound service, in layouts that place it. It needs an audio source on its object.
 class AudioPlayer : public ComponentUiBase {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/audio/AudioSource.h"
 #include "engine/video/VideoPlayer.h"
-#include "game/framework/CorvaneBehaviour.h"
+#include "game/framework/component/CorvaneBehaviour.h"
 
 // Prepares and plays the movie of a video player.
 class CorvaneWebGlPlayback : public CorvaneBehaviour {

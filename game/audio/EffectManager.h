@@ -4,8 +4,8 @@
 #include "engine/stream/Subject.h"
 #include "game/audio/ParticleBuilder.h"
 #include "game/audio/fwd.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
-#include "game/framework/SelectablePool.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/SelectablePool.h"
 
 namespace Corvane::Framework {
 

@@ -7,8 +7,8 @@
 #include "game/core/define/Name.h"
 #include "game/core/define/Ui.h"
 #include "game/framework/Common.h"
-#include "game/framework/InfoPopUp.h"
-#include "game/framework/PopUpManager.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/popup/PopUpManager.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 #include "game/audio/VideoController.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/ConnectingUi.h"
-#include "game/framework/UiManager.h"
+#include "game/framework/loading/ConnectingUi.h"
+#include "game/framework/window/UiManager.h"
 
 REGISTER(MovieManager);
 

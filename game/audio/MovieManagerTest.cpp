@@ -4,8 +4,8 @@
 #include "game/audio/ListeningTest.h"
 #include "game/audio/VideoController.h"
 #include "game/data/SettingManager.h"
-#include "game/framework/ConnectingUi.h"
-#include "game/framework/UiManager.h"
+#include "game/framework/loading/ConnectingUi.h"
+#include "game/framework/window/UiManager.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "engine/audio/CueSheet.h"
 #include "engine/object/OrderedMap.h"
 #include "game/audio/fwd.h"
-#include "game/framework/CorvaneBehaviour.h"
+#include "game/framework/component/CorvaneBehaviour.h"
 
 namespace Corvane::Framework {
 

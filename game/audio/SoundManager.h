@@ -5,7 +5,7 @@
 
 #include "game/audio/JukeBoxStore.h"
 #include "game/audio/SoundGroup.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 namespace Corvane::Framework {
 

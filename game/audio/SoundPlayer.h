@@ -3,7 +3,7 @@
 #include "engine/audio/SoundSource.h"
 #include "game/audio/ISoundPlayer.h"
 #include "game/audio/SoundFader.h"
-#include "game/framework/CorvaneBehaviour.h"
+#include "game/framework/component/CorvaneBehaviour.h"
 
 namespace Corvane::Framework {
 

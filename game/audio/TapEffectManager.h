@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/fwd.h"
-#include "game/framework/CorvaneBehaviour.h"
+#include "game/framework/component/CorvaneBehaviour.h"
 
 // Shows a burst where the player touches, and a trail behind a finger that drags.
 class TapEffectManager : public CorvaneBehaviour {

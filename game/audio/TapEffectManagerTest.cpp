@@ -4,8 +4,8 @@
 #include "engine/input/Input.h"
 #include "engine/render/PictureTest.h"
 #include "game/framework/Common.h"
-#include "game/framework/InfoPopUp.h"
-#include "game/framework/UiManager.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/window/UiManager.h"
 
 namespace {
 

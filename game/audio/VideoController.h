@@ -2,7 +2,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/WorldSprite.h"
 #include "game/audio/CorvaneWebGlPlayback.h"
-#include "game/framework/ControllerBase.h"
+#include "game/framework/component/ControllerBase.h"
 
 // One movie with the camera that sees it. Its picture is a hundredth of its width in pixels wide.
 class VideoController : public ControllerBase {

@@ -16,7 +16,7 @@
 #include "game/data/DelvoConnectionManager.h"
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/PopUpWindow.h"
+#include "game/framework/popup/PopUpWindow.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/boot/MobileLoginApi.h"
-#include "game/framework/MainCanvas.h"
+#include "game/framework/window/MainCanvas.h"
 
 class BootWindow;
 

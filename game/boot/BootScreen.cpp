@@ -9,10 +9,10 @@
 #include "game/boot/UpdateLoadingData.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
-#include "game/framework/TipsManager.h"
-#include "game/framework/TransitionLoadingWindow.h"
-#include "game/framework/UiManager.h"
-#include "game/widgets/SimpleGauge.h"
+#include "game/framework/loading/TransitionLoadingWindow.h"
+#include "game/framework/tooltip/TipsManager.h"
+#include "game/framework/window/UiManager.h"
+#include "game/widgets/gauge/SimpleGauge.h"
 
 REGISTER(BootScreen);
 

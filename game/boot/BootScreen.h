@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ScreenBase.h"
+#include "game/framework/window/ScreenBase.h"
 #include "game/widgets/fwd.h"
 
 // What the boot shows beside the loading window.

@@ -2,7 +2,7 @@
 #include "game/arena/SabbathApi.h"
 #include "game/boot/TitleApi.h"
 #include "game/core/define/Battle.h"
-#include "game/framework/WindowBase.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/quest/QuestSelectApi.h"
 
 class BootScreen;

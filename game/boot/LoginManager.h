@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 // Ready once the login has been answered: what needs the session waits for it. While the game is away it lets the
 // device say when stamina is full.

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/boot/TitleApi.h"
-#include "game/framework/ControllerBase.h"
+#include "game/framework/component/ControllerBase.h"
 #include "game/net/ServerSwitch.h"
 
 class TitleScreen;

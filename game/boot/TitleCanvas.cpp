@@ -3,8 +3,8 @@
 #include "engine/files/Log.h"
 #include "game/boot/TitleWindow.h"
 #include "game/framework/Common.h"
-#include "game/framework/PopUpManager.h"
-#include "game/framework/PopUpWindow.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/popup/PopUpWindow.h"
 
 REGISTER(TitleCanvas);
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/MainCanvas.h"
+#include "game/framework/window/MainCanvas.h"
 
 // The canvas of the Title scene.
 class TitleCanvas : public MainCanvas {

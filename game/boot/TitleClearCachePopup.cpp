@@ -6,9 +6,9 @@
 #include "game/boot/TitleWindow.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/InfoPopUp.h"
-#include "game/framework/PopUpManager.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleClearCachePopup);
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/PopUp.h"
+#include "game/framework/popup/PopUp.h"
 
 class TitlePopupScreen;
 class TitleScreen;

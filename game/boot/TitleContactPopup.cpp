@@ -2,7 +2,7 @@
 
 #include "engine/files/OpenUrl.h"
 #include "game/boot/ContactUrl.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleContactPopup);
 

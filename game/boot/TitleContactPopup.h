@@ -1,6 +1,6 @@
 #pragma once
 #include "game/core/define/Contact.h"
-#include "game/framework/PopUp.h"
+#include "game/framework/popup/PopUp.h"
 
 // The pages of the support site.
 class TitleContactPopup : public PopUp {

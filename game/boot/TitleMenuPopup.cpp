@@ -8,11 +8,11 @@
 #include "game/boot/TitleScreen.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
-#include "game/framework/InfoPopUp.h"
-#include "game/framework/MainCanvas.h"
-#include "game/framework/PopUpManager.h"
-#include "game/framework/WindowBase.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/framework/window/WindowBase.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleMenuPopup);
 

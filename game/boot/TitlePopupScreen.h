@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ScreenBase.h"
+#include "game/framework/window/ScreenBase.h"
 
 class TitleClearCachePopup;
 class TitleContactPopup;

@@ -12,11 +12,11 @@
 #include "game/data/DataManager.h"
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/PopUpManager.h"
-#include "game/framework/WindowBase.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/net/CorvaneSetting.h"
 #include "game/net/ServerSwitch.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleScreen);
 

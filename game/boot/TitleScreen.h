@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ScreenBase.h"
+#include "game/framework/window/ScreenBase.h"
 #include "game/net/fwd.h"
 #include "game/widgets/fwd.h"
 

@@ -1,9 +1,9 @@
 #include "game/boot/TitleTermsOfServiceAgreementRequestPopup.h"
 
 #include "game/framework/Common.h"
-#include "game/framework/PopUpManager.h"
+#include "game/framework/popup/PopUpManager.h"
 #include "game/services/WebPopup.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleTermsOfServiceAgreementRequestPopup);
 

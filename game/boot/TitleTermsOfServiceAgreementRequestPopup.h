@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/PopUp.h"
+#include "game/framework/popup/PopUp.h"
 
 // Asks the player to agree to new terms of use.
 class TitleTermsOfServiceAgreementRequestPopup : public PopUp {

@@ -2,10 +2,10 @@
 
 #include "engine/text/page/PageView.h"
 #include "game/framework/Common.h"
-#include "game/framework/ConnectingUi.h"
-#include "game/framework/UiManager.h"
+#include "game/framework/loading/ConnectingUi.h"
+#include "game/framework/window/UiManager.h"
 #include "game/services/WebView.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleWebViewFullScreen);
 

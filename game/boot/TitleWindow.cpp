@@ -9,7 +9,7 @@
 #include "game/core/LogUtility.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/MainCanvas.h"
+#include "game/framework/window/MainCanvas.h"
 
 REGISTER(TitleWindow);
 

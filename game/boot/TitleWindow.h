@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/WindowBase.h"
+#include "game/framework/window/WindowBase.h"
 
 class TitleScreen;
 

@@ -5,7 +5,7 @@
 #include "game/core/define/Transition.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/SceneTransitionManager.h"
+#include "game/framework/window/SceneTransitionManager.h"
 
 REGISTER(TutorialManager);
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <optional>
 
-#include "game/framework/CorvaneSingletonBehaviour.h"
-#include "game/framework/TransitionCode.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
+#include "game/framework/window/TransitionCode.h"
 
 class TutorialAssetResources;
 

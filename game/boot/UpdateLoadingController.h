@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ControllerBase.h"
+#include "game/framework/component/ControllerBase.h"
 
 // Belongs to UpdateLoadingData. The boot loads by itself, so there is nothing to ask of it yet.
 class UpdateLoadingController : public ControllerBase {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/DataBase.h"
+#include "game/framework/component/DataBase.h"
 
 // How much of the downloads is there.
 class UpdateLoadingData : public DataBase {

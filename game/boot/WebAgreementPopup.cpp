@@ -1,6 +1,6 @@
 #include "game/boot/WebAgreementPopup.h"
 
-#include "game/widgets/ToggleButton.h"
+#include "game/widgets/button/ToggleButton.h"
 
 REGISTER(WebAgreementPopup);
 

@@ -6,7 +6,7 @@
 #include "game/core/define/Battle.h"
 #include "game/data/GameQualityTable.h"
 #include "game/data/fwd.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/fwd.h"
 #include "game/net/records/Kinds.h"
 

@@ -5,7 +5,7 @@
 #include "game/core/LogUtility.h"
 #include "game/data/DelvoEnvironmentKind.h"
 #include "game/data/fwd.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 namespace Corvane::Framework {
 

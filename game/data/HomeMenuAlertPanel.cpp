@@ -3,9 +3,9 @@
 #include "engine/text/Label.h"
 #include "game/data/SettingManager.h"
 #include "game/framework/Common.h"
-#include "game/widgets/SimpleButton.h"
-#include "game/widgets/ToggleButton.h"
-#include "game/widgets/ToggleButtonGroup.h"
+#include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/button/ToggleButton.h"
+#include "game/widgets/button/ToggleButtonGroup.h"
 
 REGISTER(HomeMenuAlertPanel);
 

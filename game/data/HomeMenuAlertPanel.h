@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/SimplePanel.h"
+#include "game/framework/component/SimplePanel.h"
 #include "game/widgets/fwd.h"
 
 // Whether the player wants to be asked when a month's payments get high.

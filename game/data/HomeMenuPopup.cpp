@@ -1,7 +1,7 @@
 #include "game/data/HomeMenuPopup.h"
 
 #include "game/data/MenuSoundPanel.h"
-#include "game/widgets/ToggleButton.h"
+#include "game/widgets/button/ToggleButton.h"
 
 REGISTER(HomeMenuPopup);
 

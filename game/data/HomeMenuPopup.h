@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/PopUp.h"
+#include "game/framework/popup/PopUp.h"
 
 // The settings of the player, a panel for each tab.
 class HomeMenuPopup : public PopUp {

@@ -5,7 +5,7 @@
 #include "game/audio/fwd.h"
 #include "game/core/fwd.h"
 #include "game/data/fwd.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/fwd.h"
 #include "game/puppet/assets/fwd.h"
 

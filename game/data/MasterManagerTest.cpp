@@ -4,7 +4,7 @@
 #include "game/core/CorvaneMasterTable.h"
 #include "game/core/TextManager.h"
 #include "game/data/NgWordMaster.h"
-#include "game/framework/ClientGuideMaster.h"
+#include "game/framework/guide/ClientGuideMaster.h"
 #include "game/home/HomeCharacterMaster.h"
 #include "game/net/OnlineTest.h"
 #include "game/puppet/assets/MotionFactory.h"

@@ -2,9 +2,9 @@
 
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
-#include "game/widgets/SimpleButton.h"
-#include "game/widgets/ToggleButton.h"
-#include "game/widgets/ToggleButtonGroup.h"
+#include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/button/ToggleButton.h"
+#include "game/widgets/button/ToggleButtonGroup.h"
 
 REGISTER(MenuQualityPanel);
 

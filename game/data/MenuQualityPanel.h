@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/SettingManager.h"
-#include "game/framework/SimplePanel.h"
+#include "game/framework/component/SimplePanel.h"
 #include "game/widgets/fwd.h"
 
 // Graphic quality, energy saving and effect quality. A choice changes nothing until it is saved.

@@ -7,8 +7,8 @@
 #include "game/core/GenericUtility.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
-#include "game/widgets/SimpleButton.h"
-#include "game/widgets/ToggleButton.h"
+#include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/button/ToggleButton.h"
 
 REGISTER(MenuSoundPanel);
 

@@ -2,7 +2,7 @@
 #include <array>
 
 #include "game/data/SettingManager.h"
-#include "game/framework/SimplePanel.h"
+#include "game/framework/component/SimplePanel.h"
 #include "game/widgets/fwd.h"
 
 // Switches and volumes of the sound. Changes are heard at once; OnClosePopup takes back what was not saved.

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/files/Json.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/fwd.h"
 
 // The values that stay on the device.

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "game/data/SettingManager.h"
-#include "game/framework/ControllerBase.h"
+#include "game/framework/component/ControllerBase.h"
 
 // Fetches and saves the settings. Quality and energy saving belong to the device: the server keeps what it has, the
 // device's own are preferences.

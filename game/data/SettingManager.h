@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/GameQualityTable.h"
 #include "game/data/fwd.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/records/Account.h"
 
 // The player's settings. Panels edit SettingData in place and then call SettingSet.

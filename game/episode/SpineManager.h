@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 // Keeps the skeletons of 2D figures. Stands in until there are such figures.
 class SpineManager : public CorvaneSingletonBehaviour<SpineManager> {

@@ -3,9 +3,9 @@
 #include "game/boot/ReviewManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Path.h"
-#include "game/framework/CorvaneSingletonBehaviour.h"
-#include "game/framework/TemplateUtility.h"
-#include "game/framework/UiManager.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/TemplateUtility.h"
+#include "game/framework/window/UiManager.h"
 #include "game/net/Server.h"
 #include "game/puppet/assets/LocalResources.h"
 

@@ -1,7 +1,7 @@
 #include "game/framework/Common.h"
 
-#include "game/framework/CorvaneSingletonBehaviour.h"
 #include "game/framework/FrameworkTest.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 namespace {
 

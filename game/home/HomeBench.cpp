@@ -14,8 +14,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "game/framework/Common.h"
-#include "game/framework/SceneTransitionManager.h"
-#include "game/framework/WindowManager.h"
+#include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/WindowManager.h"
 #include "server/GameServer.h"
 
 namespace {

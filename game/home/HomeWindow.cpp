@@ -6,13 +6,13 @@
 #include "game/core/define/Name.h"
 #include "game/data/MasterManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/EdgeWindow.h"
-#include "game/framework/MainCanvas.h"
-#include "game/framework/PopUpManager.h"
-#include "game/framework/SelectPopUp.h"
-#include "game/framework/WindowManager.h"
+#include "game/framework/edge/EdgeWindow.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/popup/SelectPopUp.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/framework/window/WindowManager.h"
 #include "game/shop/JewelPanel.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(HomeWindow);
 

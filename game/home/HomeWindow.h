@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/WindowBase.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/widgets/fwd.h"
 
 // The first window after the start: from here the player goes everywhere.

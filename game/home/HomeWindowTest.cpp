@@ -2,9 +2,9 @@
 
 #include "engine/input/Input.h"
 #include "engine/testing/Player.h"
-#include "game/framework/NavigationTest.h"
-#include "game/framework/PopUpManager.h"
-#include "game/framework/WindowManager.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/NavigationTest.h"
+#include "game/framework/window/WindowManager.h"
 
 namespace {
 

@@ -5,11 +5,11 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
-#include "game/framework/WindowManager.h"
+#include "game/framework/window/WindowManager.h"
 #include "game/net/records/CommonResponse.h"
-#include "game/widgets/ImageLoader.h"
-#include "game/widgets/SimpleButton.h"
-#include "game/widgets/SimpleGauge.h"
+#include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/gauge/SimpleGauge.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(UserStatusPanel);
 

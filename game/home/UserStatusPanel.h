@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/SimplePanel.h"
+#include "game/framework/component/SimplePanel.h"
 #include "game/net/records/fwd.h"
 #include "game/widgets/fwd.h"
 

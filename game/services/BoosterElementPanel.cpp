@@ -7,7 +7,7 @@
 #include "game/framework/Common.h"
 #include "game/services/BoosterList.h"
 #include "game/services/BoosterPanel.h"
-#include "game/widgets/ImageLoader.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(BoosterElementPanel);
 

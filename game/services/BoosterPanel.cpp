@@ -7,10 +7,10 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
-#include "game/framework/WindowManager.h"
+#include "game/framework/window/WindowManager.h"
 #include "game/services/BoosterList.h"
 #include "game/services/BoosterToolTip.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(BoosterPanel);
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ToolTipBase.h"
+#include "game/framework/tooltip/ToolTipBase.h"
 #include "game/net/records/fwd.h"
 
 // Lists the running boosters.

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/framework/ToolTipBase.h"
-#include "game/framework/ToolTipComponentBase.h"
+#include "game/framework/tooltip/ToolTipBase.h"
+#include "game/framework/tooltip/ToolTipComponentBase.h"
 #include "game/services/BoosterList.h"
 
 class BoosterElementPanel;

@@ -2,7 +2,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
-#include "game/framework/ToolTipComponentBase.h"
+#include "game/framework/tooltip/ToolTipComponentBase.h"
 #include "game/services/BoosterToolTipComponent.h"
 #include "game/shop/JewelToolTipComponent.h"
 #include "game/widgets/WidgetTest.h"

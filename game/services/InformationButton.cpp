@@ -1,8 +1,8 @@
 #include "game/services/InformationButton.h"
 
 #include "game/framework/Common.h"
-#include "game/framework/GuideManager.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/framework/guide/GuideManager.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(InformationButton);
 

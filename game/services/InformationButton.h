@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ComponentUiBase.h"
+#include "game/framework/component/ComponentUiBase.h"
 #include "game/widgets/fwd.h"
 
 // The button beside a window's title: it plays the guide of that window.

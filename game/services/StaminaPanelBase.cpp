@@ -3,9 +3,9 @@
 #include "engine/text/TextGraphic.h"
 #include "game/data/UserStaminaData.h"
 #include "game/framework/Common.h"
-#include "game/framework/ToolTipBase.h"
-#include "game/framework/WindowManager.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/framework/tooltip/ToolTipBase.h"
+#include "game/framework/window/WindowManager.h"
+#include "game/widgets/button/SimpleButton.h"
 
 void StaminaPanelBase::OnInitialization() {
   _staminaToolTip->Initialization();

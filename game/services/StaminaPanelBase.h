@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/fwd.h"
-#include "game/framework/SimplePanel.h"
+#include "game/framework/component/SimplePanel.h"
 #include "game/widgets/fwd.h"
 
 // A stamina in the header, as the present value of the maximum.

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/fwd.h"
-#include "game/framework/ToolTipComponentBase.h"
+#include "game/framework/tooltip/ToolTipComponentBase.h"
 #include "game/widgets/fwd.h"
 
 // Counts down to the next point of a stamina.

@@ -5,7 +5,7 @@
 #include "engine/ui/Image.h"
 #include "game/core/define/PopUp.h"
 #include "game/services/WebView.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
 
 void WebPopup::OnInitialization() {
   _confirmButton->Initialization();

@@ -2,7 +2,7 @@
 
 #include "engine/text/page/PageView.h"
 #include "engine/ui/ScrollView.h"
-#include "game/framework/PopUpManagerTest.h"
+#include "game/framework/popup/PopUpManagerTest.h"
 #include "game/services/WebView.h"
 
 namespace {

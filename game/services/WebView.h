@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ComponentUiBase.h"
+#include "game/framework/component/ComponentUiBase.h"
 
 // Shows a web page over its rectangle, from the moment on when the page has loaded.
 class WebView : public ComponentUiBase {

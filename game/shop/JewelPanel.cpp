@@ -6,11 +6,11 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
-#include "game/framework/WindowManager.h"
+#include "game/framework/window/WindowManager.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/shop/JewelToolTip.h"
-#include "game/widgets/ImageLoader.h"
-#include "game/widgets/SimpleButton.h"
+#include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(JewelPanel);
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ToolTipBase.h"
+#include "game/framework/tooltip/ToolTipBase.h"
 #include "game/net/records/fwd.h"
 
 // Tells free from paid jewels.

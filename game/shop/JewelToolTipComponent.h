@@ -1,6 +1,6 @@
 #pragma once
-#include "game/framework/ToolTipBase.h"
-#include "game/framework/ToolTipComponentBase.h"
+#include "game/framework/tooltip/ToolTipBase.h"
+#include "game/framework/tooltip/ToolTipComponentBase.h"
 #include "game/net/records/fwd.h"
 #include "game/widgets/fwd.h"
 

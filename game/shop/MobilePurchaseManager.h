@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 // Buys in the store. Stands in until the shop sells anything.
 class MobilePurchaseManager : public CorvaneSingletonBehaviour<MobilePurchaseManager> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 // The bridge to the portal operator's services. Stands in until the shop needs them.
 class VexaApiManager : public CorvaneSingletonBehaviour<VexaApiManager> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 
 // Gives the light of a name, as CameraManager does with cameras. Stands in until there are lights.
 class LightManager : public CorvaneSingletonBehaviour<LightManager> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/records/fwd.h"
 
 // Collects the notices of released episodes until a screen has a moment for them. Stands in until there are stories:

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/SelectPopUp.h"
+#include "game/framework/popup/SelectPopUp.h"
 
 // Asks before a download whether the voices are to come too. A cancel counts as without.
 class VoiceSelectPopUp : public SelectPopUp {

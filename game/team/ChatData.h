@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/stream/Subject.h"
-#include "game/framework/DataBase.h"
+#include "game/framework/component/DataBase.h"
 
 // What the chat of the player's team tells those who open it.
 class ChatData : public DataBase {

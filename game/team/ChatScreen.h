@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/ScreenBase.h"
+#include "game/framework/window/ScreenBase.h"
 
 // The team chat inside the panel that opens it.
 class ChatScreen : public ScreenBase {

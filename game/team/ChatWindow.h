@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/WindowBase.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/team/fwd.h"
 
 // Is never opened itself: it keeps the chat of the player's team and lends its screen to the panels that show it.

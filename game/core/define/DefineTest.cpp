@@ -28,7 +28,7 @@
 #include "game/net/records/Profiles.h"
 #include "game/net/records/Runes.h"
 #include "game/net/records/Shops.h"
-#include "game/widgets/ClientMouko.h"
+#include "game/widgets/item/ClientMouko.h"
 
 using namespace CorvaneServer;
 

@@ -4,7 +4,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Gacha.h"
 #include "game/net/records/Runes.h"
-#include "game/widgets/ClientMouko.h"
+#include "game/widgets/item/ClientMouko.h"
 
 namespace Define {
 

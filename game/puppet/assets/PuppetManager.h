@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/puppet/assets/fwd.h"
 
 // Makes and removes the 3D characters. Stands in until there are any: ready as soon as it is started.

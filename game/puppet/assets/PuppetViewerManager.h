@@ -1,5 +1,5 @@
 #pragma once
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/puppet/assets/fwd.h"
 
 // Draws 3D characters into the user interface. Stands in until there are any.

@@ -2,7 +2,7 @@
 #include <map>
 #include <unordered_map>
 
-#include "game/framework/CorvaneSingletonBehaviour.h"
+#include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/puppet/model/SwingGroup.h"
 
 // Lets hair and cloth swing: one step for each group in every frame, after the animation. While it is not enabled the

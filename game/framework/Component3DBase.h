@@ -1,8 +1,0 @@
-#pragma once
-#include "game/framework/LazyBehaviour.h"
-
-// A 3D part that a controller makes.
-class Component3DBase : public LazyBehaviour {
-public:
-  FIELDS_ON(LazyBehaviour)
-};

@@ -1,3 +1,0 @@
-#include "game/framework/LoadingScreen.h"
-
-REGISTER(LoadingScreen);

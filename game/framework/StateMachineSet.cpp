@@ -1,3 +1,0 @@
-#include "game/framework/StateMachineSet.h"
-
-REGISTER(StateMachineSet);

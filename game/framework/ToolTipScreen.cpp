@@ -1,3 +1,0 @@
-#include "game/framework/ToolTipScreen.h"
-
-REGISTER(ToolTipScreen);

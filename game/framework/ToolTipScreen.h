@@ -1,8 +1,0 @@
-#pragma once
-#include "game/framework/ScreenBase.h"
-
-// Holds all that appears beside the pointer.
-class ToolTipScreen : public ScreenBase {
-public:
-  FIELDS_ON(ScreenBase)
-};

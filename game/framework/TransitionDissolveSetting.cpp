@@ -1,3 +1,0 @@
-#include "game/framework/TransitionDissolveSetting.h"
-
-REGISTER(TransitionDissolveSetting);

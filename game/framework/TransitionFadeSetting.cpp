@@ -1,3 +1,0 @@
-#include "game/framework/TransitionFadeSetting.h"
-
-REGISTER(TransitionFadeSetting);

@@ -1,3 +1,0 @@
-#include "game/framework/TransitionLoadingController.h"
-
-REGISTER(TransitionLoadingController);

@@ -1,3 +1,0 @@
-#include "game/framework/TransitionMaskSetting.h"
-
-REGISTER(TransitionMaskSetting);

@@ -1,0 +1,3 @@
+#include "game/framework/component/StateMachineSet.h"
+
+REGISTER(StateMachineSet);

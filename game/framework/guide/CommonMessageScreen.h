@@ -1,0 +1,54 @@
+#pragma once
+#include "game/framework/guide/MessageTypewriter.h"
+#include "game/framework/window/ScreenBase.h"
+
+class UiSkeletonGraphic;
+
+// A speaker's name, a line that types itself out and a face. Not ready while a face loads.
+class CommonMessageScreen : public ScreenBase {
+public:
+  float Interval = 0;  // without effect
+
+  using ScreenBase::Show;
+  void OnInitialization() override;
+  void OnHide() override { Rest(); }
+  void OnClose() override { Rest(); }
+  // Types the message out as soon as the screen is ready.
+  void Show() override;
+  // The whole message at once.
+  void ForceShow();
+
+  CommonMessageScreen& SetName(const std::string& speakerName);
+  // For the next Show.
+  CommonMessageScreen& SetMessage(const std::string& text);
+  // An empty name hides the face. One that cannot be loaded is left out.
+  CommonMessageScreen& SetFaceImage(const std::string& assetName, const std::string& skinName);
+  // Whether a mark behind the text says that it is complete.
+  CommonMessageScreen& SetBreakIcon(bool visible);
+  void UpdateMessage(const std::string& text) { _typewriter.ShowWhole(text); }
+  // Ends when the typing has, in whatever way.
+  engine::Routine WaitForTypesriting();
+  void CompleteMessage() { _typewriter.Complete(); }
+  void ShowBreakIcon();
+  // The factory of its animations.
+  ScriptEngine::Tween& Tween() { return _typewriter.Tween(); }
+
+private:
+  void Rest();
+  engine::Stream<> LoadFace(const std::string& assetName);
+
+  engine::Ref<engine::Label> _nameText;
+  engine::Ref<engine::NovelText> _novelText;
+  engine::Ref<BreakIcon> _breakIcon;
+  engine::Ref<engine::SceneObject> _breakIconObject;
+  engine::Ref<engine::SceneObject> _faceImageContainer;
+  engine::Ref<UiSkeletonGraphic> _skeletonGraphicPrefab;
+  engine::Ref<engine::SceneObject> _namePlate;  // not there for a line without a speaker
+  bool _breakIconVisible = true;
+  std::string _allText;
+  MessageTypewriter _typewriter;
+  engine::SubscriptionSlot _showing;   // waits until the screen is ready
+  engine::SubscriptionSlot _disposer;  // the face on its way
+  FIELDS_ON(ScreenBase, _nameText, _novelText, _breakIcon, _breakIconObject, _faceImageContainer,
+            _skeletonGraphicPrefab, _namePlate)
+};

@@ -1,0 +1,18 @@
+#include "game/framework/loading/LoadCanvas.h"
+
+#include "engine/app/App.h"
+#include "game/framework/Common.h"
+#include "game/framework/window/UiManager.h"
+
+REGISTER(LoadCanvas);
+
+LoadCanvas& LoadCanvas::SetTips(const TransitionLoadingWindow::Tips& tipsList) {
+  Common::Ui().Loading().SetTips(tipsList);
+  return *this;
+}
+
+void LoadCanvas::OnShow() { Common::Ui().Loading().Show(); }
+
+void LoadCanvas::OnRemove() {
+  if (!engine::App::IsQuitting()) Common::Ui().Loading().Hide();
+}

@@ -1,0 +1,3 @@
+#include "game/framework/loading/LoadingScreen.h"
+
+REGISTER(LoadingScreen);

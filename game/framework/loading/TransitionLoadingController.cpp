@@ -1,0 +1,3 @@
+#include "game/framework/loading/TransitionLoadingController.h"
+
+REGISTER(TransitionLoadingController);

@@ -1,0 +1,7 @@
+#pragma once
+#include "game/framework/component/ControllerBase.h"
+
+class TransitionLoadingController : public ControllerBase {
+public:
+  FIELDS_ON(ControllerBase)
+};

@@ -1,0 +1,105 @@
+#include "game/framework/loading/TransitionLoadingScreen.h"
+
+#include "engine/math/Numbers.h"
+#include "engine/text/RichText.h"
+#include "engine/ui/Canvas.h"
+#include "game/core/CollectionExtensions.h"
+#include "game/core/EasingUtility.h"
+#include "game/core/GenericUtility.h"
+#include "game/core/ObservableUtility.h"
+#include "game/core/define/Transition.h"
+#include "game/framework/loading/LoadingBar.h"
+#include "game/net/records/Tutorial.h"
+#include "game/widgets/button/SimpleButton.h"
+
+REGISTER(TransitionLoadingScreen);
+
+namespace {
+
+constexpr int ClickInterval = 100;  // milliseconds
+
+}  // namespace
+
+void TransitionLoadingScreen::Initialization() {
+  if (Initialized) return;
+  ScreenBase::Initialization();
+  _loadingBar->Initialization();
+  _titleText->SetText("");
+  _contentsText->SetText("");
+  HideTipBox();
+  _tipsChangeButton->Initialization();
+  _tipsChangeButton->ButtonType = ButtonType::None;
+  _tipsChangeButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] { ShowNextTip(); });
+}
+
+void TransitionLoadingScreen::SetTips(const Tips& tipsList) {
+  HideTipBox();
+  _currentTipsIndex = 0;
+  _tipsList = CollectionExtensions::Shuffle(tipsList);
+  ShowTip();
+}
+
+void TransitionLoadingScreen::ShowTip() {
+  auto tip = GenericUtility::LoopElementAtOrDefault(_tipsList, _currentTipsIndex);
+  SetTitle(tip->Title);
+  SetContents(tip->Text);
+}
+
+void TransitionLoadingScreen::ShowNextTip() {
+  if (_tipsList.size() <= 1) return;
+  _currentTipsIndex++;
+  ShowTip();
+  PlayShowAnimation();
+}
+
+void TransitionLoadingScreen::SetTitle(const std::string& title) { SetText(*_titleText, title); }
+void TransitionLoadingScreen::SetContents(const std::string& contents) { SetText(*_contentsText, contents); }
+
+void TransitionLoadingScreen::SetText(engine::RichText& label, const std::string& text) {
+  if (text.empty()) {
+    HideTipBox();
+  } else {
+    label.SetText(text);
+  }
+}
+
+void TransitionLoadingScreen::SetActiveProgressBar(bool value) { _loadingBar->SetVisible(value); }
+void TransitionLoadingScreen::UpdateProgressValue(float value) { _loadingBar->UpdateProgressValue(value); }
+void TransitionLoadingScreen::SetActiveAlertText(bool value) { _loadingBar->SetActiveAlertText(value); }
+void TransitionLoadingScreen::SetActiveSkipText(bool value) { _loadingBar->SetActiveSkipText(value); }
+
+void TransitionLoadingScreen::SetActiveIsanaWindow(bool value) {
+  _tipsChangeButton->SetVisible(value);
+  _isanaWindowObject->SetActive(value);
+}
+
+void TransitionLoadingScreen::SetActiveBg(bool value) { _bgObject->SetActive(value); }
+
+void TransitionLoadingScreen::OnShow() {
+  if (_contentsText->Text().empty()) return;
+  SetActiveBg(true);
+  SetActiveIsanaWindow(true);
+  PlayShowAnimation();
+}
+
+void TransitionLoadingScreen::OnHide() {
+  HideTipBox();
+  _loadingBar->Hide();
+}
+
+// The box grows from half its size while it fades in.
+void TransitionLoadingScreen::PlayShowAnimation() {
+  constexpr float time = Define::Transition::TipsAnimationTime;
+  HideTipBox();
+  auto step = [this](float elapsed) {
+    float value = EasingUtility::EaseOutQuad(0, 1, elapsed / time);
+    SetTipBox(engine::Clamp(value + DefaultBgScale, 0.0f, 1.0f), value);
+  };
+  _showAnimationDisposable.Subscribe(ObservableUtility::FixedTimeStopWatch(time), *this, step, {},
+                                     [this] { SetTipBox(1, 1); });
+}
+
+void TransitionLoadingScreen::SetTipBox(float scale, float alpha) {
+  _contentsBgTransform->SetLocalScale({scale, scale, 1});
+  _contentsBgCanvasGroup->SetAlpha(alpha);
+}

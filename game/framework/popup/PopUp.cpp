@@ -1,0 +1,111 @@
+#include "game/framework/popup/PopUp.h"
+
+#include "engine/ui/Canvas.h"
+#include "game/audio/SoundManager.h"
+#include "game/core/ObservableUtility.h"
+#include "game/core/define/Sound.h"
+#include "game/framework/Common.h"
+#include "game/widgets/button/SimpleButton.h"
+
+namespace {
+
+constexpr int ClickInterval = 100;  // milliseconds
+
+void PlaySound(const char* name) { Common::Sound().PlaySe(name); }
+
+}  // namespace
+
+void PopUp::Initialization() {
+  if (Initialized) return;
+  ComponentUiBase::Initialization();
+  PopUpCanvas = SceneObject()->Get<engine::Canvas>();
+  _canvasGroup = SceneObject()->Get<engine::CanvasGroup>();
+  if (!_canvasGroup) _canvasGroup = SceneObject()->Add<engine::CanvasGroup>();
+  SetSize(_reductionScale, _reductionAlpha);
+  SceneObject()->SetActive(false);
+  for (auto& button : {_defaultCloseButton, _defaultCancelButton}) {
+    if (!button) continue;
+    button->ButtonType = ButtonType::CancelButton;
+    button->Initialization();
+    button->Show();
+    button->OnClickAsObservable(ClickInterval).Subscribe(*this, [this] { Cancel(); });
+  }
+}
+
+bool PopUp::EnableCloseButton() const { return _defaultCloseButton && _defaultCloseButton->SceneObject()->IsActive(); }
+
+void PopUp::Show() { Show({}); }
+
+void PopUp::Show(engine::Callback callback) {
+  CorvaneBehaviour::Show();
+  PlayOpening([=, this] {
+    callback();
+    PlaySound(Define::Se::UI::PopupOpen);
+    _subjectFinishedShowAnimation.Next();
+  });
+}
+
+void PopUp::Hide() { Hide({}); }
+
+void PopUp::Hide(engine::Callback callback) {
+  PlayClosing([=, this] {
+    callback();
+    PlaySound(Define::Se::UI::PopupClose);
+    CorvaneBehaviour::Hide();
+  });
+}
+
+void PopUp::Close() { Close({}); }
+
+void PopUp::Close(engine::Callback callback) {
+  PlayClosing([=, this] {
+    callback();
+    PlaySound(Define::Se::UI::PopupClose);
+    CorvaneBehaviour::Close();
+  });
+}
+
+void PopUp::ForceHide() {
+  CorvaneBehaviour::Hide();
+  PlaySound(Define::Se::UI::PopupClose);
+}
+
+void PopUp::ForceHide(engine::Callback callback) {
+  callback();
+  PlaySound(Define::Se::UI::PopupClose);
+  CorvaneBehaviour::Hide();
+}
+
+void PopUp::Cancel() {
+  if (_cancelKind == CancelKind::Hide) Hide();
+  if (_cancelKind == CancelKind::Close) Close();
+  _onCancelSubject.Next();
+}
+
+void PopUp::PlayOpening(engine::Action end) {
+  Play(_reductionScale, _defaultScale, _reductionAlpha, _defaultAlpha, _showEasingKind, std::move(end));
+}
+
+void PopUp::PlayClosing(engine::Action end) {
+  Play(_defaultScale, _reductionScale, _defaultAlpha, _reductionAlpha, _hideEasingKind, std::move(end));
+}
+
+// The slot also holds the wait for the frame after the animation, so that a new one drops both.
+void PopUp::Play(float beginScale, float finalScale, float beginAlpha, float finalAlpha,
+                 EasingUtility::EasingKind easingKind, engine::Action end) {
+  EasingUtility::EasingFunction ease = EasingUtility::GetEasingFunc(easingKind);
+  auto step = [=, this](float elapsed) {
+    float progress = Speed * elapsed / _popUpTime;
+    SetSize(ease(beginScale, finalScale, progress), ease(beginAlpha, finalAlpha, progress));
+  };
+  _disposable.Subscribe(ObservableUtility::StopWatch(_popUpTime, IsUnscaledTime), *this, step, {}, [=, this] {
+    SetSize(finalScale, finalAlpha);
+    _disposable.Subscribe(engine::NextFrame(), *this, end);
+  });
+}
+
+void PopUp::SetSize(float scale, float alpha) {
+  if (!_canvasGroup) return;
+  Transform()->SetLocalScale({scale, scale, 1});
+  _canvasGroup->SetAlpha(alpha);
+}

@@ -1,0 +1,3 @@
+#include "game/framework/tooltip/ToolTipScreen.h"
+
+REGISTER(ToolTipScreen);

@@ -1,0 +1,3 @@
+#include "game/framework/transition/TransitionDissolveSetting.h"
+
+REGISTER(TransitionDissolveSetting);

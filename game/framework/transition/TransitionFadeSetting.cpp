@@ -1,0 +1,3 @@
+#include "game/framework/transition/TransitionFadeSetting.h"
+
+REGISTER(TransitionFadeSetting);

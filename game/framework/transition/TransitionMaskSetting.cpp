@@ -1,0 +1,3 @@
+#include "game/framework/transition/TransitionMaskSetting.h"
+
+REGISTER(TransitionMaskSetting);

@@ -1,3 +1,0 @@
-#include "game/widgets/CorvaneScrollRect.h"
-
-REGISTER(CorvaneScrollRect);

@@ -1,3 +1,0 @@
-#include "game/widgets/DropdownButton.h"
-
-REGISTER(DropdownButton);

@@ -1,9 +1,0 @@
-#include "game/widgets/HalfSafeAreaHeightPosition.h"
-
-#include "game/core/CorvaneTransformUtility.h"
-
-void HalfSafeAreaHeightPosition::OnStart() {
-  if (RectTransform()) Transform()->SetLocalPosition({0, -CorvaneTransformUtility::SafeAreaBottom() / 2, 0});
-}
-
-REGISTER(HalfSafeAreaHeightPosition);

@@ -1,3 +1,0 @@
-#include "game/widgets/SimpleButtonDebugger.h"
-
-REGISTER(SimpleButtonDebugger);

@@ -1,3 +1,0 @@
-#include "game/widgets/SimpleButtonStyledText.h"
-
-REGISTER(SimpleButtonStyledText);

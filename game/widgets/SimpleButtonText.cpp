@@ -1,3 +1,0 @@
-#include "game/widgets/SimpleButtonText.h"
-
-REGISTER(SimpleButtonText);

@@ -1,3 +1,0 @@
-#include "game/widgets/SimpleElementContainer.h"
-
-REGISTER(SimpleElementContainer);

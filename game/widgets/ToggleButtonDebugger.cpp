@@ -1,3 +1,0 @@
-#include "game/widgets/ToggleButtonDebugger.h"
-
-REGISTER(ToggleButtonDebugger);

@@ -1,3 +1,0 @@
-#include "game/widgets/ToggleButtonStyledText.h"
-
-REGISTER(ToggleButtonStyledText);

@@ -1,3 +1,0 @@
-#include "game/widgets/ToggleButtonText.h"
-
-REGISTER(ToggleButtonText);

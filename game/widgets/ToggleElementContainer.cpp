@@ -1,3 +1,0 @@
-#include "game/widgets/ToggleElementContainer.h"
-
-REGISTER(ToggleElementContainer);

@@ -1,8 +1,0 @@
-#pragma once
-#include "game/widgets/ButtonElementContainer.h"
-#include "game/widgets/ToggleButtonElement.h"
-
-class ToggleElementContainer : public ButtonElementContainer<ToggleButtonElement> {
-public:
-  FIELDS_ON(ButtonElementContainer)
-};

@@ -1,0 +1,110 @@
+#include "game/widgets/button/ScalableButton.h"
+
+#include "game/audio/SoundManager.h"
+#include "game/core/define/Sound.h"
+#include "game/framework/Common.h"
+#include "game/widgets/gauge/FrameTimer.h"
+
+namespace Corvane::Framework {
+
+namespace Se = ::Define::Se;
+
+engine::Stream<> ScalableButton::OnClickAsObservable(int intervalMillisecound) const {
+  return _onClickSubject.AsStream().ThrottleFirst(intervalMillisecound);
+}
+
+void ScalableButton::PlayClickSe() const {
+  switch (ButtonType) {
+    case ::ButtonType::DefaultButton:
+      return Common::Sound().PlaySe(Se::UI::ButtonClick);
+    case ::ButtonType::CancelButton:
+      return Common::Sound().PlaySe(Se::UI::ButtonCancelClick);
+    case ::ButtonType::NumericButton:
+      return Common::Sound().PlaySe(Se::UI::ButtonNumberClick);
+    case ::ButtonType::None:
+      return;
+  }
+}
+
+void ScalableButton::OnPointerEnter(const engine::PointerEvent*) {
+  if (!Interactable()) return;
+  if (IsPointerInnerDown() || IsPointerOuterDown()) return SetMousePointer(PointerStatus::PointerInnerDown);
+  if (!Mute) Common::Sound().PlaySe(Se::UI::MouseHover);
+  _onPointerEnterSubject.Next();
+  SetMousePointer(PointerStatus::PointerHover);
+  PlayHoverAnimation();
+}
+
+void ScalableButton::OnPointerExit(const engine::PointerEvent*) {
+  if (!Interactable()) return;
+  if (IsPointerInnerDown()) {
+    _onPointerExitOuterDownSubject.Next();
+    return SetMousePointer(PointerStatus::PointerOuterDown);
+  }
+  _onPointerExitSubject.Next();
+  Transform()->SetLocalScale(DefauleScale);
+  SetMousePointer(PointerStatus::PointerOuter);
+}
+
+void ScalableButton::OnPointerDown(const engine::PointerEvent* eventData) {
+  if (!Interactable() || !IsPrimary(eventData) || _isScaling) return;
+  SetMousePointer(PointerStatus::PointerInnerDown);
+  Transform()->SetLocalScale(DownScale);
+  _onPointerDownSubject.Next();
+}
+
+void ScalableButton::OnPointerUp(const engine::PointerEvent* eventData) {
+  if (!Interactable() || !IsPrimary(eventData)) return;
+  if (IsPointerInnerDown()) {
+    SetMousePointer(PointerStatus::PointerHover);
+    if (WithButtonAnimation) return FireEventAfterScale(eventData);
+    Transform()->SetLocalScale(UpScale);
+  } else if (IsPointerOuterDown()) {
+    Transform()->SetLocalScale(DefauleScale);
+    SetMousePointer(PointerStatus::PointerOuter);
+  }
+}
+
+void ScalableButton::OnPointerClick(const engine::PointerEvent* eventData) {
+  if (!IsPrimary(eventData)) return;
+  PlayClickSe();
+  _onClickSubject.Next();
+}
+
+void ScalableButton::PlayHoverAnimation() {
+  auto whileHovered = FrameTimer(HoverScaleTime).TakeWhile([this](float) { return IsPointerHover(); });
+  _hoverAnimation.Subscribe(whileHovered, *this, [this](float timer) {
+    ScaleBetween(DefauleScale, UpScale, HoverEasingKind, timer / HoverScaleTime);
+  });
+}
+
+void ScalableButton::FireEventAfterScale(const engine::PointerEvent* eventData) {
+  _isScaling = true;
+  auto frames = engine::EveryFrame().Where([this] { return WithButtonAnimation; });
+  auto released = eventData ? std::optional(*eventData) : std::nullopt;
+  FrameTimer(ClickScaleTime, {}, frames)
+      .Subscribe(
+          *this,
+          [this](float timer) { ScaleBetween(DownScale, DefauleScale, ClickEasingKind, timer / ClickScaleTime); }, {},
+          [this, released] { FinishClickAnimation(released); });
+}
+
+void ScalableButton::FinishClickAnimation(const std::optional<engine::PointerEvent>& eventData) {
+  const engine::PointerEvent* event = eventData ? &*eventData : nullptr;
+  if (IsPointerHover() && IsLive()) {
+    OnPointerEnter(event);
+  } else {
+    OnPointerExit(event);
+  }
+  _isScaling = false;
+}
+
+void ScalableButton::ScaleBetween(engine::Vec3 from, engine::Vec3 to, EasingUtility::EasingKind easingKind,
+                                  float progress) {
+  auto ease = EasingUtility::GetEasingFunc(easingKind);
+  Transform()->SetLocalScale({ease(from.x, to.x, progress), ease(from.y, to.y, progress), 1});
+}
+
+REGISTER(ScalableButton);
+
+}  // namespace Corvane::Framework

@@ -1,0 +1,3 @@
+#include "game/widgets/button/SimpleButtonDebugger.h"
+
+REGISTER(SimpleButtonDebugger);

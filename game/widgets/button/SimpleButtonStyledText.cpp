@@ -1,0 +1,3 @@
+#include "game/widgets/button/SimpleButtonStyledText.h"
+
+REGISTER(SimpleButtonStyledText);

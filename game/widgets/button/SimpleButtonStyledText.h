@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/text/RichText.h"
+#include "game/widgets/button/ButtonElementGraphic.h"
+#include "game/widgets/button/SimpleButtonElement.h"
+
+// A rich text of a simple button.
+class SimpleButtonStyledText
+    : public ButtonElementGraphic<SimpleButtonElement, engine::RichText, ButtonElementBase::PointerPallet> {
+public:
+  const engine::Ref<engine::RichText>& Text() { return Graphic(); }
+  FIELDS_ON(ButtonElementGraphic, AS(_text, _graphic), AS(_defaultPallet, _pallets[0]),
+            AS(_disabledPallet, _pallets[1]))
+};

@@ -1,0 +1,3 @@
+#include "game/widgets/button/SimpleButtonText.h"
+
+REGISTER(SimpleButtonText);

@@ -1,0 +1,3 @@
+#include "game/widgets/button/SimpleElementContainer.h"
+
+REGISTER(SimpleElementContainer);

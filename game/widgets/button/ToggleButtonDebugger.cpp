@@ -1,0 +1,3 @@
+#include "game/widgets/button/ToggleButtonDebugger.h"
+
+REGISTER(ToggleButtonDebugger);

@@ -1,0 +1,3 @@
+#include "game/widgets/button/ToggleButtonStyledText.h"
+
+REGISTER(ToggleButtonStyledText);

@@ -1,0 +1,3 @@
+#include "game/widgets/button/ToggleButtonText.h"
+
+REGISTER(ToggleButtonText);

@@ -1,0 +1,3 @@
+#include "game/widgets/button/ToggleElementContainer.h"
+
+REGISTER(ToggleElementContainer);

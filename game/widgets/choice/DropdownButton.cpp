@@ -1,0 +1,3 @@
+#include "game/widgets/choice/DropdownButton.h"
+
+REGISTER(DropdownButton);

@@ -1,0 +1,7 @@
+#pragma once
+#include "game/widgets/choice/ChoiceButton.h"
+
+class DropdownButton : public ChoiceButton {
+public:
+  FIELDS_ON(ChoiceButton)
+};

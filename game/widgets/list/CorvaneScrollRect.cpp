@@ -1,0 +1,3 @@
+#include "game/widgets/list/CorvaneScrollRect.h"
+
+REGISTER(CorvaneScrollRect);
