@@ -66,7 +66,7 @@ void StepAnimators() {
 }
 
 namespace {
-const detail::FrameStep step(detail::Moment::Animators, StepAnimators);
+const detail::FrameStep animatorStep(detail::Moment::Animators, StepAnimators);
 }  // namespace
 
 }  // namespace engine

@@ -113,7 +113,7 @@ Ref<Asset> LoadClip(const std::string& path, const std::string& file) {
   return clip;
 }
 
-const detail::LoaderEntry loader = detail::RegisterLoader<Clip>(".motion;.xml", LoadClip);
+const detail::LoaderEntry clipLoader = detail::RegisterLoader<Clip>(".motion;.xml", LoadClip);
 
 }  // namespace
 }  // namespace engine

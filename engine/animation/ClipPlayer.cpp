@@ -17,7 +17,7 @@ REGISTER(ClipPlayer);
 
 namespace {
 
-detail::LiveList<ClipPlayer> live;
+detail::LiveList<ClipPlayer> livePlayers;
 
 void CallEvents(const Ref<SceneObject>& object, const std::vector<ClipEvent>& events) {
   for (auto& event : events) {
@@ -282,13 +282,13 @@ void ClipPlayer::OnCreate() {
 }
 
 void ClipPlayer::OnActivate() {
-  live.Add(*this);
+  livePlayers.Add(*this);
   if (!_playOnStart) return;
   if (ClipState* state = State(DefaultTag())) state->_time = 0;
   Play();
 }
 
-void ClipPlayer::OnDeactivate() { live.Remove(*this); }
+void ClipPlayer::OnDeactivate() { livePlayers.Remove(*this); }
 
 // Moves a state on and gathers the events that it passes.
 void ClipPlayer::Advance(ClipState& state, float seconds, std::vector<ClipEvent>& events) {
@@ -422,11 +422,11 @@ void ClipPlayer::Step(float seconds) {
 }
 
 void StepClips() {
-  live.ForEach([](ClipPlayer& player) { player.Step(Time::Delta()); });
+  livePlayers.ForEach([](ClipPlayer& player) { player.Step(Time::Delta()); });
 }
 
 namespace {
-const detail::FrameStep step(detail::Moment::Clips, StepClips);
+const detail::FrameStep clipPlayerStep(detail::Moment::Clips, StepClips);
 }  // namespace
 
 }  // namespace engine

@@ -38,7 +38,7 @@ void Shutdown() {
   output.reset();
 }
 
-detail::Module module(20, Start, Shutdown);
+detail::Module soundModule(20, Start, Shutdown);
 detail::FrameStep play(detail::Moment::Input, [] { output->Update(Time::UnscaledDelta()); });
 
 std::string Locate(const std::string& path) {

@@ -19,7 +19,7 @@
 namespace engine {
 namespace {
 
-const CueSheetHeader Header{{
+const CueSheetHeader SampleHeader{{
     {.Name = "click", .Length = 0.5f, .Blocks = {}},
     {.Name = "music", .Length = 10, .LoopStart = 2, .LoopEnd = 10, .Blocks = {}},
     {.Name = "battle", .Length = 6, .Blocks = {0, 2, 4}},
@@ -40,7 +40,7 @@ protected:
 };
 
 TEST_F(SoundTest, LoadsSheetsInALaterFrame) {
-  std::string file = WriteCueSheet(Header, "\n samples \n");
+  std::string file = WriteCueSheet(SampleHeader, "\n samples \n");
   WriteBytes(_folder.Path + "/Streaming/bgm/title.acb", file);
   auto sheet = Sound::AddSheet("fromBytes", file);
   auto stored = Sound::AddSheetFile("fromFile", "bgm/title.acb");
@@ -63,7 +63,7 @@ TEST_F(SoundTest, LoadsSheetsInALaterFrame) {
 }
 
 TEST_F(SoundTest, SourcesEndAfterTheirLength) {
-  Sound::AddSheet("se", WriteCueSheet(Header));
+  Sound::AddSheet("se", WriteCueSheet(SampleHeader));
   App::Step();
   Time::SetScale(0);
   SoundSource& click = Source("se", "click");
@@ -93,7 +93,7 @@ TEST_F(SoundTest, SourcesEndAfterTheirLength) {
 }
 
 TEST_F(SoundTest, BlocksFollowEachOtherOrTheChoice) {
-  Sound::AddSheet("bgm", WriteCueSheet(Header));
+  Sound::AddSheet("bgm", WriteCueSheet(SampleHeader));
   App::Step();
   SoundSource& battle = Source("bgm", "battle");
   auto playback = battle.Start();
@@ -166,7 +166,7 @@ TEST_F(SoundTest, AudioSourcePlaysAWave) {
 
 TEST_F(SoundTest, SurvivesDamagedFiles) {
   std::mt19937 random(1);
-  const std::string files[] = {WaveFile().substr(0, 100), WriteCueSheet(Header)};
+  const std::string files[] = {WaveFile().substr(0, 100), WriteCueSheet(SampleHeader)};
   for (int i = 0; i < 20000; i++) {
     std::string file = files[i % 2];
     for (int changes = random() % 4; changes >= 0; changes--) file[random() % file.size()] = random();

@@ -21,7 +21,7 @@ Ref<Asset> Load(const std::string&, const std::string& file) {
     return {};
   }
 }
-detail::LoaderEntry loader = detail::RegisterLoader<Wave>(".wav", Load);
+detail::LoaderEntry waveLoader = detail::RegisterLoader<Wave>(".wav", Load);
 
 uint32_t NumberAt(std::string_view bytes, size_t place) {
   uint32_t number;

@@ -86,7 +86,7 @@ void StepCameraBrains() {
 }
 
 namespace {
-const detail::FrameStep step(detail::Moment::CameraBrains, StepCameraBrains);
+const detail::FrameStep cameraBrainStep(detail::Moment::CameraBrains, StepCameraBrains);
 }  // namespace
 
 }  // namespace engine

@@ -15,7 +15,7 @@ REGISTER(VirtualCamera);
 
 namespace {
 
-detail::LiveList<VirtualCamera> live;
+detail::LiveList<VirtualCamera> liveCameras;
 
 // The part of the rest that is done in that time, the same over many short frames as over a few long ones.
 float DampedShare(float damping, float seconds) {
@@ -72,7 +72,7 @@ const CameraView& VirtualCamera::View() {
 
 Ref<VirtualCamera> VirtualCamera::MoveAll() {
   Ref<VirtualCamera> first;
-  live.ForEach([&](VirtualCamera& camera) {
+  liveCameras.ForEach([&](VirtualCamera& camera) {
     camera.View();
     if (!first || camera._priority >= first->_priority) first = camera;
   });
@@ -80,10 +80,10 @@ Ref<VirtualCamera> VirtualCamera::MoveAll() {
 }
 
 void VirtualCamera::OnActivate() {
-  live.Add(*this);
+  liveCameras.Add(*this);
   _movedIn = never;
 }
 
-void VirtualCamera::OnDeactivate() { live.Remove(*this); }
+void VirtualCamera::OnDeactivate() { liveCameras.Remove(*this); }
 
 }  // namespace engine

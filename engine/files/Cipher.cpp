@@ -13,7 +13,7 @@ namespace {
 
 constexpr size_t BlockSize = 16;
 
-const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
+const unsigned char* Unsigned(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
 
 std::string RunCipher(bool encrypts, std::string_view key, std::string_view iv, std::string_view bytes,
                       bool hasPadding) {
@@ -23,9 +23,9 @@ std::string RunCipher(bool encrypts, std::string_view key, std::string_view iv, 
   std::string result(bytes.size() + BlockSize, '\0');
   auto* out = reinterpret_cast<unsigned char*>(result.data());
   int size = 0, rest = 0;
-  bool isGood = EVP_CipherInit_ex(context.get(), EVP_aes_128_cbc(), nullptr, Bytes(key), Bytes(iv), encrypts) &&
+  bool isGood = EVP_CipherInit_ex(context.get(), EVP_aes_128_cbc(), nullptr, Unsigned(key), Unsigned(iv), encrypts) &&
                 EVP_CIPHER_CTX_set_padding(context.get(), hasPadding) &&
-                EVP_CipherUpdate(context.get(), out, &size, Bytes(bytes), static_cast<int>(bytes.size())) &&
+                EVP_CipherUpdate(context.get(), out, &size, Unsigned(bytes), static_cast<int>(bytes.size())) &&
                 EVP_CipherFinal_ex(context.get(), out + size, &rest);
   if (!isGood) throw ParseError("data of a wrong length or padding");
   result.resize(size + rest);

@@ -42,7 +42,7 @@ void Forget() {
   byHand.clear();
 }
 
-detail::Module module(-90, LoadOwnFile, Forget);
+detail::Module configModule(-90, LoadOwnFile, Forget);
 
 }  // namespace
 

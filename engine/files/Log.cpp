@@ -19,7 +19,7 @@ std::deque<std::string>& Kept() {
 }
 std::atomic<LogLevel> filter = LogLevel::Info;
 // The title hears errors only; the next run begins with all.
-detail::Module module(-110, nullptr, [] { filter = LogLevel::Info; });
+detail::Module logModule(-110, nullptr, [] { filter = LogLevel::Info; });
 
 void Write(LogLevel level, std::string_view name, std::string_view text, std::string_view tag) {
   if (level < filter) return;

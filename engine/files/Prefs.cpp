@@ -76,7 +76,7 @@ void SaveAndForget() {
   values.clear();
 }
 
-detail::Module module(-80, Load, SaveAndForget);
+detail::Module prefsModule(-80, Load, SaveAndForget);
 
 const JsonValue& Find(std::string_view key) {
   static const JsonValue none;

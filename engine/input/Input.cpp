@@ -100,7 +100,7 @@ void TakeInput() {
 }
 
 const FrameStep input(Moment::Input, TakeInput);
-const Module module(40, nullptr, [] { state = {}; });
+const Module inputModule(40, nullptr, [] { state = {}; });
 
 }  // namespace
 

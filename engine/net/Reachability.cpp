@@ -19,7 +19,7 @@ namespace engine {
 namespace {
 
 std::optional<NetworkKind> chosen;
-detail::Module module(0, nullptr, [] { chosen.reset(); });
+detail::Module reachabilityModule(0, nullptr, [] { chosen.reset(); });
 
 using Interfaces = std::unique_ptr<ifaddrs, void (*)(ifaddrs*)>;
 using Addresses = std::unique_ptr<addrinfo, void (*)(addrinfo*)>;

@@ -108,7 +108,7 @@ void ReportMouse() {
 
 const detail::FrameStep contacts(detail::Moment::Contacts, ReportContacts);
 const detail::FrameStep mouseOver(detail::Moment::Pointer, ReportMouse);
-const detail::Module module(42, nullptr, [] {
+const detail::Module contactsModule(42, nullptr, [] {
   touching.clear();
   mouse.reset();
 });

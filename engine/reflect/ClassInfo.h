@@ -98,11 +98,11 @@ bool CallByName(SceneObject& object, std::string_view method, const std::string&
 #define ENGINE_JOIN(A, B) ENGINE_JOIN_(A, B)
 // In the .cpp of a component or data-asset class: layouts, clip events, scripts and Clone find it.
 // REGISTER_AS gives the second bearer of a name a tag with its namespace.
-#define REGISTER(CLASS)                                                  \
-  [[maybe_unused]] static const bool ENGINE_JOIN(registered, __LINE__) = \
+#define REGISTER(CLASS)                                                     \
+  [[maybe_unused]] static const bool ENGINE_JOIN(registered, __COUNTER__) = \
       ::engine::detail::RegisterClass(::engine::ClassOf<CLASS>())
-#define REGISTER_AS(CLASS, TAG)                                          \
-  [[maybe_unused]] static const bool ENGINE_JOIN(registered, __LINE__) = \
+#define REGISTER_AS(CLASS, TAG)                                             \
+  [[maybe_unused]] static const bool ENGINE_JOIN(registered, __COUNTER__) = \
       ::engine::detail::RegisterClass(::engine::ClassOf<CLASS>(), TAG)
 
 }  // namespace engine

@@ -177,20 +177,14 @@ void FillType(TypeInfo& type, TypeTag<Ref<T>>) {
   type.Element = []() -> const TypeInfo& { return target; };
 }
 
+// What is the same for every Rec.
+void FillSharedType(TypeInfo& type);
+
 template <class T>
 void FillType(TypeInfo& type, TypeTag<Rec<T>>) {
-  type.Kind = ValueKind::Shared;
+  FillSharedType(type);
   type.Element = &TypeOf<T>;
-  type.Read = [](const void* rec) -> const void* {
-    auto& typed = *static_cast<const Rec<T>*>(rec);
-    return typed.Has() ? &*typed : nullptr;
-  };
   type.Edit = [](void* rec) -> void* { return &static_cast<Rec<T>*>(rec)->Edit(); };
-  type.Reset = [](void* rec) { static_cast<Rec<T>*>(rec)->Reset(); };
-  type.Holder = [](const void* rec) -> std::shared_ptr<void> { return static_cast<const Rec<T>*>(rec)->Holder(); };
-  type.Adopt = [](void* rec, const std::shared_ptr<void>& record) {
-    static_cast<Rec<T>*>(rec)->Adopt(std::static_pointer_cast<T>(record));
-  };
   type.Empty = []() -> const void* { return &*Rec<T>(); };
 }
 

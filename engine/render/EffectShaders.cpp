@@ -5,9 +5,7 @@ namespace engine::detail {
 
 namespace {
 
-using enum ShaderValue;
-
-const ShaderProperty picture{"_MainTex", Texture}, color{"_Color", ShaderValue::Color, {1, 1, 1, 1}};
+const ShaderProperty picture{"_MainTex", ShaderValue::Texture}, color{"_Color", ShaderValue::Color, {1, 1, 1, 1}};
 
 // Laid over what is behind them, or added to it as light. The picture counts where the renderer has no sprite.
 constexpr const char* tinted = " return texture(_MainTex, Uv) * Color * vec4(_Color.rgb * _Color.a, _Color.a); ";
@@ -22,10 +20,12 @@ std::string Scrolled(const std::string& name, const std::string& place) {
 // With layers "_MulTex" multiplies the picture and "_AddTex" adds its light where that shows. The vertices of meshes
 // have no colour. Offsets need pictures of their own, not those of shared pages.
 ShaderSource Scrolling(const std::string& name, bool hasLayers, bool isForMeshes) {
-  ShaderSource source{name, {picture, color, {"_IsAdditive", Int}}, "vec4 shown = " + Scrolled("_MainTex", "Uv") + ";"};
+  ShaderSource source{
+      name, {picture, color, {"_IsAdditive", ShaderValue::Int}}, "vec4 shown = " + Scrolled("_MainTex", "Uv") + ";"};
   if (hasLayers) {
     std::string place = isForMeshes ? "Uv" : "vec2(Place.x, 1.0 - Place.y)";
-    source.Properties.insert(source.Properties.end(), {{"_AddTex", Texture}, {"_MulTex", Texture}});
+    source.Properties.insert(source.Properties.end(),
+                             {{"_AddTex", ShaderValue::Texture}, {"_MulTex", ShaderValue::Texture}});
     source.Paint += "shown *= " + Scrolled("_MulTex", place) + ";";
     source.Paint += "shown.rgb += " + Scrolled("_AddTex", place) + ".rgb * shown.a;";
   }

@@ -5,18 +5,16 @@ namespace engine::detail {
 
 namespace {
 
-using enum ShaderValue;
-
 // 0 shows the picture unchanged, 1 fully white.
 const ShaderEntry whiteout(ShaderSource{"Corvane/Ui/Whiteout",
-                                        {{"_Whiteout", Float}},
+                                        {{"_Whiteout", ShaderValue::Float}},
                                         R"(
   vec4 shown = texture(_MainTex, Uv) * Color;
   return vec4(mix(shown.rgb, vec3(shown.a), _Whiteout), shown.a);
 )"});
 
 const ShaderEntry maskedWhiteout(ShaderSource{"Corvane/Ui/WhiteoutWithMask",
-                                              {{"_Whiteout", Float}, {"_MaskTex", Texture}},
+                                              {{"_Whiteout", ShaderValue::Float}, {"_MaskTex", ShaderValue::Texture}},
                                               R"(
   vec4 shown = texture(_MainTex, Uv) * Color * texture(_MaskTex, vec2(Place.x, 1.0 - Place.y)).a;
   return vec4(mix(shown.rgb, vec3(shown.a), _Whiteout), shown.a);
@@ -25,9 +23,9 @@ const ShaderEntry maskedWhiteout(ShaderSource{"Corvane/Ui/WhiteoutWithMask",
 // The cover grows from the dark parts of the mask to the light ones. "_Range" 0 covers all, 1 nothing; inverted it is
 // the other way round.
 const ShaderEntry mask(ShaderSource{"Ui/MaskTransition",
-                                    {{"_Range", Float, {1, 0, 0, 0}},
-                                     {"_IsInvert", Float},
-                                     {"_MaskTex", Texture},
+                                    {{"_Range", ShaderValue::Float, {1, 0, 0, 0}},
+                                     {"_IsInvert", ShaderValue::Float},
+                                     {"_MaskTex", ShaderValue::Texture},
                                      {"_Color", ShaderValue::Color, {0, 0, 0, 1}}},
                                     R"(
   const float edge = 0.02;
@@ -41,13 +39,13 @@ const ShaderEntry mask(ShaderSource{"Ui/MaskTransition",
 // soft as "_CutOffRange"; "_IsAlphaBlend" also lets the whole fade in.
 const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
                                         {{"_Color", ShaderValue::Color, {0, 0, 0, 1}},
-                                         {"_MaskTex", Texture},
-                                         {"_Range", Float},
-                                         {"_IsVFlip", Int},
-                                         {"_IsHFlip", Int},
-                                         {"_IsAlphaBlend", Int},
-                                         {"_IsCutOff", Int},
-                                         {"_CutOffRange", Float, {0.1f, 0, 0, 0}}},
+                                         {"_MaskTex", ShaderValue::Texture},
+                                         {"_Range", ShaderValue::Float},
+                                         {"_IsVFlip", ShaderValue::Int},
+                                         {"_IsHFlip", ShaderValue::Int},
+                                         {"_IsAlphaBlend", ShaderValue::Int},
+                                         {"_IsCutOff", ShaderValue::Int},
+                                         {"_CutOffRange", ShaderValue::Float, {0.1f, 0, 0, 0}}},
                                         R"(
   vec2 place = vec2(_IsHFlip != 0 ? 1.0 - Place.x : Place.x, _IsVFlip != 0 ? Place.y : 1.0 - Place.y);
   float level = texture(_MaskTex, place).r;
@@ -59,17 +57,19 @@ const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
 
 // Shows the graphic from the dark parts of the rule to the light ones. "_Coefficient": x below 0 turns that round, y is
 // the width of the soft edge, and all up to the level z is wholly shown.
-const ShaderEntry ruleWipe(ShaderSource{"Ui/RuleWipe",
-                                        {{"_RuleTex", Texture}, {"_Coefficient", Vector, {1, 0, 1, 0}}},
-                                        R"(
+const ShaderEntry ruleWipe(ShaderSource{
+    "Ui/RuleWipe",
+    {{"_RuleTex", ShaderValue::Texture}, {"_Coefficient", ShaderValue::Vector, {1, 0, 1, 0}}},
+    R"(
   float level = texture(_RuleTex, vec2(Place.x, 1.0 - Place.y)).r;
   if (_Coefficient.x < 0.0) level = 1.0 - level;
   return texture(_MainTex, Uv) * Color * clamp((_Coefficient.z - level) / max(_Coefficient.y, 0.0001) + 1.0, 0.0, 1.0);
 )"});
 
 // The picture behind a screen, stretched over the image whatever its sprite is.
-const ShaderEntry background(ShaderSource{
-    "Ui/Background", {{"_MainImage", Texture}}, " return texture(_MainImage, vec2(Place.x, 1.0 - Place.y)) * Color; "});
+const ShaderEntry background(ShaderSource{"Ui/Background",
+                                          {{"_MainImage", ShaderValue::Texture}},
+                                          " return texture(_MainImage, vec2(Place.x, 1.0 - Place.y)) * Color; "});
 
 }  // namespace
 }  // namespace engine::detail

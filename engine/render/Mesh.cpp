@@ -61,7 +61,7 @@ Ref<Asset> LoadMesh(const std::string& path, const std::string& file) {
   }
 }
 
-const detail::LoaderEntry loader = detail::RegisterLoader<Mesh>(".mesh", LoadMesh);
+const detail::LoaderEntry meshLoader = detail::RegisterLoader<Mesh>(".mesh", LoadMesh);
 
 }  // namespace
 }  // namespace engine

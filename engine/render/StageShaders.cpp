@@ -5,10 +5,9 @@ namespace engine::detail {
 
 namespace {
 
-using enum ShaderValue;
-
-const ShaderProperty brightness{"_Brightness", Float, {1, 0, 0, 0}}, color{"_Color", ShaderValue::Color, {1, 1, 1, 1}},
-    outlineColor{"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}}, picture{"_MainTex", Texture};
+const ShaderProperty brightness{"_Brightness", ShaderValue::Float, {1, 0, 0, 0}},
+    color{"_Color", ShaderValue::Color, {1, 1, 1, 1}}, outlineColor{"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}},
+    picture{"_MainTex", ShaderValue::Texture};
 
 // Sky and ground: a painted picture that has its light in it.
 const ShaderEntry backdrop({"Stage/Backdrop",
@@ -33,7 +32,7 @@ const ShaderEntry foliage({"Stage/Foliage",
 // Solid things, with the one edge between light and shade that the figures have, and their outline. "_OutlineColor"
 // covers it as far as it is opaque; by itself it has a dark tone of what it runs around.
 const std::vector<ShaderProperty> solid =
-    WithLight({picture, brightness, color, outlineColor, {"_Outline", Float, {0.012f, 0, 0, 0}}});
+    WithLight({picture, brightness, color, outlineColor, {"_Outline", ShaderValue::Float, {0.012f, 0, 0, 0}}});
 const ShaderEntry surface({"Stage/Surface", solid, R"(
   float light = dot(Color.rgb * 2.0 - 1.0, _Light.xyz) + Color.a * 4.0 - 2.5;
   vec3 tone = mix(vec3(0.62, 0.62, 0.86), _LightColor.rgb, clamp((light - 0.3) * 20.0, 0.0, 1.0));
@@ -61,17 +60,17 @@ const ShaderEntry shine({"Stage/Shine", {picture, brightness, color, outlineColo
 // hue is in whole turns.
 const Vec4 white{1, 1, 1, 1};
 const ShaderEntry raid({.Name = "Stage/RaidBackdrop",
-                        .Properties = {{"_UVmapTexture", Texture},
-                                       {"_flow_speed", Float},
-                                       {"_BackgroundImage", Texture},
-                                       {"_FlowmapScrollVector", Float},
-                                       {"_FlowmapTexture", Texture},
+                        .Properties = {{"_UVmapTexture", ShaderValue::Texture},
+                                       {"_flow_speed", ShaderValue::Float},
+                                       {"_BackgroundImage", ShaderValue::Texture},
+                                       {"_FlowmapScrollVector", ShaderValue::Float},
+                                       {"_FlowmapTexture", ShaderValue::Texture},
                                        {"_BackgroundColorMultiplier", ShaderValue::Color, white},
-                                       {"_MainImage", Texture},
+                                       {"_MainImage", ShaderValue::Texture},
                                        {"_MainImageColorMultiplier", ShaderValue::Color, white},
                                        {"_MasterColorMultiplier", ShaderValue::Color, white},
-                                       {"_MainImageHueOffset", Float},
-                                       {"_MasterContrast", Float, {1, 0, 0, 0}}},
+                                       {"_MainImageHueOffset", ShaderValue::Float},
+                                       {"_MasterContrast", ShaderValue::Float, {1, 0, 0, 0}}},
                         .Paint = R"(
   float strength = texture(_FlowmapTexture, vec2(fract(Uv.x + _FlowmapScrollVector * Clock), Uv.y)).r;
   vec2 way = (texture(_UVmapTexture, Uv).rg - 0.5) * vec2(0.4, -0.4) * strength;

@@ -5,7 +5,6 @@ namespace engine::detail {
 
 namespace {
 
-using enum ShaderValue;
 using Properties = std::vector<ShaderProperty>;
 
 constexpr Vec4 White{1, 1, 1, 1};
@@ -18,37 +17,37 @@ Properties operator+(Properties a, const Properties& b) {
 
 // "_AdditiveValue" 1 turns all into "_AdditiveColor". The offsets move it in depth only, below 0 towards the camera.
 // It shines by itself with "_GlowColor" times "_GlowPower", and where it has a "_GlowTexture" with that.
-const Properties unlit{{"_MainTex", Texture},
+const Properties unlit{{"_MainTex", ShaderValue::Texture},
                        {"_Color", ShaderValue::Color, White},
                        {"_AdditiveColor", ShaderValue::Color, White},
-                       {"_AdditiveValue", Float},
-                       {"_Offset1", Float},
-                       {"_Offset2", Float},
+                       {"_AdditiveValue", ShaderValue::Float},
+                       {"_Offset1", ShaderValue::Float},
+                       {"_Offset2", ShaderValue::Float},
                        {"_GlowColor", ShaderValue::Color, White},
-                       {"_GlowPower", Float},
-                       {"_GlowTexture", Texture},
+                       {"_GlowPower", ShaderValue::Float},
+                       {"_GlowTexture", ShaderValue::Texture},
                        {"_GlowTextureColor", ShaderValue::Color, White},
-                       {"_GlowTextureStrength", Float, {1, 0, 0, 0}}};
+                       {"_GlowTextureStrength", ShaderValue::Float, {1, 0, 0, 0}}};
 
 // "_BackLight" 1 is the cool light of the night.
-const Properties lit = WithLight(unlit + Properties{{"_BackLight", Float}});
+const Properties lit = WithLight(unlit + Properties{{"_BackLight", ShaderValue::Float}});
 
 // "_OutlineColor" covers the line as far as it is opaque; by itself the line has a dark tone of what it runs around.
-const Properties outline{{"_Outline", Float, {LineWidth, 0, 0, 0}},
+const Properties outline{{"_Outline", ShaderValue::Float, {LineWidth, 0, 0, 0}},
                          {"_OutlineColor", ShaderValue::Color, {0, 0, 0, 0}}};
 
 // The mask names areas: red skin, green costume, blue options. Where it is transparent the surface shines. A hue of 0
 // and a brightness of 0 change nothing; the alpha of a colour is its strength.
-const Properties cloth = lit + Properties{{"_RgbMask", Texture},
+const Properties cloth = lit + Properties{{"_RgbMask", ShaderValue::Texture},
                                           {"_RedMaskMultipleColor", ShaderValue::Color, White},
-                                          {"_RedMaskHue", Float},
-                                          {"_RedMaskBrightness", Float},
+                                          {"_RedMaskHue", ShaderValue::Float},
+                                          {"_RedMaskBrightness", ShaderValue::Float},
                                           {"_GreenMaskMultipleColor", ShaderValue::Color, White},
-                                          {"_GreenMaskHue", Float},
-                                          {"_GreenMaskBrightness", Float},
+                                          {"_GreenMaskHue", ShaderValue::Float},
+                                          {"_GreenMaskBrightness", ShaderValue::Float},
                                           {"_BlueMaskMultipleColor", ShaderValue::Color, White},
-                                          {"_BlueMaskHue", Float},
-                                          {"_BlueMaskBrightness", Float}};
+                                          {"_BlueMaskHue", ShaderValue::Float},
+                                          {"_BlueMaskBrightness", ShaderValue::Float}};
 
 const Properties costume = cloth + outline;
 
@@ -164,7 +163,7 @@ std::string Finish(const std::string& alpha) {
 }
 
 // A colour that marks a figure is seen in the dark too.
-const std::string line = R"(
+const std::string toonLine = R"(
   vec3 shown = mix(shade * shade * 0.55, vec3(0.30, 0.16, 0.30), 0.38);
   shown = mix(shown, base * vec3(0.62, 0.372, 0.383), skin) * _LightColor.rgb + _GlowColor.rgb * _GlowPower;
   shown = mix(shown, _OutlineColor.rgb, _OutlineColor.a);
@@ -205,7 +204,7 @@ const ShaderEntry shaders[]{
                  Blend::None,
                  {},
                  {recolored, glowing, night}}),
-    ShaderEntry({"Character/Costume/Line", costume, costumeColor + line, Blend::None, {}, {recolored}}),
+    ShaderEntry({"Character/Costume/Line", costume, costumeColor + toonLine, Blend::None, {}, {recolored}}),
     ShaderEntry({"Character/Alpha",
                  cloth,
                  costumeColor + clothLight + Finish(ownAlpha),
@@ -218,9 +217,9 @@ const ShaderEntry shaders[]{
                  Blend::None,
                  {},
                  {recolored, glowing, night}}),
-    ShaderEntry({"Character/Skin/Line", costume, skinColor + line, Blend::None}),
+    ShaderEntry({"Character/Skin/Line", costume, skinColor + toonLine, Blend::None}),
     ShaderEntry({"Character/Hair", hair, hairPaint, Blend::None, {}, {textured, glowing, night}}),
-    ShaderEntry({"Character/Hair/Line", hair, hairColor + line, Blend::None, {}, {textured}}),
+    ShaderEntry({"Character/Hair/Line", hair, hairColor + toonLine, Blend::None, {}, {textured}}),
     ShaderEntry({"Character/Fringe", hair, hairPaint, Blend::None, {}, {textured, glowing, night}}),
     ShaderEntry({"Character/Fringe/Shadow", hair, fringeShadow, Blend::Multiply}),
     Drawn("Character/Face"),
@@ -233,7 +232,7 @@ const ShaderEntry shaders[]{
     ShaderEntry({"Character/Unlit", unlit, flat + Finish("1.0"), Blend::None, {}, {glowing}}),
     ShaderEntry({"Character/UnlitAlpha", unlit, flat + Finish(ownAlpha), Blend::Alpha, {}, {glowing}}),
     ShaderEntry({"Character/FootShadow",
-                 {{"_MainTex", Texture}, {"_Multiple", ShaderValue::Color, {0.46f, 0.40f, 0.70f, 1}}},
+                 {{"_MainTex", ShaderValue::Texture}, {"_Multiple", ShaderValue::Color, {0.46f, 0.40f, 0.70f, 1}}},
                  footShadow,
                  Blend::Multiply}),
 };

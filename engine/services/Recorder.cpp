@@ -12,7 +12,7 @@ namespace {
 
 constexpr size_t KeptCalls = 1000;
 std::map<std::string, std::deque<std::string>, std::less<>> calls;
-detail::Module module(0, nullptr, [] { calls.clear(); });
+detail::Module recorderModule(0, nullptr, [] { calls.clear(); });
 
 }  // namespace
 

@@ -1,10 +1,10 @@
 #include "engine/stream/Link.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/files/Log.h"
 #include "engine/object/SceneObject.h"
-#include "engine/stream/Stream.h"
 
 namespace engine {
 
@@ -26,46 +26,6 @@ void Link::OnDispose(Action cleanUp) {
   if (!cleanUp) return;
   if (_isDisposed) return cleanUp();
   _cleanUp.push_back(std::move(cleanUp));
-}
-
-void AnyObserver::Fail(std::exception_ptr error) {
-  if (IsOver()) return;
-  _isEnded = true;
-  try {
-    if (_fail) {
-      _fail(error);
-    } else {
-      ReportStreamError(Owner, error);
-    }
-  } catch (...) {
-    ReportException(Owner);
-  }
-  Dispose();
-}
-
-void AnyObserver::End() {
-  if (IsOver()) return;
-  _isEnded = true;
-  try {
-    if (_end) _end();
-  } catch (...) {
-    ReportException(Owner);
-  }
-  Dispose();
-}
-
-void AnyObserver::Thrown() {
-  if (IsOperator) {
-    Fail(std::current_exception());
-  } else {
-    ReportException(Owner);
-  }
-}
-
-void JoinOperator(AnyObserver& observer, std::weak_ptr<Link> link, AnyObserver& down) {
-  observer.IsOperator = true;
-  observer.Owner = down.Owner;
-  down.OnDispose([link] { Subscription(link).Dispose(); });
 }
 
 namespace {

@@ -65,7 +65,7 @@ void WaitUntil(std::function<bool()> isReady, Action cleanUp = {});
 class [[nodiscard]] Routine {
 public:
   struct promise_type {
-    // The only form that g++ 12 accepts; it pins the component's memory while the coroutine lives.
+    // Pins the component's memory while the coroutine lives.
     template <class C, class... A>
     requires std::is_base_of_v<Component, std::remove_cvref_t<C>> promise_type(C& component, A&...)
         : Owner(const_cast<std::remove_cvref_t<C>*>(&component)) {}
@@ -110,8 +110,7 @@ private:
 // Runs the first stretch inside the call, then one step a frame, until it ends, is stopped or the component is removed.
 Run Start(Component& component, Routine routine);
 
-// What a routine can wait for. Temporaries of a co_await expression that own memory are destroyed twice by g++ 12: name
-// them on the line before.
+// What a routine can wait for.
 struct Seconds {
   explicit Seconds(float seconds, Clock clock = Clock::Game) : Duration(seconds), Kind(clock) {}
   float Duration;
@@ -122,9 +121,6 @@ struct UnscaledSeconds : Seconds {
 };
 
 namespace detail {
-
-template <class F>
-concept SafeInAwait = std::is_lvalue_reference_v<F> || std::is_trivially_destructible_v<std::remove_reference_t<F>>;
 
 struct Condition {
   Condition(std::function<bool()> isMet, Action cleanUp) : IsMet(std::move(isMet)), CleanUp(std::move(cleanUp)) {}
@@ -168,13 +164,13 @@ struct SuspendForValue {
 
 // Tested each frame from the next one on; cleanUp runs once, at the end or on Stop.
 template <class F, class C = std::nullptr_t>
-requires(detail::SafeInAwait<F>&& detail::SafeInAwait<C>) detail::Condition Until(F&& isMet, C&& cleanUp = nullptr) {
+detail::Condition Until(F&& isMet, C&& cleanUp = nullptr) {
   Action end;
   if constexpr (!std::is_same_v<std::remove_cvref_t<C>, std::nullptr_t>) end = cleanUp;
   return detail::Condition(isMet, std::move(end));
 }
 template <class F, class C = std::nullptr_t>
-requires(detail::SafeInAwait<F>&& detail::SafeInAwait<C>) detail::Condition While(F&& isMet, C&& cleanUp = nullptr) {
+detail::Condition While(F&& isMet, C&& cleanUp = nullptr) {
   std::function<bool()> test = isMet;
   Action end;
   if constexpr (!std::is_same_v<std::remove_cvref_t<C>, std::nullptr_t>) end = cleanUp;
@@ -198,19 +194,19 @@ template <class... T>
 detail::SuspendForValue<T...> Await(const Stream<T...>& stream) {
   using State = typename detail::SuspendForValue<T...>::State;
   auto state = std::make_shared<State>();
-  auto observer = std::make_shared<detail::Observer<T...>>(
-      [state](const T&... value) {
+  detail::Outlet observer = detail::Outlet::Listening(
+      Handler<T...>([state](const T&... value) {
         if (!state->First) state->First.emplace(value...);
         state->IsOver = true;
-      },
+      }),
       [state](std::exception_ptr error) {
         state->Error = error;
         state->IsOver = true;
       },
       [state] { state->IsOver = true; });
-  auto stop = [weak = std::weak_ptr<detail::Link>(observer)] { Subscription(weak).Dispose(); };
+  auto stop = [subscription = observer.Handle()]() mutable { subscription.Dispose(); };
   detail::WaitUntil([state] { return state->IsOver; }, stop);
-  stream.Connect(observer);
+  stream.Connect(detail::ObserverPtr<T...>(observer));
   return detail::SuspendForValue<T...>(state);
 }
 

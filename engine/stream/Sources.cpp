@@ -23,14 +23,10 @@ double NowOf(Clock clock) { return clock == Clock::Game ? Time::Now() : Time::Un
 // Sums of frame times miss round values by a hair; a timer of one second is due after sixty frames.
 constexpr double Tolerance = 1e-5;
 
-void EndWith(const std::shared_ptr<AnyObserver>& down, const std::shared_ptr<Link>& link) {
-  down->OnDispose([weak = std::weak_ptr(link)] { Subscription(weak).Dispose(); });
-}
-
 // Speaks at each beat for which `speaks` says so.
 Stream<> Beats(Beat beat, std::function<bool()> speaks = {}) {
   return Stream<>([=](const ObserverPtr<>& down) {
-    EndWith(down, Scheduler::Get().Add(beat, [=] {
+    down->EndWith(Scheduler::Get().Add(beat, [=] {
       if (!speaks || speaks()) down->Next();
       return !down->IsDisposed();
     }));
@@ -39,7 +35,7 @@ Stream<> Beats(Beat beat, std::function<bool()> speaks = {}) {
 
 Stream<> Once(Beat beat, int frames) {
   return Stream<>([=](const ObserverPtr<>& down) {
-    EndWith(down, Scheduler::Get().Add(beat, [down, left = frames]() mutable {
+    down->EndWith(Scheduler::Get().Add(beat, [down, left = frames]() mutable {
       if (--left > 0) return true;
       down->Next();
       down->End();
@@ -85,7 +81,7 @@ Stream<> UpdateOf(Component& component) {
 
 Stream<int64_t> Timer(float seconds, Clock clock) {
   return Stream<int64_t>([=](const ObserverPtr<int64_t>& down) {
-    detail::EndWith(down, detail::After(seconds, clock, [down] {
+    down->EndWith(detail::After(seconds, clock, [down] {
       down->Next(0);
       down->End();
     }));
@@ -95,7 +91,7 @@ Stream<int64_t> Timer(float seconds, Clock clock) {
 Stream<int64_t> Timer(float first, float every, Clock clock) {
   return Stream<int64_t>([=](const ObserverPtr<int64_t>& down) {
     double due = detail::NowOf(clock) + first;
-    detail::EndWith(down, Scheduler::Get().Add(Beat::Update, [=, count = int64_t{0}]() mutable {
+    down->EndWith(Scheduler::Get().Add(Beat::Update, [=, count = int64_t{0}]() mutable {
       double now = detail::NowOf(clock);
       if (now < due - detail::Tolerance) return true;
       double late = now - due;

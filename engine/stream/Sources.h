@@ -57,7 +57,7 @@ auto WhenChanged(F getter) {
       }
       return !down->IsDisposed();
     });
-    down->OnDispose([weak = std::weak_ptr(link)] { Subscription(weak).Dispose(); });
+    down->EndWith(link);
   });
 }
 
@@ -107,8 +107,8 @@ auto Just(T... value) {
   });
 }
 // f(observer) runs for each subscriber; observer->Next, ->Fail, ->End speak, ->OnDispose cleans up.
-template <class... T>
-Stream<T...> Create(std::type_identity_t<std::function<void(const detail::ObserverPtr<T...>&)>> f) {
+template <class... T, class F>
+Stream<T...> Create(F f) {
   return Stream<T...>(std::move(f));
 }
 
@@ -134,12 +134,12 @@ template <class... T>
 Stream<T...> Race(const std::vector<Stream<T...>>& streams) {
   return Stream<T...>([streams](const detail::ObserverPtr<T...>& down) {
     auto winner = std::make_shared<int>(-1);
-    auto links = std::make_shared<std::vector<std::weak_ptr<detail::Link>>>();
+    auto links = std::make_shared<std::vector<Subscription>>();
     auto wins = [=](int i) {
       if (*winner < 0) {
         *winner = i;
         for (int k = 0; k < static_cast<int>(links->size()); k++) {
-          if (k != i) Subscription((*links)[k]).Dispose();
+          if (k != i) (*links)[k].Dispose();
         }
       }
       return *winner == i;
@@ -156,7 +156,7 @@ Stream<T...> Race(const std::vector<Stream<T...>>& streams) {
           [=] {
             if (wins(i)) down->End();
           });
-      links->push_back(observer);
+      links->push_back(observer.Handle());
       streams[i].Connect(observer);
     }
   });

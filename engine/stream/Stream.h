@@ -5,117 +5,72 @@
 #include <tuple>
 #include <utility>
 
-#include "engine/stream/Link.h"
+#include "engine/stream/AnyStream.h"
 
 namespace engine {
 
 template <class... T>
 requires(sizeof...(T) <= 1) class Stream;
 
-enum class Clock { Game, Unscaled };
+namespace detail {
+constexpr const void* AddressOf() { return nullptr; }
+template <class T>
+const void* AddressOf(const T& value) {
+  return __builtin_addressof(value);
+}
+}  // namespace detail
 
 // A handler of a stream's values; one without argument does as well.
 template <class... T>
-class Handler : public std::function<void(const T&...)> {
-  using Function = std::function<void(const T&...)>;
-
+class Handler : public detail::AnyFunction {
 public:
   Handler() = default;
   Handler(std::nullptr_t) {}
   template <class F>
-  requires(!std::same_as<std::remove_cvref_t<F>, Handler> && std::invocable<std::decay_t<F>&, const T&...>)
-      Handler(F&& f)
-      : Function(std::forward<F>(f)) {}
+  requires(!std::is_same_v<std::remove_cvref_t<F>, Handler> &&
+           (
+               requires(std::decay_t<F> & f, const T&... value) { f(value...); } ||
+               requires(std::decay_t<F> & f) { f(); })) Handler(F&& f)
+      : AnyFunction(&CallAs<std::decay_t<F>>, static_cast<F&&>(f)) {}
+
+  void operator()(const T&... value) const { Call(detail::AddressOf(value...)); }
+
+private:
   template <class F>
-  requires(sizeof...(T) > 0 && !std::same_as<std::remove_cvref_t<F>, Handler> &&
-           !std::invocable<std::decay_t<F>&, const T&...> && std::invocable<std::decay_t<F>&>) Handler(F&& f)
-      : Function([f = std::forward<F>(f)](const T&...) mutable { f(); }) {}
+  static void CallAs(void* function, [[maybe_unused]] const void* argument, const void*) {
+    F& f = *static_cast<F*>(function);
+    if constexpr (requires { f.operator bool(); }) {
+      if (!f) return;
+    }
+    if constexpr (requires(const T&... value) { f(value...); }) {
+      f(*static_cast<const T*>(argument)...);
+    } else {
+      f();
+    }
+  }
 };
-using ErrorHandler = std::function<void(std::exception_ptr)>;
 
 namespace detail {
 
-// The part of an observer that does not depend on its values.
-class AnyObserver : public Link {
-public:
-  AnyObserver(ErrorHandler fail, Action end) : _fail(std::move(fail)), _end(std::move(end)) {}
-  void Fail(std::exception_ptr error);
-  void End();
-
-  const Component* Owner = nullptr;  // whose handler stands at the end of the chain
-  bool IsOperator = false;           // what its function throws becomes an error of the stream
-
-protected:
-  bool IsOver() const { return _isEnded || IsDisposed(); }
-  void Thrown();
-
-private:
-  ErrorHandler _fail;
-  Action _end;
-  bool _isEnded = false;
-};
-
+// What a source of values of that type speaks to: ->Next, ->Fail, ->End.
 template <class... T>
-class Observer : public AnyObserver, public std::enable_shared_from_this<Observer<T...>> {
+class ObserverPtr : public Outlet {
 public:
-  Observer(Handler<T...> next, ErrorHandler fail, Action end)
-      : AnyObserver(std::move(fail), std::move(end)), _next(std::move(next)) {}
+  ObserverPtr() = default;
+  explicit ObserverPtr(const Outlet& outlet) : Outlet(outlet) {}
 
-  void Next(const T&... value) {
-    if (IsOver()) return;
-    try {
-      if (_next) _next(value...);
-    } catch (...) {
-      Thrown();
-    }
-  }
+  const ObserverPtr* operator->() const { return this; }
+  void Next(const T&... value) const { Send(AddressOf(value...)); }
   // An observer that passes everything on to this one.
-  std::shared_ptr<Observer> Relay(Action end = {});
-
-private:
-  Handler<T...> _next;
+  ObserverPtr Relay(Action end = {}) const { return ObserverPtr(Before({}, {}, std::move(end))); }
 };
 
-template <class... T>
-using ObserverPtr = std::shared_ptr<Observer<T...>>;
-
-template <class... T>
-class Source {
-public:
-  virtual ~Source() = default;
-  virtual void Connect(const ObserverPtr<T...>& observer) = 0;
-};
-
-template <class... T>
-class FunctionSource : public Source<T...> {
-public:
-  explicit FunctionSource(std::function<void(const ObserverPtr<T...>&)> connect) : _connect(std::move(connect)) {}
-  void Connect(const ObserverPtr<T...>& observer) override { _connect(observer); }
-
-private:
-  std::function<void(const ObserverPtr<T...>&)> _connect;
-};
-
-void JoinOperator(AnyObserver& observer, std::weak_ptr<Link> link, AnyObserver& down);
 // An observer that passes errors and the end on to `down`; disposing `down` disposes it.
 template <class... T>
-ObserverPtr<T...> Operator(const std::shared_ptr<AnyObserver>& down, std::type_identity_t<Handler<T...>> next,
-                           ErrorHandler fail = {}, Action end = {}) {
-  if (!fail) fail = [down](std::exception_ptr error) { down->Fail(error); };
-  if (!end) end = [down] { down->End(); };
-  auto observer = std::make_shared<Observer<T...>>(std::move(next), std::move(fail), std::move(end));
-  JoinOperator(*observer, observer, *down);
-  return observer;
+ObserverPtr<T...> Operator(const Outlet& down, std::type_identity_t<Handler<T...>> next, ErrorHandler fail = {},
+                           Action end = {}) {
+  return ObserverPtr<T...>(down.Before(std::move(next), std::move(fail), std::move(end)));
 }
-
-template <class... T>
-std::shared_ptr<Observer<T...>> Observer<T...>::Relay(Action end) {
-  auto down = this->shared_from_this();
-  return Operator<T...>(
-      down, [down](const T&... value) { down->Next(value...); }, {}, std::move(end));
-}
-
-void BindTo(Component& owner, const std::shared_ptr<Link>& link);
 
 template <class R>
 struct StreamFor {
@@ -125,12 +80,6 @@ template <>
 struct StreamFor<void> {
   using Type = Stream<>;
 };
-
-double UnscaledNow();
-// Runs the action once: in the first frame whose clock has reached the time, at the earliest in the next frame.
-// Cancelled by disposing the link.
-std::shared_ptr<Link> After(double seconds, Clock clock, Action action);
-std::shared_ptr<Link> AfterFrameCount(int frames, Action action);
 
 }  // namespace detail
 
@@ -143,104 +92,67 @@ public:
   using ValueHandler = Handler<T...>;
 
   Stream() = default;
-  explicit Stream(std::shared_ptr<detail::Source<T...>> source) : _source(std::move(source)) {}
-  explicit Stream(std::function<void(const Observer&)> connect)
-      : _source(std::make_shared<detail::FunctionSource<T...>>(std::move(connect))) {}
+  explicit Stream(detail::AnyStream source) : _source(std::move(source)) {}
+  // connect(observer) runs for each subscriber.
+  template <class F>
+  requires requires(F& connect, const Observer& observer) { connect(observer); }
+  explicit Stream(F connect) : _source(detail::AnyFunction(&ConnectAs<F>, std::move(connect))) {}
 
   // The subscription ends with the removal of its owner, not with its deactivation. Without an error handler an error
   // is logged once.
   Subscription Subscribe(Component& owner, Handler<T...> onValue, ErrorHandler onError = {}, Action onEnd = {}) const {
-    auto observer = std::make_shared<detail::Observer<T...>>(std::move(onValue), std::move(onError), std::move(onEnd));
-    observer->Owner = &owner;
-    detail::BindTo(owner, observer);
-    Subscription subscription{std::weak_ptr<detail::Link>(observer)};
-    Connect(observer);
-    return subscription;
+    return _source.Listen(owner, std::move(onValue), std::move(onError), std::move(onEnd));
   }
 
-  void Connect(const Observer& observer) const {
-    if (_source && !observer->IsDisposed()) _source->Connect(observer);
-  }
-  explicit operator bool() const { return _source != nullptr; }
+  void Connect(const Observer& observer) const { _source.Connect(observer); }
+  explicit operator bool() const { return static_cast<bool>(_source); }
 
   template <class P>
   Stream Where(P predicate) const {
-    return Pass([predicate](const Observer& down) {
-      return [down, predicate](const T&... value) mutable {
-        if (predicate(value...)) down->Next(value...);
-      };
-    });
+    return Stream(Through([predicate](const detail::Outlet& down, const T&... value) mutable {
+      if (predicate(value...)) down.Send(detail::AddressOf(value...));
+    }));
   }
 
   template <class F>
   auto Select(F f) const {
-    using R = std::invoke_result_t<F&, const T&...>;
-    using Result = typename detail::StreamFor<R>::Type;
-    return Result([source = *this, f](const typename Result::Observer& down) {
-      source.Connect(detail::Operator<T...>(down, [down, f](const T&... value) mutable {
-        if constexpr (std::is_void_v<R>) {
-          f(value...);
-          down->Next();
-        } else {
-          down->Next(f(value...));
-        }
-      }));
-    });
+    using R = decltype(f(std::declval<const T&>()...));
+    return typename detail::StreamFor<R>::Type(Through([f](const detail::Outlet& down, const T&... value) mutable {
+      if constexpr (std::is_void_v<R>) {
+        f(value...);
+        down.Send(nullptr);
+      } else {
+        down.Send(detail::AddressOf(f(value...)));
+      }
+    }));
   }
 
   // One value, then the end; at once when a replaying source has it already.
   Stream First() const { return Take(1); }
-  Stream Take(int count) const {
-    return Pass([count](const Observer& down) {
-      return [down, left = count](const T&... value) mutable {
-        if (left-- <= 0) return;
-        bool isLast = left == 0;
-        down->Next(value...);
-        if (isLast) down->End();
-      };
-    });
-  }
-  Stream Skip(int count) const {
-    return Pass([count](const Observer& down) {
-      return [down, left = count](const T&... value) mutable {
-        if (left-- <= 0) down->Next(value...);
-      };
-    });
-  }
+  Stream Take(int count) const { return Stream(_source.Take(count)); }
+  Stream Skip(int count) const { return Stream(_source.Skip(count)); }
   template <class P>
   Stream TakeWhile(P predicate) const {
-    return Pass([predicate](const Observer& down) {
-      return [down, predicate](const T&... value) mutable {
-        if (predicate(value...)) {
-          down->Next(value...);
-        } else {
-          down->End();
-        }
-      };
-    });
+    return Stream(Through([predicate](const detail::Outlet& down, const T&... value) mutable {
+      if (predicate(value...)) {
+        down.Send(detail::AddressOf(value...));
+      } else {
+        down.End();
+      }
+    }));
   }
   // Drops a repeat of the last value.
   Stream Distinct() const {
-    return Pass([](const Observer& down) {
-      return [down, last = std::optional<std::tuple<T...>>()](const T&... value) mutable {
-        std::tuple<T...> now(value...);
-        if (last && *last == now) return;
-        last = now;
-        down->Next(value...);
-      };
-    });
+    return Stream(
+        Through([last = std::optional<std::tuple<T...>>()](const detail::Outlet& down, const T&... value) mutable {
+          std::tuple<T...> now(value...);
+          if (last && *last == now) return;
+          last = now;
+          down.Send(detail::AddressOf(value...));
+        }));
   }
   // The first passes, later ones inside the window drop. Unscaled time; each call has its own window.
-  Stream ThrottleFirst(int milliseconds) const {
-    return Pass([milliseconds](const Observer& down) {
-      return [down, milliseconds, open = -1.0](const T&... value) mutable {
-        double now = detail::UnscaledNow();
-        if (now < open) return;
-        open = now + milliseconds / 1000.0;
-        down->Next(value...);
-      };
-    });
-  }
+  Stream ThrottleFirst(int milliseconds) const { return Stream(_source.ThrottleFirst(milliseconds)); }
   // The last value of a quiet period; 0 still waits a frame.
   Stream Debounce(int milliseconds) const {
     return Stream([source = *this, milliseconds](const Observer& down) {
@@ -287,22 +199,15 @@ public:
   template <class E, class F>
   Stream Catch(F f) const {
     return Stream([source = *this, f](const Observer& down) {
-      source.Connect(detail::Operator<T...>(
-          down, [down](const T&... value) { down->Next(value...); },
-          [down, f](std::exception_ptr error) mutable {
-            std::unique_ptr<E> caught = ErrorAs<E>(error);
-            if (!caught) return down->Fail(error);
-            f(*caught).Connect(down->Relay());
-          }));
+      source.Connect(detail::Operator<T...>(down, {}, [down, f](std::exception_ptr error) mutable {
+        std::unique_ptr<E> caught = ErrorAs<E>(error);
+        if (!caught) return down->Fail(error);
+        f(*caught).Connect(down->Relay());
+      }));
     });
   }
   // Exactly once: at the end, an error, a disposal or the owner's removal.
-  Stream Finally(Action f) const {
-    return Stream([source = *this, f](const Observer& down) {
-      down->OnDispose(f);
-      source.Connect(down->Relay());
-    });
-  }
+  Stream Finally(Action f) const { return Stream(_source.Finally(std::move(f))); }
 
 private:
   template <class S>
@@ -313,14 +218,21 @@ private:
           [=] { schedule([=] { down->End(); }); }));
     });
   }
-  // A stream of the same type whose values go through the handler that `make` builds for each subscriber.
-  template <class M>
-  Stream Pass(M make) const {
-    return Stream(
-        [source = *this, make](const Observer& down) { source.Connect(detail::Operator<T...>(down, make(down))); });
+  template <class F>
+  static void ConnectAs(void* connect, const void* outlet, const void*) {
+    (*static_cast<F*>(connect))(Observer(*static_cast<const detail::Outlet*>(outlet)));
+  }
+  template <class F>
+  static void StepAs(void* step, [[maybe_unused]] const void* value, const void* down) {
+    (*static_cast<F*>(step))(*static_cast<const detail::Outlet*>(down), *static_cast<const T*>(value)...);
+  }
+  // Each value goes to the subscriber's own copy of step(down, value).
+  template <class F>
+  detail::AnyStream Through(F step) const {
+    return _source.Through({&StepAs<F>, std::move(step)});
   }
 
-  std::shared_ptr<detail::Source<T...>> _source;
+  detail::AnyStream _source;
 };
 
 // The subscription of one thing that is replaced: the old one ends before the new one begins.
@@ -350,6 +262,10 @@ private:
   int _turn = 0;
 };
 
+namespace detail {
+std::function<bool()> AliveTest(Component& owner);
+}
+
 // A callback that is kept and called after the call that took it has returned: nothing, a captureless function, or
 // {*this, [this] { … }}, which does nothing once the owner is removed.
 template <class... A>
@@ -358,30 +274,39 @@ public:
   CallbackOf() = default;
   CallbackOf(std::nullptr_t) {}
   template <class F>
-  requires std::convertible_to<F, void (*)(A...)> CallbackOf(F f) : _call(static_cast<void (*)(A...)>(f)) {}
+  requires std::is_convertible_v<F, void (*)(A...)> CallbackOf(F f) {
+    if (void (*plain)(A...) = f) _call = {&CallAs<void (*)(A...)>, plain};
+  }
   template <class F>
-  requires std::invocable<F&, A...> CallbackOf(Component& owner, F f) : _call(std::move(f)), _guard(GuardOf(owner)) {}
+  requires requires(F& f, A... arguments) { f(static_cast<A&&>(arguments)...); }
+  CallbackOf(Component& owner, F f) : _guard(detail::AliveTest(owner)) {
+    if constexpr (requires { f.operator bool(); }) {
+      if (!f) return;
+    }
+    _call = {&CallAs<F>, std::move(f)};
+  }
 
   void operator()(A... arguments) const {
     if (!_call || (_guard && !_guard())) return;
-    std::function<void(A...)> call = _call;  // the callee may replace this very callback
-    call(std::forward<A>(arguments)...);
+    detail::AnyFunction call = _call;  // the callee may replace this very callback
+    const void* addresses[] = {detail::AddressOf(arguments)..., nullptr};
+    call.Call(addresses);
   }
-  explicit operator bool() const { return _call != nullptr; }
+  explicit operator bool() const { return static_cast<bool>(_call); }
 
 private:
-  static std::function<bool()> GuardOf(Component& owner);
-  std::function<void(A...)> _call;
+  template <class F>
+  static void CallAs(void* function, const void* addresses, const void*) {
+    Unpack(*static_cast<F*>(function), static_cast<void* const*>(addresses), std::index_sequence_for<A...>());
+  }
+  template <class F, size_t... I>
+  static void Unpack(F& f, [[maybe_unused]] void* const* addresses, std::index_sequence<I...>) {
+    f(static_cast<A&&>(*static_cast<std::remove_reference_t<A>*>(addresses[I]))...);
+  }
+
+  detail::AnyFunction _call;
   std::function<bool()> _guard;
 };
 using Callback = CallbackOf<>;
-
-namespace detail {
-std::function<bool()> AliveTest(Component& owner);
-}
-template <class... A>
-std::function<bool()> CallbackOf<A...>::GuardOf(Component& owner) {
-  return detail::AliveTest(owner);
-}
 
 }  // namespace engine

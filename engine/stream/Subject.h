@@ -7,88 +7,6 @@ namespace engine {
 
 namespace detail {
 
-// Delivers to a snapshot of its subscribers: who comes during a delivery gets no part of it, who goes is not called
-// any more.
-template <class... T>
-class Hub : public Source<T...>, public std::enable_shared_from_this<Hub<T...>> {
-public:
-  void Connect(const ObserverPtr<T...>& observer) override {
-    if (IsFinished()) {
-      if (_error) return observer->Fail(_error);
-      return observer->End();
-    }
-    _observers.push_back(observer);
-    observer->OnDispose([weak = this->weak_from_this(), raw = observer.get()] {
-      if (auto hub = weak.lock()) hub->Remove(raw);
-    });
-  }
-
-  void Next(const T&... value) {
-    Deliver([&](Observer<T...>& observer) { observer.Next(value...); });
-  }
-  void Fail(std::exception_ptr error) {
-    if (IsFinished()) return;
-    _error = error;
-    Finish([&](Observer<T...>& observer) { observer.Fail(error); });
-  }
-  void End() {
-    if (!IsFinished()) Finish([](Observer<T...>& observer) { observer.End(); });
-  }
-  // Lets go of everybody without a word.
-  void Drop() {
-    if (!IsFinished()) Finish([](Observer<T...>& observer) { observer.Dispose(); });
-  }
-  bool HasObservers() const {
-    for (auto& observer : _observers) {
-      if (observer) return true;
-    }
-    return false;
-  }
-  bool IsFinished() const { return _isFinished; }
-
-protected:
-  template <class F>
-  void Deliver(F deliver) {
-    if (_observers.empty()) return;
-    auto keep = this->shared_from_this();
-    size_t count = _observers.size();
-    _depth++;
-    for (size_t i = 0; i < count; i++) {
-      if (auto observer = _observers[i]) deliver(*observer);
-    }
-    if (--_depth == 0 && _hasGaps) {
-      std::erase(_observers, nullptr);
-      _hasGaps = false;
-    }
-  }
-
-private:
-  template <class F>
-  void Finish(F finish) {
-    _isFinished = true;
-    Deliver(finish);
-  }
-  void Remove(Observer<T...>* raw) {
-    for (size_t i = 0; i < _observers.size(); i++) {
-      if (_observers[i].get() != raw) continue;
-      ObserverPtr<T...> last = std::move(_observers[i]);  // dies when the list is in order again
-      if (_depth > 0) {
-        _observers[i] = nullptr;
-        _hasGaps = true;
-      } else {
-        _observers.erase(_observers.begin() + i);
-      }
-      return;
-    }
-  }
-
-  std::vector<ObserverPtr<T...>> _observers;
-  std::exception_ptr _error;
-  int _depth = 0;
-  bool _hasGaps = false;
-  bool _isFinished = false;
-};
-
 template <class E>
 std::exception_ptr ErrorPointer(E error) {
   if constexpr (std::is_same_v<E, std::exception_ptr>) {
@@ -128,106 +46,58 @@ private:
 template <class... T>
 class Subject : public StreamMembers<Subject<T...>, T...> {
 public:
-  Subject() = default;
-  Subject(const Subject& other) : _hub(other.Shared()) {}
-  Subject(Subject&&) = default;
-  Subject& operator=(const Subject& other) {
-    _hub = other.Shared();
-    return *this;
-  }
-  Subject& operator=(Subject&&) = default;
-
-  void Next(const T&... value) {
-    if (_hub && !_hub->IsFinished()) Keep()->Next(value...);
-  }
+  void Next(const T&... value) { _subject.Send(detail::AddressOf(value...)); }
   template <class E>
   void Fail(E error) {
-    Shared()->Fail(detail::ErrorPointer(std::move(error)));
+    _subject.Shared().Fail(detail::ErrorPointer(std::move(error)));
   }
-  void End() { Shared()->End(); }
-  void Dispose() { Shared()->Drop(); }
-  bool HasSubscribers() const { return _hub && _hub->HasObservers(); }
+  void End() { _subject.Shared().End(); }
+  void Dispose() { _subject.Shared().Drop(); }
+  bool HasSubscribers() const { return _subject.HasObservers(); }
 
-  Stream<T...> AsStream() const { return Stream<T...>(Shared()); }
+  Stream<T...> AsStream() const { return Stream<T...>(_subject.Shared().AsStream()); }
 
 private:
-  std::shared_ptr<detail::Hub<T...>> Keep() const { return _hub; }
-  // Made at first use: most subjects are never listened to.
-  const std::shared_ptr<detail::Hub<T...>>& Shared() const {
-    if (!_hub) _hub = std::make_shared<detail::Hub<T...>>();
-    return _hub;
-  }
-  mutable std::shared_ptr<detail::Hub<T...>> _hub;
+  detail::AnySubject _subject;
 };
 
 namespace detail {
 
+// Replays its value until the end.
 template <class T>
-class ValueHub : public Hub<T> {
+class ValueHub final : public ReplayingHub {
 public:
   explicit ValueHub(T value) : Value(std::move(value)) {}
-  void Connect(const ObserverPtr<T>& observer) override {
-    if (!this->IsFinished()) {
-      T now = Value;
-      observer->Next(now);
-    }
-    if (!observer->IsDisposed()) Hub<T>::Connect(observer);
-  }
   T Value;
-};
-
-template <class T>
-class ResultHub : public Hub<T> {
-public:
-  void Connect(const ObserverPtr<T>& observer) override {
-    if (Value) observer->Next(*Value);
-    if (!observer->IsDisposed()) Hub<T>::Connect(observer);
-  }
-  std::optional<T> Value;
-};
-
-// Who was given a newer value by a set inside a handler is not given the older one after it.
-template <class T>
-class ReactiveHub : public Hub<T> {
-public:
-  explicit ReactiveHub(T value) : Value(std::move(value)) {}
-  void Connect(const ObserverPtr<T>& observer) override;
-  void Publish();
-  T Value;
-  int64_t Version = 0;
-};
-
-template <class T>
-class ChangesSource : public Source<T> {
-public:
-  explicit ChangesSource(std::shared_ptr<ReactiveHub<T>> hub) : _hub(std::move(hub)) {}
-  void Connect(const ObserverPtr<T>& observer) override { _hub->Hub<T>::Connect(observer); }
 
 private:
-  std::shared_ptr<ReactiveHub<T>> _hub;
+  void Replay(const Outlet& outlet) const override {
+    if (!IsFinished()) outlet.Send(AddressOf(T(Value)));
+  }
 };
 
+// Replays its value also after the end.
 template <class T>
-void ReactiveHub<T>::Connect(const ObserverPtr<T>& observer) {
-  int64_t version = Version;
-  T now = Value;
-  observer->Next(now);
-  while (!observer->IsDisposed() && version != Version) {  // the handler set a new value
-    version = Version;
-    now = Value;
-    observer->Next(now);
-  }
-  if (!observer->IsDisposed()) Hub<T>::Connect(observer);
-}
+class ResultHub final : public ReplayingHub {
+public:
+  std::optional<T> Value;
 
-template <class T>
-void ReactiveHub<T>::Publish() {
-  int64_t version = ++Version;
-  T now = Value;
-  this->Deliver([&](Observer<T>& observer) {
-    if (version == Version) observer.Next(now);
-  });
-}
+private:
+  void Replay(const Outlet& outlet) const override {
+    if (Value) outlet.Send(AddressOf(*Value));
+  }
+};
+
+// Shares a hub of that class.
+template <class H>
+class HubPtr {
+public:
+  explicit HubPtr(H* hub) : _hub(Hub::Own(hub)) {}
+  H* operator->() const { return static_cast<H*>(_hub.get()); }
+
+private:
+  std::shared_ptr<Hub> _hub;
+};
 
 template <class T>
 constexpr bool IsSameValue(const T& a, const T& b) {
@@ -248,14 +118,13 @@ constexpr bool IsSameValue(const T& a, const T& b) {
 template <class T>
 class BehaviourSubject : public StreamMembers<BehaviourSubject<T>, T> {
 public:
-  explicit BehaviourSubject(T value = {}) : _hub(std::make_shared<detail::ValueHub<T>>(std::move(value))) {}
+  explicit BehaviourSubject(T value = {}) : _hub(new detail::ValueHub<T>(std::move(value))) {}
 
   const T& Value() const { return _hub->Value; }
   void Next(T value) {
     if (_hub->IsFinished()) return;
-    auto hub = _hub;
-    hub->Value = value;
-    hub->Next(value);
+    _hub->Value = value;
+    _hub->Send(detail::AddressOf(value));
   }
   template <class E>
   void Fail(E error) {
@@ -265,24 +134,22 @@ public:
   void Dispose() { _hub->Drop(); }
   bool HasSubscribers() const { return _hub->HasObservers(); }
 
-  Stream<T> AsStream() const { return Stream<T>(_hub); }
+  Stream<T> AsStream() const { return Stream<T>(_hub->AsStream()); }
 
 private:
-  std::shared_ptr<detail::ValueHub<T>> _hub;
+  detail::HubPtr<detail::ValueHub<T>> _hub;
 };
 
 // One value, delivered with the end to those who listen now and to all who come later.
 template <class T>
 class ResultSubject : public StreamMembers<ResultSubject<T>, T> {
 public:
-  ResultSubject() : _hub(std::make_shared<detail::ResultHub<T>>()) {}
+  ResultSubject() : _hub(new detail::ResultHub<T>) {}
 
   void Set(T value) {
     if (_hub->IsFinished() || _hub->Value) return;
-    auto hub = _hub;
-    hub->Value = value;
-    hub->Next(value);
-    hub->End();
+    _hub->Value = value;
+    _hub->Conclude(detail::AddressOf(value));
   }
   template <class E>
   void Fail(E error) {
@@ -290,10 +157,10 @@ public:
   }
   bool HasValue() const { return _hub->Value.has_value(); }
 
-  Stream<T> AsStream() const { return Stream<T>(_hub); }
+  Stream<T> AsStream() const { return Stream<T>(_hub->AsStream()); }
 
 private:
-  std::shared_ptr<detail::ResultHub<T>> _hub;
+  detail::HubPtr<detail::ResultHub<T>> _hub;
 };
 
 // A value that tells: the present one inside Subscribe, then changes only. A copy takes the value and no subscribers.
@@ -301,7 +168,7 @@ template <class T>
 class Rx : public StreamMembers<Rx<T>, T> {
 public:
   Rx() : Rx(T{}) {}
-  explicit Rx(T value) : _hub(std::make_shared<detail::ReactiveHub<T>>(std::move(value))) {}
+  explicit Rx(T value) : _hub(new detail::ValueHub<T>(std::move(value))) {}
   Rx(const Rx& other) : Rx(other.Value()) {}
   // Takes the value and tells the subscribers of this one.
   Rx& operator=(const Rx& other) {
@@ -316,19 +183,19 @@ public:
     if (!detail::IsSameValue(_hub->Value, value)) SetForced(std::move(value));
   }
   void SetForced(T value) {
-    auto hub = _hub;
-    hub->Value = std::move(value);
-    hub->Publish();
+    auto hub = _hub;  // the old value may own this very object
+    hub->Value = value;
+    hub->Publish(detail::AddressOf(value));
   }
   // Changes in place, silently.
   T& Edit() { return _hub->Value; }
 
-  Stream<T> AsStream() const { return Stream<T>(_hub); }
+  Stream<T> AsStream() const { return Stream<T>(_hub->AsStream()); }
   // Without the present value.
-  Stream<T> Changes() const { return Stream<T>(std::make_shared<detail::ChangesSource<T>>(_hub)); }
+  Stream<T> Changes() const { return Stream<T>(_hub->Changes()); }
 
 private:
-  std::shared_ptr<detail::ReactiveHub<T>> _hub;
+  detail::HubPtr<detail::ValueHub<T>> _hub;
 };
 
 }  // namespace engine

@@ -20,7 +20,7 @@ namespace detail {
 namespace {
 
 constexpr size_t LongestTag = 40;
-constexpr float LargestSize = 500;
+constexpr float LargestMarkupSize = 500;
 
 enum class TagKind { Color, Size, Count };
 
@@ -46,7 +46,7 @@ float ParseSize(std::string_view value) {
     if (digit < '0' || digit > '9') return 0;
     size = size * 10 + static_cast<float>(digit - '0');
   }
-  return size <= LargestSize ? size : 0;
+  return size <= LargestMarkupSize ? size : 0;
 }
 
 // The tag that starts at `from`, where a "<" stands.

@@ -264,7 +264,7 @@ void StepDirectors() {
 }
 
 namespace {
-const detail::FrameStep step(detail::Moment::Directors, StepDirectors);
+const detail::FrameStep directorStep(detail::Moment::Directors, StepDirectors);
 }  // namespace
 
 }  // namespace engine

@@ -114,7 +114,7 @@ Ref<Asset> LoadTimeline(const std::string& path, const std::string& file) {
   return detail::ReadTimeline(path, text);
 }
 
-const detail::LoaderEntry loader = detail::RegisterLoader<Timeline>(".xml", LoadTimeline);
+const detail::LoaderEntry timelineFileLoader = detail::RegisterLoader<Timeline>(".xml", LoadTimeline);
 
 }  // namespace
 

@@ -487,7 +487,7 @@ TEST_F(TimelineTest, RefusesAFileAndSaysWhereItIsWrong) {
       {"<WitnessTrack><WitnessClip start='0' end='1e30'/></WitnessTrack>", "end takes no \"1e30\""},
       {"<WitnessTrack><WitnessClip start='2' end='1'/></WitnessTrack>", "the clip has no end after its start"},
       {"<WitnessTrack><WitnessClip/></WitnessTrack>", "the clip has no end after its start"},
-      {"<WitnessTrack><WitnessClip end='1' Motion='gone'/></WitnessTrack>", "no Clip at gone"},
+      {"<WitnessTrack><WitnessClip end='1' Motion='gone'/></WitnessTrack>", "no engine::Clip at gone"},
   };
   for (auto& [text, line] : faults) {
     Log::ClearLines();

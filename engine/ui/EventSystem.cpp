@@ -257,7 +257,7 @@ void DispatchAll() {
 }
 
 const detail::FrameStep pointerEvents(detail::Moment::Pointer, DispatchAll);
-const detail::Module module(41, nullptr, [] {
+const detail::Module eventSystemModule(41, nullptr, [] {
   pointers.clear();
   watchers.clear();
   systems.clear();

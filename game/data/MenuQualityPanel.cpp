@@ -13,7 +13,7 @@ using SaveState = SimpleButton::SimpleButtonState;
 
 namespace {
 
-constexpr int ClickInterval = 100;  // milliseconds
+constexpr int QualityClickInterval = 100;  // milliseconds
 
 // The buttons stand from low (3) to high (1).
 int IndexOf(int qualityKind) { return 3 - qualityKind; }
@@ -23,7 +23,7 @@ int IndexOf(int qualityKind) { return 3 - qualityKind; }
 void MenuQualityPanel::OnInitialization() {
   _graphicContainer->SetActive(true);
   _saveButton->Initialization();
-  _saveButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] { Save(); });
+  _saveButton->OnEnabledClickAsObservable(QualityClickInterval).Subscribe(*this, [this] { Save(); });
   for (auto& group : {_graphicToggleGroup, _energySavingToggleGroup, _effectToggleGroup}) group->Initialization();
   engine::Ref<ToggleButton> graphic[] = {_lowGraphicQualityButton, _mediumGraphicQualityButton,
                                          _highGraphicQualityButton};

@@ -18,7 +18,7 @@ using ToggleState = ToggleButton::ToggleButtonState;
 
 namespace {
 
-constexpr int ClickInterval = 100;  // milliseconds
+constexpr int SoundClickInterval = 100;  // milliseconds
 
 void PlayNothing() {}
 void PlaySampleEffect() { Common::Sound().PlaySe(Define::Se::Sample); }
@@ -36,7 +36,7 @@ std::array<MenuSoundPanel::Channel, 4> MenuSoundPanel::Channels() const {
 
 void MenuSoundPanel::OnInitialization() {
   _saveButton->Initialization();
-  _saveButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] { Save(); });
+  _saveButton->OnEnabledClickAsObservable(SoundClickInterval).Subscribe(*this, [this] { Save(); });
   auto channels = Channels();
   for (const Channel& channel : channels) Listen(channel);
   Listen(_masterSlider->OnRelease(), channels[0], PlayNothing);

@@ -8,12 +8,12 @@
 #include "game/core/UnixTimeUtility.h"
 #include "game/core/define/PlayerPrefs.h"
 
-namespace Keys = Define::PlayerPrefs::NewFlag;
+namespace FlagKeys = Define::PlayerPrefs::NewFlag;
 
 void NewFlagEntity::Initialization() {
   try {
-    if (engine::Prefs::Has(Keys::NewFlagKey)) {
-      _newFlag = engine::Json::Read<NewFlag>(engine::Prefs::GetText(Keys::NewFlagKey));
+    if (engine::Prefs::Has(FlagKeys::NewFlagKey)) {
+      _newFlag = engine::Json::Read<NewFlag>(engine::Prefs::GetText(FlagKeys::NewFlagKey));
     }
   } catch (const engine::ParseError& error) {
     LogUtility::LogWarning(std::string("the marks on new things are damaged: ") + error.what());
@@ -40,9 +40,9 @@ bool NewFlagEntity::GetNewFlag(int id) const {
 
 // What has been read stays for this run.
 void NewFlagEntity::UpdateNewFlag() {
-  if (UnixTimeUtility::Second::Now() - _newFlag.ObtainTime > Keys::UpdateElapsedSecond) {
-    engine::Prefs::Delete(Keys::NewFlagKey);
+  if (UnixTimeUtility::Second::Now() - _newFlag.ObtainTime > FlagKeys::UpdateElapsedSecond) {
+    engine::Prefs::Delete(FlagKeys::NewFlagKey);
   }
 }
 
-void NewFlagEntity::Store() const { engine::Prefs::SetText(Keys::NewFlagKey, engine::Json::Write(_newFlag)); }
+void NewFlagEntity::Store() const { engine::Prefs::SetText(FlagKeys::NewFlagKey, engine::Json::Write(_newFlag)); }

@@ -22,7 +22,7 @@ public:
     }
     return Enqueue(std::move(call)).Select([rawData](const std::shared_ptr<void>& answer) {
       ApiResult<TRequest, TResponse> result{{}, rawData};
-      result.Response.Adopt(std::static_pointer_cast<TResponse>(answer));
+      result.Response.Adopt(answer);
       return result;
     });
   }

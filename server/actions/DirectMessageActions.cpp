@@ -19,7 +19,7 @@ void ReadMessage(Call& call, const DirectMessageReadRequest& request) {
   call.State().ReadDirectMessages[std::to_string(request.DirectMessageId)] = true;
 }
 
-const ActionTable table{
+const ActionTable directMessageActions{
     {Define::Api::DirectMessage::Get, GetMessages},
     {Define::Api::DirectMessage::Read, ReadMessage},
 };

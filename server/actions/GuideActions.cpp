@@ -18,7 +18,7 @@ GuideGetListResponse GetGuides(Call& call) {
 
 void ReadGuide(Call& call, const GuideReadRequest& request) { call.State().ReadGuides[request.TransitionCode] = true; }
 
-const ActionTable table{
+const ActionTable guideActions{
     {Define::Api::LoadingAction::GetTipsList, GetTips},
     {Define::Api::GuideAction::GetGuideList, GetGuides},
     {Define::Api::GuideAction::ReadGuide, ReadGuide},

@@ -27,7 +27,7 @@ MobileLoginResponse LogIn(Call& call, const MobileLoginRequest& request) {
   return login;
 }
 
-const ActionTable table{{Define::Api::MobileLoginAction::Login, LogIn}};
+const ActionTable loginActions{{Define::Api::MobileLoginAction::Login, LogIn}};
 
 }  // namespace
 

@@ -28,7 +28,7 @@ MasterGetRawResponse GetTable(Call& call, const MasterGetRawRequest& request) {
   return answer;
 }
 
-const ActionTable table{
+const ActionTable masterActions{
     {Define::Api::MasterAction::GetRawAll, GetAllTables},
     {Define::Api::MasterAction::GetRaw, GetTable},
 };

@@ -8,7 +8,7 @@ namespace {
 SettingResponse GetSetting(Call& call) { return call.State().Setting; }
 void SetSetting(Call& call, const SettingSetRequest& request) { call.State().Setting = request; }
 
-const ActionTable table{
+const ActionTable settingActions{
     {Define::Api::SettingAction::Get, GetSetting},
     {Define::Api::SettingAction::Set, SetSetting},
 };

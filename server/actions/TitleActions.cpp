@@ -26,7 +26,7 @@ HelpGetUserPolicyResponse GetTerms(Call& call) {
   return terms;
 }
 
-const ActionTable table{
+const ActionTable titleActions{
     {Define::Api::ServerEnvironmentAction::Root, FindServer},
     {Define::Api::MobileLoginAction::GetLoginLimit, GetLoginLimit},
     {Define::Api::HelpAction::GetUserPolicy, GetTerms},

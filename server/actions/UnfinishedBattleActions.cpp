@@ -13,7 +13,7 @@ SabbathGetNotFinishedResponse FindSabbath(Call& call) { return {.Exists = call.S
 void RetireFromQuest(Call& call) { call.Scenario.HasUnfinishedQuest = false; }
 void RetireFromSabbath(Call& call) { call.Scenario.HasUnfinishedSabbath = false; }
 
-const ActionTable table{
+const ActionTable unfinishedBattleActions{
     {Define::Api::QuestSelectAction::GetNotFinished, FindQuest},
     {Define::Api::SabbathAction::GetNotFinished, FindSabbath},
     {Define::Battle::Const::Uri::QuestBattle::ApiRetire, RetireFromQuest},

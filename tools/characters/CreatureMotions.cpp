@@ -70,7 +70,7 @@ Bearing Flying(float height, float tilt) {
 }
 
 const Bearing crouched{.Shift = {0, -0.12f, 0}, .Chest = {9, 0, 0}, .Head = {6, 0, 0}, .Eyes = 0.1f, .Wings = 24};
-const Bearing startled{.Shift = {0, 0.02f, -0.20f},
+const Bearing alarmed{.Shift = {0, 0.02f, -0.20f},
                        .Hips = {-15, 0, 4},
                        .Head = {-12, 10, 8},
                        .Jaw = 18,
@@ -171,10 +171,10 @@ std::vector<Motion> CreatureMotions(const Creature& creature) {
            [&creature](float time) { return Pose(creature, Waddling(time, walk), time, walk); }},
           played("attack", Ending::Stops, Attack()),
           played("cast", Ending::Stops, Spell()),
-          played("hit", Ending::Stops, {{{0, {}}, {0.11f, startled}, {0.42f, crouched}, {0.9f, {}}}}),
+          played("hit", Ending::Stops, {{{0, {}}, {0.11f, alarmed}, {0.42f, crouched}, {0.9f, {}}}}),
           played("fall", Ending::Stops,
                  {{{0, {}},
-                   {0.12f, startled},
+                   {0.12f, alarmed},
                    {0.6f, {.Hips = {0, 0, 9}, .Head = {0, 0, 14}, .Jaw = 12, .Eyes = 0.4f}},
                    {1.0f, {.Hips = {0, 0, -9}, .Head = {0, 0, -14}, .Jaw = 12, .Eyes = 0.3f}},
                    {1.35f, Dozing(1)},

@@ -86,7 +86,7 @@ struct Lids {
 };
 
 // Both lids on one arc.
-Lids Closed(float middle, float ends, float lash) {
+Lids ClosedLids(float middle, float ends, float lash) {
   Lids lids;
   constexpr float places[] = {-0.108f, -0.062f, 0, 0.062f, 0.112f};
   for (int i = 0; i < 5; i++) {
@@ -308,8 +308,8 @@ FaceMesh MakeEyes(const Character& character) {
     right.DrawLines(drawing, r);
     return drawing;
   };
-  const Lids open = OpenLids(character.Eyes), closed = Closed(-0.088f, -0.052f, 0.8f),
-             smiling = Closed(0.018f, -0.062f, 0.9f);
+  const Lids open = OpenLids(character.Eyes), closed = ClosedLids(-0.088f, -0.052f, 0.8f),
+             smiling = ClosedLids(0.018f, -0.062f, 0.9f);
   Drawing whites;
   left.DrawWhite(whites, open);
   right.DrawWhite(whites, open);

@@ -80,7 +80,7 @@ public:
 
 }  // namespace
 
-class HtmlPage::Container : public litehtml::document_container {
+class HtmlPage::Container final : public litehtml::document_container {
 public:
   Container(const std::string& html, const std::string& url, PictureSource& pictures) : _pictures(pictures), _url(url) {
     _context.load_master_stylesheet(PageStyle);

@@ -8,7 +8,7 @@ public:
   TState State{};
 
   void OnStart() override {
-    _button = SceneObject()->Get<TButton>();
+    _button = SceneObject()->template Get<TButton>();
     LogUtility::LogWarning(SceneObject()->Name() + "のデバッグ機能が動作中です。動作確認後、" + ClassName() +
                            "を外してください。");
   }

@@ -1,0 +1,45 @@
+# Most of the time to compile a source goes into headers and templates that its neighbours use too, so the sources of
+# a folder are compiled together, a few at a time. A new file changes the batches of its own folder only. File-local
+# names must be unique within their folder.
+option(BATCHES "Compile sources together; one by one, a forgotten include shows" ON)
+
+# add_sources(TARGET SIZE SOURCE…), with paths from the project's root.
+function(add_sources target size)
+  if(NOT BATCHES)
+    target_sources(${target} PRIVATE ${ARGN})
+    return()
+  endif()
+  set(folders)
+  foreach(source IN LISTS ARGN)
+    cmake_path(GET source PARENT_PATH folder)
+    list(APPEND folders ${folder})
+    list(APPEND in_${folder} ${source})
+  endforeach()
+  list(REMOVE_DUPLICATES folders)
+  foreach(folder IN LISTS folders)
+    list(LENGTH in_${folder} count)
+    math(EXPR batches "(${count} + ${size} - 1) / ${size}")
+    foreach(batch RANGE 1 ${batches})
+      math(EXPR first "(${batch} - 1) * ${count} / ${batches}")
+      math(EXPR length "${batch} * ${count} / ${batches} - ${first}")
+      list(SUBLIST in_${folder} ${first} ${length} members)
+      list(TRANSFORM members REPLACE "(.+)" "#include \"\\1\"\n")
+      string(JOIN "" text ${members})
+      string(REPLACE "/" "." name ${folder})
+      set(file ${CMAKE_BINARY_DIR}/batches/${target}/${name}.${batch}.cpp)
+      file(CONFIGURE OUTPUT ${file} CONTENT "${text}" @ONLY)
+      target_sources(${target} PRIVATE ${file})
+    endforeach()
+  endforeach()
+endfunction()
+
+# precompile(TARGET HEADER…). The paths stay relative, so that checkouts beside each other share the compiler's cache.
+# engine.h is given to every source; the others must be included where they are used.
+function(precompile target)
+  set(headers engine/engine.h)
+  if(BATCHES)
+    list(APPEND headers ${ARGN})
+  endif()
+  list(TRANSFORM headers REPLACE "(.+)" "\"\\1\"")
+  target_precompile_headers(${target} PRIVATE ${headers})
+endfunction()
