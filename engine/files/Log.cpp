@@ -6,6 +6,7 @@
 #include <mutex>
 
 #include "engine/app/Frame.h"
+#include "engine/files/LogNotice.h"
 
 namespace engine::Log {
 
@@ -21,8 +22,7 @@ std::atomic<LogLevel> filter = LogLevel::Info;
 // The title hears errors only; the next run begins with all.
 detail::Module logModule(-110, nullptr, [] { filter = LogLevel::Info; });
 
-void Write(LogLevel level, std::string_view name, std::string_view text, std::string_view tag) {
-  if (level < filter) return;
+void Print(LogLevel level, std::string_view name, std::string_view text, std::string_view tag) {
   std::string line(name);
   if (!tag.empty()) line.append(" [").append(tag).append("]");
   line.append(" ").append(text);
@@ -32,11 +32,16 @@ void Write(LogLevel level, std::string_view name, std::string_view text, std::st
   if (Kept().size() > KeptLines) Kept().pop_front();
 }
 
+void Write(LogLevel level, std::string_view name, std::string_view text, std::string_view tag) {
+  if (level >= filter) Print(level, name, text, tag);
+}
+
 }  // namespace
 
 void Info(std::string_view text) { Write(LogLevel::Info, "info", text, ""); }
 void Warning(std::string_view text, std::string_view tag) { Write(LogLevel::Warning, "warning", text, tag); }
 void Error(std::string_view text, std::string_view tag) { Write(LogLevel::Error, "error", text, tag); }
+void Notice(std::string_view text, std::string_view tag) { Print(LogLevel::Warning, "notice", text, tag); }
 void SetFilter(LogLevel level) { filter = level; }
 LogLevel Filter() { return filter; }
 

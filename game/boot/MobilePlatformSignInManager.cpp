@@ -1,11 +1,11 @@
 #include "game/boot/MobilePlatformSignInManager.h"
 
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 
 REGISTER(MobilePlatformSignInManager);
 
 void MobilePlatformSignInManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();
-  LogUtility::Log("stand-in: nobody signs in to the store yet");
+  StandIn("signing in to the store");
   SetIsReady(true);
 }

@@ -6,6 +6,7 @@
 #include "game/boot/TitleContactPopup.h"
 #include "game/boot/TitlePopupScreen.h"
 #include "game/boot/TitleScreen.h"
+#include "game/core/StandIn.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -45,6 +46,7 @@ void TitleMenuPopup::OpenInformationWindow() {
   if (engine::Resources::Load<WindowBase>(path)) {
     Common::MainCanvas().WindowShelf.SetBook(path)->Show();
   } else {
+    StandIn("the window of news at the title");
     Common::PopUp().Info("お知らせは、まだ準備中です。\nもうすこし待っていてくださいね。").Show();
   }
 }

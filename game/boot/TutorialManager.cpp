@@ -1,7 +1,7 @@
 #include "game/boot/TutorialManager.h"
 
 #include "game/boot/TutorialAssetResources.h"
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/core/define/Transition.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
@@ -25,7 +25,7 @@ void TutorialManager::Execute() {
 }
 
 void TutorialManager::Execute(const TransitionCode& transitionCode) {
-  LogUtility::LogWarning("there is no tutorial yet: " + transitionCode.Raw(), "stand-in");
+  StandIn("the tutorial step " + transitionCode.Raw());
   InProgress = false;
   Common::SceneTransition().Transit(TransitionCode(Define::TransitionCode::Root::Home));
 }

@@ -6,6 +6,7 @@
 #include "engine/stream/Sources.h"
 #include "game/boot/ReviewManager.h"
 #include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/core/define/Path.h"
 #include "game/data/NewFlagEntity.h"
 #include "game/data/SettingManager.h"
@@ -94,7 +95,7 @@ void DataManager::Apply(const CommonResponse& common) {
   _unlockMessageSubject.Next();
   if (common.IsUpdateTips) Common::Tips().UpdateTips();
   if (common.PaymentGoogleRepaymentCollect->NeedCollectPaymentJewelAmount >= 1) {
-    LogUtility::LogWarning("the popup of jewels to be repaid comes with the shop", "stand-in");
+    StandIn("the popup of jewels to be repaid");
   }
   if (common.ReviewGuidanceStart) ReviewManager::Instance().CanReview = true;
 }

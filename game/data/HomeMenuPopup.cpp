@@ -1,5 +1,6 @@
 #include "game/data/HomeMenuPopup.h"
 
+#include "game/core/StandIn.h"
 #include "game/data/MenuSoundPanel.h"
 #include "game/widgets/button/ToggleButton.h"
 
@@ -38,4 +39,5 @@ void HomeMenuPopup::OnHide() {
   for (const ButtonHolder& holder : _buttonHolderList) {
     if (auto sound = engine::As<MenuSoundPanel>(holder.Panel)) sound->OnClosePopup();
   }
+  StandIn("refreshing home after its menu");
 }

@@ -1,11 +1,11 @@
 #include "game/episode/SpineManager.h"
 
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 
 REGISTER(SpineManager);
 
 void SpineManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();
-  LogUtility::Log("stand-in: there are no 2D skeletons yet");
+  StandIn("2D skeletons");
   SetIsReady(true);
 }

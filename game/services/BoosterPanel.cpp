@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/StandIn.h"
 #include "game/core/TimeUtility.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -17,9 +18,10 @@ REGISTER(BoosterPanel);
 void BoosterPanel::OnInitialization() {
   _toolTip->Initialization();
   _plusButton->Initialization();
-  // Stands in until the item window has its booster popup: its place opens.
-  _plusButton->OnEnabledClickAsObservable(100).Subscribe(
-      *this, [] { Common::Window().Add(Define::Window::WindowKind::Item); });
+  _plusButton->OnEnabledClickAsObservable(100).Subscribe(*this, [] {
+    StandIn("the popup of boosters");
+    Common::Window().Add(Define::Window::WindowKind::Item);
+  });
   Common::Data().User().BoosterList.Subscribe(*this, [this](auto& list) { SetData(list); });
 }
 

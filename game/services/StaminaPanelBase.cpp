@@ -1,6 +1,7 @@
 #include "game/services/StaminaPanelBase.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/StandIn.h"
 #include "game/data/UserStaminaData.h"
 #include "game/framework/Common.h"
 #include "game/framework/tooltip/ToolTipBase.h"
@@ -10,9 +11,10 @@
 void StaminaPanelBase::OnInitialization() {
   _staminaToolTip->Initialization();
   _plusButton->Initialization();
-  // Stands in until the item window offers what recovers this stamina: its place opens.
-  _plusButton->OnEnabledClickAsObservable(100).Subscribe(
-      *this, [] { Common::Window().Add(Define::Window::WindowKind::Item); });
+  _plusButton->OnEnabledClickAsObservable(100).Subscribe(*this, [] {
+    StandIn("the popup of what recovers stamina");
+    Common::Window().Add(Define::Window::WindowKind::Item);
+  });
   Stamina().CurrentStamina.Subscribe(*this, [this] { Draw(); });
   Stamina().MaxStamina.Subscribe(*this, [this] { Draw(); });
 }

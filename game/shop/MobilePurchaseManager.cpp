@@ -1,11 +1,11 @@
 #include "game/shop/MobilePurchaseManager.h"
 
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 
 REGISTER(MobilePurchaseManager);
 
 void MobilePurchaseManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();
-  LogUtility::Log("stand-in: the store sells nothing yet");
+  StandIn("buying in the store");
   SetIsReady(true);
 }

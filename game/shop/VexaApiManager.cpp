@@ -1,11 +1,11 @@
 #include "game/shop/VexaApiManager.h"
 
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 
 REGISTER(VexaApiManager);
 
 void VexaApiManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();
-  LogUtility::Log("stand-in: nothing asks the portal operator yet");
+  StandIn("the portal operator's services");
   SetIsReady(true);
 }

@@ -1,6 +1,6 @@
 #include "game/story/EpisodeReleaseManager.h"
 
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/net/records/CommonResponse.h"
 
 REGISTER(EpisodeReleaseManager);
@@ -13,6 +13,6 @@ void EpisodeReleaseManager::OnCreate() {
 void EpisodeReleaseManager::AddContents(
     const std::vector<engine::Rec<CorvaneServer::CommonEpisodeReleaseResponse>>& responses) {
   for (auto& release : responses) {
-    LogUtility::LogWarning("the notice of a released episode comes with the story: " + release->Title, "stand-in");
+    StandIn("the notice of the released episode " + release->Title);
   }
 }

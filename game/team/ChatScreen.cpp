@@ -1,6 +1,6 @@
 #include "game/team/ChatScreen.h"
 
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/team/ChatData.h"
 #include "game/team/ChatWindow.h"
 
@@ -8,7 +8,7 @@ REGISTER(ChatScreen);
 
 // Stands in until there are messages: the layout says so in their place.
 void ChatScreen::ShowPanel(const engine::Ref<engine::RectTransform>& parent) {
-  LogUtility::Log("stand-in: there are no messages in the team chat yet");
+  StandIn("the messages of the team chat");
   Show();
   auto rectangle = RectTransform();
   rectangle->SetParent(parent, false);

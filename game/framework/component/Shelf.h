@@ -5,6 +5,7 @@
 #include "engine/object/OrderedMap.h"
 #include "engine/stream/Subject.h"
 #include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/framework/component/TemplateUtility.h"
 #include "game/framework/fwd.h"
 
@@ -77,7 +78,7 @@ private:
   // A window whose own template is missing gets one that stands in for it and leads back.
   static engine::Ref<T> Load(const std::string& path) {
     if (engine::Ref<T> source = engine::Resources::Load<T>(path)) return source;
-    LogUtility::LogWarning("there is no template " + path, "stand-in");
+    StandIn("the template " + path);
     return engine::Resources::Load<T>("Prefab/placeholder_window");
   }
   engine::Ref<T> File(const engine::Ref<T>& source, const std::string& name) {

@@ -1,7 +1,7 @@
 #include "game/framework/edge/CommonHeaderScreen.h"
 
 #include "engine/ui/Canvas.h"
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/framework/component/SimplePanel.h"
 #include "game/framework/edge/EdgeSlide.h"
 #include "game/services/BoosterPanel.h"
@@ -48,7 +48,7 @@ engine::Ref<SimplePanel> CommonHeaderScreen::GeneratePanelWithKind(ComponentKind
   auto index = static_cast<size_t>(kind);
   if (index >= std::size(templates)) return {};
   if (!*templates[index]) {
-    LogUtility::Log(std::string("stand-in: the header has no panel yet for ") + engine::NameOf(kind));
+    StandIn(std::string("the header's panel ") + engine::NameOf(kind));
     return {};
   }
   engine::Ref<SimplePanel> panel = AddCorvaneBehaviour(*templates[index], Transform());

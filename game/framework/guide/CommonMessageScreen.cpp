@@ -2,7 +2,7 @@
 
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
-#include "game/core/LogUtility.h"
+#include "game/core/StandIn.h"
 #include "game/framework/guide/BreakIcon.h"
 
 REGISTER(CommonMessageScreen);
@@ -76,6 +76,6 @@ CommonMessageScreen& CommonMessageScreen::SetFaceImage(const std::string& assetN
 
 // Stands in until characters are drawn as 2D skeletons: no face can be loaded.
 engine::Stream<> CommonMessageScreen::LoadFace(const std::string& assetName) {
-  LogUtility::Log("stand-in: there are no faces yet, " + assetName + " would be seen");
+  StandIn("the face " + assetName);
   return engine::NextFrame().Select([=] { throw engine::NullReference("there is no face " + assetName); });
 }

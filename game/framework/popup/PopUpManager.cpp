@@ -6,6 +6,7 @@
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
 #include "game/boot/WebAgreementPopup.h"
+#include "game/core/StandIn.h"
 #include "game/core/TextManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/PopUp.h"
@@ -205,7 +206,8 @@ engine::Ref<::RuneController> PopUpManager::RuneController() {
 namespace {
 
 [[noreturn]] void Miss(const char* popUp) {
-  throw engine::NullReference(std::string("stand-in: there is no popup yet for ") + popUp);
+  StandIn(std::string("the popup for ") + popUp);
+  throw engine::NullReference(std::string("there is no popup yet for ") + popUp);
 }
 
 }  // namespace
