@@ -65,7 +65,7 @@ public:
   void Read(Value& value, const JsonType& type, void* place) {
     switch (type.Kind) {
       case JsonKind::None:
-        return Skip(value);
+        return ReadAxes(value, *type.Info, place);
       case JsonKind::Bool:
         return ReadBool(value, *static_cast<bool*>(place));
       case JsonKind::Whole:
@@ -179,6 +179,18 @@ private:
       std::from_chars(token.data(), token.data() + token.size(), rounded);
     }
     if (std::isfinite(rounded)) place = rounded;
+  }
+
+  // Vectors and colours are rows of floats, each with a letter for its name.
+  void ReadAxes(Value& value, const TypeInfo& type, void* place) {
+    bool isVector = type.Kind == ValueKind::Vec2 || type.Kind == ValueKind::Vec3 || type.Kind == ValueKind::Vec4;
+    if ((!isVector && type.Kind != ValueKind::Color) || Good(value.type()) != json_type::object) return Skip(value);
+    std::string_view letters(isVector ? "xyzw" : "rgba", type.Size / sizeof(float));
+    ForEachMember(value, [&](auto& field, Value& member) {
+      std::string_view name = Good(field.unescaped_key());
+      size_t axis = name.size() == 1 ? letters.find(name) : letters.npos;
+      axis == letters.npos ? Skip(member) : ReadFloat(member, static_cast<float*>(place)[axis]);
+    });
   }
 
   void ReadText(Value& value, std::string& place) {

@@ -39,6 +39,13 @@ std::string ReplaceEmpty(std::string_view self, const std::vector<std::string>& 
   return text;
 }
 
+std::string ToLower(std::string text) {
+  for (char& c : text) {
+    if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
+  }
+  return text;
+}
+
 std::vector<std::string> Split(std::string_view self, char separator) {
   std::vector<std::string> parts;
   size_t start = 0;

@@ -13,6 +13,8 @@ std::string ReplaceOverLength(std::string_view self, int maxCount);
 std::string Replace(std::string_view self, std::string_view oldValue, std::string_view newValue);
 // Without any of the texts, which go one after another.
 std::string ReplaceEmpty(std::string_view self, const std::vector<std::string>& oldValues);
+// Of the letters A to Z.
+std::string ToLower(std::string text);
 // At least one part, empty ones too.
 std::vector<std::string> Split(std::string_view self, char separator);
 

@@ -13,7 +13,7 @@ namespace content {
 namespace {
 
 // Names become parts of addresses and of the index.
-constexpr const char* AllowedInNames = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-.";
+constexpr const char* AllowedInNames = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-.@";
 
 bool Fits(const std::string& name, const std::string& pattern) {
   return pattern.ends_with('*') ? name.starts_with(pattern.substr(0, pattern.size() - 1)) : name == pattern;
@@ -30,7 +30,7 @@ void AssetBuilder::Add(const fs::path& name, std::string content) {
   if (!isBundle && !isResource) {
     _faults.push_back(name.string() + ": is neither in Bundles nor in Resources");
   } else if (asset.find_first_not_of(AllowedInNames) != asset.npos) {
-    _faults.push_back(name.string() + ": the name of a download has only letters, digits and _ - .");
+    _faults.push_back(name.string() + ": the name of a download has only letters, digits and _ - . @");
   } else if (isResource) {
     _resources[asset] = std::move(content);
   } else {

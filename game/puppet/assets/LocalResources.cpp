@@ -4,6 +4,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
 #include "game/core/LogUtility.h"
+#include "game/core/StringExtensions.h"
 
 namespace Corvane::Core3d {
 
@@ -11,13 +12,6 @@ namespace {
 
 std::unique_ptr<LocalResources> instance;
 [[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { instance.reset(); }), true);
-
-std::string ToLower(std::string text) {
-  for (char& c : text) {
-    if (c >= 'A' && c <= 'Z') c += 'a' - 'A';
-  }
-  return text;
-}
 
 }  // namespace
 
@@ -35,7 +29,7 @@ void LocalResources::LoadAssetBundle(const std::string& assetName,
                                      engine::CallbackOf<engine::Ref<engine::Bundle>> onComplete) {
   std::string base = std::exchange(_nextLocalAssetBundlePath, "");
   if (base.empty()) base = _localAssetBundlePath;
-  std::string name = ToLower(assetName);
+  std::string name = StringExtensions::ToLower(assetName);
   AssetBundleWithReference& entry = _assetBundleDict[name];
   entry.ReferenceCount++;
   if (entry.AssetBundle) return onComplete(entry.AssetBundle);
@@ -66,7 +60,7 @@ LocalResources& LocalResources::SetNextAssetBundlePath(const std::string& path) 
 }
 
 bool LocalResources::UnloadAsset(const std::string& assetName) {
-  auto found = _assetBundleDict.find(ToLower(assetName));
+  auto found = _assetBundleDict.find(StringExtensions::ToLower(assetName));
   if (found == _assetBundleDict.end() || found->second.ReferenceCount == 0) return false;
   if (--found->second.ReferenceCount > 0) return false;
   engine::Destroy(std::exchange(found->second.AssetBundle, {}));
