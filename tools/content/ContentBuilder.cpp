@@ -5,18 +5,16 @@
 #include <sys/wait.h>
 
 #include <algorithm>
-#include <atomic>
 #include <cstring>
 #include <fstream>
 #include <functional>
-#include <future>
 #include <map>
 #include <pugixml.hpp>
 #include <sstream>
 #include <stdexcept>
-#include <thread>
 #include <tuple>
 
+#include "tools/content/InParallel.h"
 #include "tools/content/WriteFile.h"
 #include "tools/movie/NightMovie.h"
 #include "tools/sound/SheetMaker.h"
@@ -83,17 +81,6 @@ void Draw(const std::string& svg, float scale, const fs::path& png) {
   fs::rename(drawn, png);
 }
 
-void InParallel(size_t count, const std::function<void(size_t)>& work) {
-  std::vector<std::future<void>> workers(std::min<size_t>(count, std::thread::hardware_concurrency()));
-  std::atomic<size_t> next = 0;
-  for (std::future<void>& worker : workers) {
-    worker = std::async(std::launch::async, [&] {
-      for (size_t i = next++; i < count; i = next++) work(i);
-    });
-  }
-  for (std::future<void>& worker : workers) worker.get();
-}
-
 // The first folder of a path.
 bool IsBelow(const fs::path& name, const char* folder) { return *name.begin() == folder; }
 
@@ -126,19 +113,22 @@ std::vector<std::string> ContentBuilder::Build() {
     if (entry.is_regular_file()) files.push_back(entry.path());
   }
   std::sort(files.begin(), files.end());
+  std::vector<fs::path> performances;
   for (const fs::path& file : files) {
     fs::path name = file.lexically_relative(_source);
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
     if (file.extension() == ".svg") {
       ReadDrawing(file);
-    } else if (file.extension() == ".tune") {
-      MakeSound(file);
-    } else if (file.extension() == ".movie") {
-      MakeMovie(file);
+    } else if (file.extension() == ".tune" || file.extension() == ".movie") {
+      performances.push_back(file);
     } else if (!(file.extension() == ".xml" && fs::exists(fs::path(file).replace_extension(".svg")))) {
       CopyFile(file, name);
     }
   }
+  InParallel(performances.size(), [&](size_t i) {
+    const fs::path& file = performances[i];
+    file.extension() == ".tune" ? MakeSound(file) : MakeMovie(file);
+  });
   if (!_generated.empty()) CopyGenerated();
   DrawMissing();
   MakeAtlas();
@@ -257,6 +247,7 @@ void ContentBuilder::MakeSound(const fs::path& tune) {
   } catch (const std::exception& e) {
     return Report(tune, e.what());
   }
+  std::lock_guard lock(_mutex);
   _cached.insert({sheet, stream, shipped});
   for (const fs::path& file : {sheet, stream}) {
     if (!fs::exists(file)) continue;
@@ -273,7 +264,8 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
   for (std::string name, value; lines >> name >> value;) settings[name] = value;
   std::string picture = ReadFile(_source / "Resources" / (settings["picture"] + ".svg")), tune;
   if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
-  fs::path made = _cache / (HashOf(version + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
+  fs::path made =
+      _cache / (HashOf(version + movie.stem().string() + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
   try {
     if (!fs::exists(made)) {
       fs::path drawn = made.string() + ".png", part = made.string() + ".part";
@@ -285,6 +277,7 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
   } catch (const std::exception& e) {
     return Report(movie, e.what());
   }
+  std::lock_guard lock(_mutex);
   _cached.insert(made);
   std::string target = movie.stem().string() + ".mp4";
   CopyFile(made, fs::path("Streaming/Movie") / target);
@@ -324,7 +317,8 @@ void ContentBuilder::WriteChanged(const fs::path& name, const std::string& text)
 void ContentBuilder::RemoveOld() {
   std::vector<fs::path> old;
   for (const auto& entry : fs::recursive_directory_iterator(_target)) {
-    if (entry.is_regular_file() && !_made.contains(fs::relative(entry.path(), _target))) old.push_back(entry.path());
+    if (entry.is_regular_file() && !_made.contains(entry.path().lexically_relative(_target)))
+      old.push_back(entry.path());
   }
   std::set<fs::path> used = _cached;
   for (const Drawing& drawing : _drawings) used.insert(drawing.Sprite.Drawn);
@@ -335,6 +329,7 @@ void ContentBuilder::RemoveOld() {
 }
 
 void ContentBuilder::Report(const fs::path& file, const std::string& fault) {
+  std::lock_guard lock(_mutex);
   _faults.push_back(file.string() + ": " + fault);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <mutex>
 #include <set>
 #include <string>
 #include <vector>
@@ -52,6 +53,7 @@ private:
   AssetBuilder _downloads;
   std::set<std::filesystem::path> _made;  // relative to the target
   std::vector<std::string> _faults;
+  std::mutex _mutex;  // sounds and movies are made side by side
 };
 
 }  // namespace content

@@ -5,9 +5,13 @@
 #include <cstdio>
 #include <exception>
 #include <fstream>
+#include <set>
+#include <sstream>
 
+#include "engine/files/Sha256.h"
 #include "tools/characters/CharacterFiles.h"
 #include "tools/content/ContentBuilder.h"
+#include "tools/content/WriteFile.h"
 #include "tools/stages/StageFiles.h"
 
 namespace fs = std::filesystem;
@@ -19,16 +23,52 @@ static void WaitForOthers(const fs::path& target) {
   if (file >= 0) flock(file, LOCK_EX);  // until the process ends
 }
 
-// Figures and the parts of stages depend on nothing but this program: they are made again when it is a newer one.
-static fs::path MakeFigures(const fs::path& target) {
+static std::string TextOf(const fs::path& file) {
+  std::ostringstream text;
+  text << std::ifstream(file, std::ios::binary).rdbuf();
+  return text.str();
+}
+
+static void Say(const char* step) {
+  std::printf("%s\n", step);
+  std::fflush(stdout);
+}
+
+// Figures and the parts of stages depend on nothing but this program: they are made again when it is another one.
+static fs::path MakeFigures(const fs::path& target, const std::string& program) {
   fs::path folder = target.string() + "-characters", stamp = folder / "made";
-  fs::file_time_type built = fs::last_write_time("/proc/self/exe");
-  if (fs::exists(stamp) && fs::last_write_time(stamp) == built) return folder / "files";
+  if (TextOf(stamp) == program) return folder / "files";
+  Say("Modelling the characters and the stages");
+  fs::remove_all(folder);
   characters::MakeCharacters(folder / "files");
   stages::MakeStageParts(folder / "files");
-  std::ofstream(stamp) << "";
-  fs::last_write_time(stamp, built);
+  content::WriteFile(stamp, program);
   return folder / "files";
+}
+
+// Differs when a file below the folder was added, removed or written.
+static std::string StateOf(const fs::path& folder) {
+  std::set<std::string> lines;
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    if (!entry.is_regular_file()) continue;
+    int64_t time = entry.last_write_time().time_since_epoch().count();
+    lines.insert(entry.path().string() + ' ' + std::to_string(entry.file_size()) + ' ' + std::to_string(time) + '\n');
+  }
+  std::string all;
+  for (const std::string& line : lines) all += line;
+  return engine::Sha256(all);
+}
+
+static void Build(const fs::path& source, const fs::path& target) {
+  std::string program = engine::Sha256(TextOf("/proc/self/exe")), wanted = program + StateOf(source);
+  fs::path stamp = target.string() + ".made";
+  if (fs::exists(target) && TextOf(stamp) == wanted + StateOf(target)) return;
+  fs::path figures = MakeFigures(target, program);
+  Say("Drawing the pictures, playing the tunes and packing the downloads");
+  std::vector<std::string> faults = content::ContentBuilder(source, target, figures).Build();
+  // A broken file is left out and the game starts without it, so this is no reason to end the build.
+  for (const std::string& fault : faults) std::fprintf(stderr, "error: %s\n", fault.c_str());
+  content::WriteFile(stamp, faults.empty() ? wanted + StateOf(target) : "");
 }
 
 int main(int count, char** arguments) {
@@ -39,10 +79,7 @@ int main(int count, char** arguments) {
   try {
     fs::path target = fs::absolute(arguments[2]);
     WaitForOthers(target);
-    // A broken file is left out and the game starts without it, so this is no reason to end the build.
-    for (const std::string& fault : content::ContentBuilder(arguments[1], target, MakeFigures(target)).Build()) {
-      std::fprintf(stderr, "error: %s\n", fault.c_str());
-    }
+    Build(arguments[1], target);
     return 0;
   } catch (const std::exception& e) {
     std::fprintf(stderr, "error: the content was not built: %s\n", e.what());
