@@ -3,68 +3,43 @@
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
-#include <functional>
 #include <map>
 #include <vector>
 
-#include "engine/layout/ValueText.h"
 #include "engine/testing/Player.h"
 
 namespace engine {
 
 namespace {
 
-using Step = std::function<void(Player&)>;
+std::map<std::string, RoadWord>& KnownWords() {
+  static std::map<std::string, RoadWord> words;
+  return words;
+}
+
+std::string Trimmed(std::string text) {
+  text.erase(text.find_last_not_of(" \t\r") + 1);
+  return text.erase(0, text.find_first_not_of(" \t"));
+}
+
+// None for a line that is no step.
+std::function<void(Player&)> ParseStep(const std::string& line) {
+  for (size_t end = line.size(); end != 0 && end != line.npos; end = line.find_last_of(" \t", end - 1)) {
+    auto known = KnownWords().find(line.substr(0, end));
+    if (known == KnownWords().end()) continue;
+    std::string rest = Trimmed(line.substr(end));
+    if (rest.empty() == known->second.HasRest) return {};
+    return [&word = known->second, rest](Player& player) { word.Play(player, rest); };
+  }
+  return {};
+}
 
 struct RoadStep {
   int Line;
   std::string Text;
-  Step Play;
 };
 
-Step TapStep(const std::string& target) {
-  std::vector<float> place = detail::ParseNumbers(target);
-  if (place.size() == 2) return [=](Player& player) { player.Tap(Vec2{place[0], place[1]}); };
-  return [=](Player& player) { player.Tap(target); };
-}
-
-Step DragStep(const std::string& way) {
-  std::vector<float> places = detail::ParseNumbers(way);
-  if (places.size() != 4) return {};
-  return [=](Player& player) { player.Drag({places[0], places[1]}, {places[2], places[3]}); };
-}
-
-Step PassStep(const std::string& seconds) {
-  std::vector<float> time = detail::ParseNumbers(seconds);
-  if (time.size() != 1) return {};
-  return [=](Player& player) { player.Pass(time[0]); };
-}
-
-template <auto Method>
-Step StepOf(const std::string& target) {
-  return [=](Player& player) { (player.*Method)(target); };
-}
-
-const std::map<std::string, Step (*)(const std::string&)> words{
-    {"wait", StepOf<&Player::Wait>}, {"tap", TapStep},
-    {"type", StepOf<&Player::Type>}, {"key", StepOf<&Player::PressKey>},
-    {"see", StepOf<&Player::See>},   {"pass", PassStep},
-    {"shot", StepOf<&Player::Shot>}, {"drag", DragStep},
-};
-
-// None for a line that is no step.
-Step ParseStep(const std::string& text, const RoadWords& moreWords) {
-  size_t end = text.find_first_of(" \t");
-  size_t start = text.find_first_not_of(" \t", end);
-  if (start == std::string::npos) return {};
-  std::string word = text.substr(0, end), target = text.substr(start);
-  if (auto known = words.find(word); known != words.end()) return known->second(target);
-  auto added = moreWords.find(word);
-  if (added == moreWords.end()) return {};
-  return [=, play = added->second](Player&) { play(target); };
-}
-
-bool ReadRoad(const std::string& file, const RoadWords& moreWords, std::vector<RoadStep>& steps) {
+bool ReadRoad(const std::string& file, std::vector<RoadStep>& steps) {
   std::ifstream stream(file);
   if (!stream) {
     std::fprintf(stderr, "The road %s can't be read.\n", file.c_str());
@@ -73,11 +48,10 @@ bool ReadRoad(const std::string& file, const RoadWords& moreWords, std::vector<R
   int line = 0;
   for (std::string text; std::getline(stream, text);) {
     line++;
-    text.erase(text.find_last_not_of(" \t\r") + 1);
-    text.erase(0, text.find_first_not_of(" \t"));
+    text = Trimmed(text);
     if (text.empty() || text[0] == '#') continue;
-    steps.push_back({line, text, ParseStep(text, moreWords)});
-    if (steps.back().Play) continue;
+    steps.push_back({line, text});
+    if (ParseStep(text)) continue;
     std::fprintf(stderr, "%s:%d: \"%s\" is no step.\n", file.c_str(), line, text.c_str());
     return false;
   }
@@ -86,16 +60,34 @@ bool ReadRoad(const std::string& file, const RoadWords& moreWords, std::vector<R
 
 }  // namespace
 
-int PlayRoad(const std::string& file, const std::string& pictureFolder, const RoadWords& moreWords) {
+RoadWord::RoadWord(std::string name, std::function<void(Player&, const std::string&)> play)
+    : Name(std::move(name)), Play(std::move(play)) {}
+
+RoadWord::RoadWord(std::string name, std::function<void(Player&)> play)
+    : Name(std::move(name)), Play([play](Player& player, const std::string&) { play(player); }), HasRest(false) {}
+
+RoadWords::RoadWords(std::initializer_list<RoadWord> words) {
+  for (const RoadWord& word : words) {
+    if (!KnownWords().emplace(word.Name, word).second) throw std::logic_error("two road words are called " + word.Name);
+  }
+}
+
+void PlayStep(Player& player, const std::string& line) {
+  auto play = ParseStep(line);
+  if (!play) throw PlayerFault("\"" + line + "\" is no step");
+  play(player);
+}
+
+int PlayRoad(const std::string& file, const std::string& pictureFolder) {
   std::vector<RoadStep> steps;
-  if (!ReadRoad(file, moreWords, steps)) return 2;
+  if (!ReadRoad(file, steps)) return 2;
   Player player(pictureFolder);
   for (const RoadStep& step : steps) {
     try {
-      step.Play(player);
+      PlayStep(player, step.Text);
       std::printf("%s\n", step.Text.c_str());
       std::fflush(stdout);
-    } catch (const PlayerFault& fault) {
+    } catch (const std::exception& fault) {
       std::fprintf(stderr, "%s:%d: %s: %s\n", file.c_str(), step.Line, step.Text.c_str(), fault.what());
       std::string picture = std::filesystem::path(file).stem().string() + "-failed.png";
       try {

@@ -1,24 +1,35 @@
 #pragma once
 #include <functional>
-#include <map>
+#include <initializer_list>
 #include <string>
 
+// A road is a text file of steps, one a line: a word and what it needs. README.md lists the words.
 namespace engine {
 
-// Plays a text file of steps on the running app, a step a line; lines that begin with # are notes.
-//   wait home_window     until it stands and nothing covers it
-//   tap _questButton     object or field name, or the text that it shows
-//   tap 600 320          units of the 1138×640 layout, from the top left
-//   drag 600 320 600 100 from one such place to another
-//   type こんにちは
-//   key back
-//   see クエスト          a visible text holds it
-//   pass 5               seconds of game time
-//   shot home.png
-// A step that fails ends the road: it tells what was on the screen and saves a picture. Returns the exit status of the
-// process: 0, 1 for such a step, 2 for a file that can't be played.
-// More words for steps may be given; they throw a PlayerFault.
-using RoadWords = std::map<std::string, std::function<void(const std::string& target)>>;
-int PlayRoad(const std::string& file, const std::string& pictureFolder, const RoadWords& moreWords = {});
+class Player;
+
+// What it cannot do, it throws.
+struct RoadWord {
+  // Gets the rest of the line, which must not be empty.
+  RoadWord(std::string name, std::function<void(Player&, const std::string& rest)> play);
+  // Stands alone on its line.
+  RoadWord(std::string name, std::function<void(Player&)> play);
+
+  std::string Name;  // may hold blanks; the longest one that a line begins with counts
+  std::function<void(Player&, const std::string& rest)> Play;
+  bool HasRest = true;
+};
+
+// A static one teaches all roads its words. Its file is named *Words.cpp, which keeps it out of the players' program.
+struct RoadWords {
+  RoadWords(std::initializer_list<RoadWord> words);
+};
+
+// Throws a PlayerFault for a line that is no step.
+void PlayStep(Player& player, const std::string& line);
+
+// Plays the file on the running app. A step that fails ends it: it tells what was on the screen and saves a picture.
+// Returns the exit status of the process: 0, 1 for such a step, 2 for a file that can't be played.
+int PlayRoad(const std::string& file, const std::string& pictureFolder);
 
 }  // namespace engine

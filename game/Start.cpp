@@ -1,0 +1,75 @@
+#include "game/Start.h"
+
+#include <cstdio>
+#include <filesystem>
+#include <optional>
+#include <stdexcept>
+
+#include "engine/app/Memory.h"
+#include "engine/files/Config.h"
+#include "engine/files/Device.h"
+#include "engine/files/Files.h"
+#include "engine/files/Paths.h"
+#include "engine/object/Scene.h"
+#include "game/net/InstallationSettings.h"
+
+namespace {
+
+// None for what ./run would have refused.
+std::optional<StartOptions> ReadOptions(int count, char** arguments) {
+  StartOptions options;
+  for (int i = 1; i < count; i++) {
+    std::string name = arguments[i];
+    if (name == "--headless") {
+      options.IsHeadless = true;
+      continue;
+    }
+    std::string* value = name == "--data"     ? &options.Data
+                         : name == "--server" ? &options.Server
+                         : name == "--road"   ? &options.Road
+                         : name == "--scene"  ? &options.Scene
+                                              : nullptr;
+    if (!value || ++i == count) return {};
+    *value = arguments[i];
+  }
+  return options;
+}
+
+}  // namespace
+
+void StartGame(const StartOptions& options, engine::AppOptions app) {
+  app.Graphics = options.IsHeadless ? engine::GraphicsMode::Offscreen : engine::GraphicsMode::Window;
+  app.Sound = options.IsHeadless ? engine::SoundMode::None : engine::SoundMode::Device;
+  app.ContentPath = engine::Paths::BuiltContent();
+  app.DataPath = options.Data;
+  if (!options.Server.empty()) engine::Config::Set("EndPoint", options.Server);
+  engine::App::Start(app);
+  if (engine::Device::GraphicsName().empty()) {
+    throw std::runtime_error(options.IsHeadless ? "there is no OpenGL 3.3"
+                                                : "no window can be opened; ./run --headless plays off-screen");
+  }
+  if (!engine::FileExists(app.ContentPath + "/Scenes/" + options.Scene + ".xml")) {
+    throw std::runtime_error("there is no scene " + options.Scene);
+  }
+  engine::SwitchScene(options.Scene);
+}
+
+int GameMain(int count, char** arguments, int (*play)(const StartOptions&)) {
+  engine::TuneMemory();
+
+  std::optional<StartOptions> options = ReadOptions(count, arguments);
+  if (!options) {
+    std::fprintf(stderr, "The options are wrong; ./run --help shows them.\n");
+    return 2;
+  }
+  try {
+    std::filesystem::create_directories(options->Data);
+    InstallationSettings::Prepare(options->Data);
+    int status = play(*options);
+    engine::App::Shutdown();
+    return status;
+  } catch (const std::exception& e) {
+    std::fprintf(stderr, "The game does not start: %s\n", e.what());
+    return 1;
+  }
+}
