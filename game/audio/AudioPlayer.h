@@ -1,50 +1,16 @@
 #pragma once
-#include "engine/audio/AudioSource.h"
+#include "game/audio/WavePlayback.h"
 #include "game/framework/component/ComponentUiBase.h"
 
 // Plays one wave beside the sound service, in layouts that place it. It needs an audio source on its object.
-class AudioPlayer : public ComponentUiBase {
+class AudioPlayer : public ComponentUiBase, public WavePlayback {
 public:
-  // Seconds.
-  float LoopStartTime = 0;
-  float LoopEndTime = 0;
-  engine::Callback CallBack;  // run by Stop, and so at the end of the wave
-
   static engine::Ref<AudioPlayer> Create(const std::string& name, const engine::Ref<engine::Transform>& parent = {});
 
   void OnInitialization() override;
-
-  void Play(const engine::Ref<engine::Wave>& clip, bool loop = false, float volume = 1, float delay = 0,
-            engine::Callback callback = {});
-  // Repeats the part between the two times.
-  void Play(const engine::Ref<engine::Wave>& clip, bool loop, float volume, float loopStartTime, float loopEndTime,
-            float delay = 0, engine::Callback callback = {});
-  void Stop();
-  void Seek(float position);
-  void Pause();
-  void Resume();
-
-  bool IsPlaying() const { return _isPlaying; }
-  bool IsPaused() const { return _isPaused; }
-  engine::AudioSource& Source() const;
-  engine::Ref<engine::Wave> Clip() const { return Source().Wave(); }
-  float Position() const { return Source().Time(); }
-  bool IsLoop() const { return Source().Loop(); }
-  void SetIsLoop(bool isLoop) { Source().SetLoop(isLoop); }
-  float Pitch() const { return Source().Pitch(); }
-  void SetPitch(float pitch) { Source().SetPitch(pitch); }
-  float MasterVolume() const { return _masterVolume; }
-  void SetMasterVolume(float volume);
-  float Volume() const { return _volume; }
-  void SetVolume(float volume);
+  engine::AudioSource& Source() const override;
 
 private:
-  void Step();
-
   mutable engine::Ref<engine::AudioSource> _source;
-  float _masterVolume = 1;
-  float _volume = 1;
-  bool _isPlaying = false;
-  bool _isPaused = false;
   FIELDS_ON(ComponentUiBase, _masterVolume, _volume, LoopStartTime, LoopEndTime)
 };

@@ -2,6 +2,7 @@
 
 #include "game/audio/AnimationEventSoundPlayer.h"
 #include "game/audio/ListeningTest.h"
+#include "game/script/AudioPlayer.h"
 
 namespace {
 
@@ -37,6 +38,16 @@ TEST_F(AudioPlayerTest, RepeatsItsSectionAndCallsBackAtTheEnd) {
   EXPECT_FALSE(player->IsPlaying());
   player->Stop();
   EXPECT_EQ(ends, 1);
+}
+
+TEST_F(AudioPlayerTest, ThatOfScriptsPlaysWithoutBeingInitialisedAndForgetsItsCallback) {
+  auto player = ScriptEngine::AudioPlayer::Create("player");
+  int ends = 0;
+  player->Play(Scale(), true, 1, 0, 0.5f, 0, {*player, [&] { ends++; }});
+  EXPECT_EQ(Heard(1.2), Tones{400});
+  player->Stop();
+  EXPECT_EQ(ends, 1);
+  EXPECT_FALSE(player->CallBack);
 }
 
 TEST_F(AudioPlayerTest, EventsOfClipsPlaySoundEffects) {

@@ -1,7 +1,17 @@
 #pragma once
+#include <memory>
 
 // The classes of this folder; see game/framework/fwd.h.
 namespace ScriptEngine {
+
+class AbstractCommand;
+class AbstractManager;
+class CommandSetting;
+class Engine;
+class Expression;
+class Literal;
+class Parser;
+using CommandPtr = std::shared_ptr<AbstractCommand>;
 
 class AbstractTween;
 template <class T>

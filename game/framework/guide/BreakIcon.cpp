@@ -1,7 +1,7 @@
 #include "game/framework/guide/BreakIcon.h"
 
 #include "game/framework/guide/CommonMessageScreen.h"
-#include "game/script/Tween.h"
+#include "game/script/tween/Tween.h"
 
 REGISTER(BreakIcon);
 

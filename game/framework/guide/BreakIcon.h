@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/component/ComponentUiBase.h"
-#include "game/script/TweenExtensions.h"
+#include "game/script/tween/TweenExtensions.h"
 
 // The bobbing mark behind a message that waits for a tap.
 class BreakIcon : public ComponentUiBase {

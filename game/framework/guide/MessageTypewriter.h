@@ -1,5 +1,5 @@
 #pragma once
-#include "game/script/Tween.h"
+#include "game/script/tween/Tween.h"
 
 // Types messages into a text, on a clock of its own that goes with the frames.
 class MessageTypewriter {

@@ -11,6 +11,7 @@ class LocalResources;
 using Corvane::Core3d::Dresser;
 using Corvane::Core3d::LocalResources;
 
+class ClientFacialPuppet;
 class FacialPuppetLocator;
 class MotionFactory;
 class PuppetManager;
