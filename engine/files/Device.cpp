@@ -27,6 +27,11 @@ std::string OsText() {
   return name.size() > 2 && name.front() == '"' ? name.substr(1, name.size() - 2) : name;
 }
 
+int OsVersion() {
+  std::string version = detail::ValueIn("/etc/os-release", "VERSION_ID=");
+  return std::atoi(version.c_str() + version.starts_with('"'));
+}
+
 std::string Id() {
   // The system asks programs not to show its own id to others.
   std::string machine = detail::FirstLine("/etc/machine-id");

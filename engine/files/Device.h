@@ -10,6 +10,8 @@ std::string Name();
 std::string Model();
 // The operating system as it calls itself.
 std::string OsText();
+// The first number of its version; 0 when it tells none.
+int OsVersion();
 // Always the same on this machine, and of no use to others; "" when the machine has no id. Never in the log.
 std::string Id();
 // "" without graphics.

@@ -137,8 +137,10 @@ void ScreenState::Measure() {
       NativeHeight = display.h;
     }
   }
-  Width = std::max(1, WantedWidth ? WantedWidth : width);
-  Height = std::max(1, WantedHeight ? WantedHeight : height);
+  constexpr float longestEdge = 4096;
+  float ratio = std::min(Ratio, std::max(1.0f, longestEdge / std::max({width, height, 1})));
+  Width = std::max(1, WantedWidth ? WantedWidth : static_cast<int>(width * ratio));
+  Height = std::max(1, WantedHeight ? WantedHeight : static_cast<int>(height * ratio));
 }
 
 void ScreenState::Apply() const {

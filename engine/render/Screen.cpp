@@ -20,6 +20,11 @@ void SetResolution(int width, int height) {
   state.Measure();
 }
 
+void SetResolutionRatio(float ratio) {
+  ScreenState::Get().Ratio = ratio > 0 ? ratio : 1;
+  SetResolution(0, 0);
+}
+
 bool KeepAwake() { return ScreenState::Get().KeepsAwake; }
 void SetKeepAwake(bool keeps) {
   ScreenState::Get().KeepsAwake = keeps;

@@ -14,8 +14,11 @@ int NativeHeight();
 // What the edges of the device leave free, from the bottom left.
 Rect SafeArea();
 
-// Draws at that size and stretches the picture over the window; the display keeps its mode. 0 = as large as the window.
+// Draws at that size and stretches the picture over the window; the display keeps its mode. 0 = by the ratio.
 void SetResolution(int width, int height);
+// Follows the window, with that many pixels for each of its own along an edge. Above 1 only as far as a picture 4096
+// wide or high.
+void SetResolutionRatio(float ratio);
 
 bool KeepAwake();
 void SetKeepAwake(bool keeps);

@@ -16,6 +16,7 @@ struct ScreenState {
   int Width = 0, Height = 0;
   int NativeWidth = 0, NativeHeight = 0;
   int WantedWidth = 0, WantedHeight = 0;
+  float Ratio = 1;
   bool KeepsAwake = false;
   bool WaitsForDisplay = true;
   int FrameRate = 60;

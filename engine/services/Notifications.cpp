@@ -17,8 +17,8 @@ void AddChannel(const NotificationChannel& channel) {
   Record("AddChannel",
          {channel.Id, channel.Name, channel.Description, std::string(channel.IsImportant ? "important" : "ordinary")});
 }
-void Schedule(const std::string& title, const std::string& text, const DateTime& time) {
-  Record("Schedule", {title, text, time.Format("yyyy-MM-dd HH:mm:ss")});
+void Schedule(const std::string& title, const std::string& text, const DateTime& time, const NotificationIcons& icons) {
+  Record("Schedule", {title, text, time.Format("yyyy-MM-dd HH:mm:ss"), icons.Small, icons.Large});
 }
 void CancelAll() { Record("CancelAll"); }
 void RemoveShown() { Record("RemoveShown"); }

@@ -60,11 +60,11 @@ TEST_F(ServicesTest, AnswersInALaterFrame) {
 
 TEST_F(ServicesTest, RecordsNotifications) {
   Notifications::AddChannel({"id", "name", "about", true});
-  Notifications::Schedule("", "Qスタミナが全回復しました", DateTime(2030, 1, 2, 3, 4, 5));
+  Notifications::Schedule("", "Qスタミナが全回復しました", DateTime(2030, 1, 2, 3, 4, 5), {"moon", "face"});
   Notifications::CancelAll();
   EXPECT_EQ(Recorder::Calls("notifications"),
             (Calls{"AddChannel(id, name, about, important)",
-                   "Schedule(, Qスタミナが全回復しました, 2030-01-02 03:04:05)", "CancelAll()"}));
+                   "Schedule(, Qスタミナが全回復しました, 2030-01-02 03:04:05, moon, face)", "CancelAll()"}));
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 
 #include "engine/files/Log.h"
 #include "engine/object/SceneObject.h"
+#include "engine/stream/Abandoned.h"
 
 namespace engine {
 
@@ -39,7 +40,7 @@ std::string NameOf(const Component* owner) {
 }  // namespace
 
 void ReportStreamError(const Component* owner, const std::exception_ptr& error) noexcept {
-  Log::Error(NameOf(owner) + ErrorText(error), "exception");
+  if (!ErrorAs<Abandoned>(error)) Log::Error(NameOf(owner) + ErrorText(error), "exception");
 }
 
 void ReportException(const Component* owner) noexcept { ReportStreamError(owner, std::current_exception()); }
@@ -51,6 +52,8 @@ std::string ErrorText(const std::exception_ptr& error) {
     if (error) std::rethrow_exception(error);
   } catch (const std::exception& e) {
     return e.what();
+  } catch (const Abandoned&) {
+    return "abandoned";
   } catch (...) {
     return "unknown error";
   }

@@ -2,6 +2,7 @@
 
 #include "engine/app/Routines.h"
 #include "engine/app/Time.h"
+#include "engine/stream/Abandoned.h"
 
 namespace engine {
 
@@ -128,7 +129,9 @@ void Routines::Step(bool isEndOfFrame) {
 }
 
 void Routines::Report(RoutineBody& routine) {
-  if (routine.HasEnded() && routine.Error) ReportStreamError(nullptr, std::exchange(routine.Error, nullptr));
+  if (routine.HasEnded() && routine.Error && !ErrorAs<Abandoned>(routine.Error)) {
+    ReportStreamError(nullptr, std::exchange(routine.Error, nullptr));
+  }
 }
 
 void Routines::Clear() {

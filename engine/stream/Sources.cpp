@@ -4,6 +4,7 @@
 
 #include "engine/app/Scheduler.h"
 #include "engine/app/Time.h"
+#include "engine/stream/Abandoned.h"
 #include "engine/stream/Routine.h"
 
 namespace engine {
@@ -107,9 +108,11 @@ Stream<int64_t> Interval(float seconds, Clock clock) { return Timer(seconds, sec
 Stream<> FromRoutine(Component& owner, std::function<Routine()> make) {
   return Stream<>([ref = Ref<Component>(owner), make](const ObserverPtr<>& down) {
     if (!ref) return;
-    engine::Run run = Start(*ref, make());
-    auto link = Scheduler::Get().Add(Beat::Late, [run, down] {
+    Routine routine = make();
+    engine::Run run = Start(*ref, routine);
+    auto link = Scheduler::Get().Add(Beat::Late, [run, body = routine.Body(), down] {
       if (run.IsRunning()) return true;
+      if (body && ErrorAs<Abandoned>(body->Error)) down->Fail(body->Error);
       down->Next();
       down->End();
       return false;

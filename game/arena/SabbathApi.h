@@ -4,6 +4,6 @@
 // The arena. So far only what the boot asks of an unfinished battle.
 class SabbathApi : public ApiBase {
 public:
-  engine::Stream<ApiResult<>> GetNotFinished() const;
-  engine::Stream<ApiResult<>> SabbathBattleRetire() const;
+  ApiCall<CorvaneServer::SabbathGetNotFinishedResponse> GetNotFinished() const;
+  ApiCall<> SabbathBattleRetire() const;
 };

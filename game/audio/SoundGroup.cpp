@@ -85,12 +85,14 @@ void SoundGroup::StopAll(const std::string& cueName) {
 }
 
 void SoundGroup::StopAll() {
+  _stopAllSubject.Next();
   for (const engine::Ref<SoundPlayer>& player : Players(_playingList)) player->SetKeep(false).Stop();
 }
 
 void SoundGroup::ForceStop(const engine::Ref<ISoundPlayer>& player) { Release(player); }
 
 void SoundGroup::ForceStopAll() {
+  _stopAllSubject.Next();
   for (const engine::Ref<SoundPlayer>& player : Players(_playingList)) Release(player);
 }
 

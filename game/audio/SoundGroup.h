@@ -39,6 +39,8 @@ public:
   void ForceStop(const engine::Ref<ISoundPlayer>& player);
   void ForceStop(const std::string& cueName) { ForceStop(FindPlayer(cueName)); }
   void ForceStopAll();
+  // Speaks before StopAll() and ForceStopAll() stop anything.
+  engine::Stream<> StopAllAsObservable() const { return _stopAllSubject; }
 
   engine::Ref<ISoundPlayer> FindPlayer(const std::string& cueSheet, const std::string& cueName) override;
   engine::Ref<ISoundPlayer> FindPlayer(const std::string& cueName) override;
@@ -68,6 +70,7 @@ private:
   int _channelCount = 0;
   Players _sleepingList;  // the one that has been free for the longest time first
   Players _playingList;
+  engine::Subject<> _stopAllSubject;
   float _masterVolume = 0;
   bool _isMute = false;
   FIELDS_ON(CorvaneBehaviour)

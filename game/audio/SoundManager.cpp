@@ -45,6 +45,7 @@ void SoundManager::OnInitialization() {
   _voice = SoundGroup::Create("Voice", players, _loader, _voiceChannels);
   _loader->Initialization();
   for (const engine::Ref<SoundGroup>& group : {_bgm, _se, _voice}) group->Initialization();
+  _bgm->StopAllAsObservable().Subscribe(*this, [this] { ForgetBgm(); });
 
   engine::EveryFrame().Subscribe(*this, [this] {
     if (!IsReady() || _lazeLoadVoiceTaskQueue.empty()) return;
@@ -83,15 +84,27 @@ void SoundManager::PlayBgm(const std::string& resourceName) {
   if (_bgmPlayer && _bgmPlayer->GetCueName() == resourceName) return;
   _wantedBgm = resourceName;
   if (IsToBeLoaded(resourceName)) Load(resourceName);  // while the old music fades
-  if (_isBgmLeaving) return;
-  if (!_bgmPlayer) return StartBgm();
-  _isBgmLeaving = true;
+  if (_bgmSwitch.IsActive()) return;
+  if (!_bgmPlayer || !_bgmPlayer->IsPlaying()) {
+    _bgm->ForceStop(std::exchange(_bgmPlayer, {}));
+    return StartBgm();
+  }
   _bgmPlayer->SetKeep(false);
-  _bgmPlayer->FadeOut(FadeTime, {*this, [this, old = _bgmPlayer->GetCueName()] {
-                                   _isBgmLeaving = false;
-                                   _bgm->Stop(old);
-                                   StartBgm();
-                                 }});
+  _bgmPlayer->FadeOut(FadeTime);
+  // Not by the fade's callback, which a stop of the player replaces.
+  _bgmSwitch.Subscribe(engine::EveryFrame().Where([this] { return !_bgmPlayer->IsFading(); }), *this, [this] {
+    _bgmSwitch.Clear();
+    _bgm->Stop(std::exchange(_bgmPlayer, {}));
+    StartBgm();
+  });
+}
+
+// Also the music that was to follow.
+void SoundManager::ForgetBgm() {
+  _bgmPlayer = {};
+  _wantedBgm.clear();
+  _bgmSwitch.Clear();
+  _bgmLoadingDisposable.Clear();
 }
 
 void SoundManager::StartBgm() {
@@ -136,12 +149,9 @@ void SoundManager::SetBgmAisac(float value) {
 }
 
 void SoundManager::StopAll() {
-  _bgmPlayer = {};
   _voicePlayer = {};
-  _wantedBgm.clear();
-  _isBgmLeaving = false;
   for (const engine::Ref<SoundGroup>& group : {_bgm, _se, _voice}) group->StopAll();
-  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable, &_bgmLoadingDisposable}) waits->Clear();
+  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable}) waits->Clear();
 }
 
 bool SoundManager::IsUnderWay(const std::string& cueSheetName) const {

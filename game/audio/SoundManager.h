@@ -92,6 +92,7 @@ private:
   // At once when the sheet is there, never when it cannot be loaded.
   void WhenComplete(const std::string& cueSheetName, engine::Subscriptions& waits, Play play);
   void StartBgm();
+  void ForgetBgm();
   void UnloadAfter(const engine::Ref<ISoundPlayer>& player);
   void FinishLoad(const std::string& cueSheetName, const std::optional<std::string>& acbFile,
                   const std::string& awbFilePath, const engine::Callback& callback);
@@ -108,8 +109,8 @@ private:
   engine::Ref<SoundGroup> _bgm, _se, _voice;
   engine::Ref<SoundLoader> _loader;
   engine::Ref<ISoundPlayer> _bgmPlayer;
-  std::string _wantedBgm;      // the latest, which may still wait for the end of the old one
-  bool _isBgmLeaving = false;  // fades out for another
+  std::string _wantedBgm;               // the latest, which may still wait for the end of the old one
+  engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable;
   std::vector<std::string> _voiceCueSheetNameList;

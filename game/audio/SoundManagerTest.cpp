@@ -63,6 +63,27 @@ TEST_F(SoundManagerTest, AnotherMusicFollowsTheFadeOfTheOld) {
   EXPECT_FALSE(Sound().Bgm().IsPlaying());
 }
 
+TEST_F(SoundManagerTest, AStopOfTheGroupEndsASwitchOfMusic) {
+  LoadSheet("long");
+  const std::string next = "sound_bgm_top_01_not_r";
+  for (bool isForced : {false, true}) {
+    Sound().PlayBgm("long");
+    Pass(1);
+    EXPECT_TRUE(Sound().Bgm().IsPlayingCueSheet("long")) << isForced;
+    Sound().PlayBgm(next);
+    Pass(0.2);
+    isForced ? Sound().Bgm().ForceStopAll() : Sound().Bgm().StopAll();
+    Pass(1.5);
+    EXPECT_FALSE(Sound().Bgm().IsPlaying()) << isForced;
+  }
+  Sound().PlayBgm("long");
+  Pass(0.2);
+  Sound().PlayBgm(next);
+  Sound().Bgm().Stop("long", "long");
+  Pass(1.5);
+  EXPECT_TRUE(Sound().Bgm().IsPlayingCueSheet(next)) << "only the old one was stopped";
+}
+
 TEST_F(SoundManagerTest, PlayersFadePauseAndStop) {
   LoadSheet("sheet");
   SoundGroup& voices = Sound().Voice();

@@ -42,9 +42,9 @@ void BootCanvas::Login() {
   if (Common::Login().IsReady()) return;
   CorvaneServer::MobileLoginRequest request{Define::Mobile::AppId, Common::PlayerPrefs().UuId(),
                                             DeviceIdUtility::DeviceId()};
-  _mobileLoginApi.Login(request).Subscribe(
-      *this, [this](const auto& result) { TakeAnswer(result.Response->MobileLoginResponse); },
-      [this](std::exception_ptr) { Close(); });
+  _mobileLoginApi.Login(request)
+      .OnAnswer(*this, [this](const auto& response) { TakeAnswer(response); })
+      .OnFailed(*this, [this] { Close(); });
 }
 
 void BootCanvas::TakeAnswer(const engine::Rec<CorvaneServer::MobileLoginResponse>& response) {
@@ -77,6 +77,7 @@ void BootCanvas::AddMetaForCrashReport(int assetVersion) {
   const PlayerPrefsManager& preferences = Common::PlayerPrefs();
   engine::CrashReporter::SetUserId(preferences.MyUserId());
   engine::CrashReporter::SetExtra("IpEndPoint", preferences.IpEndPoint());
+  engine::CrashReporter::SetExtra("DelvoAppId", std::to_string(Common::Delvo().AppId()));
   engine::CrashReporter::SetExtra("DelvoVersion", std::to_string(assetVersion));
 }
 

@@ -1,5 +1,6 @@
 #include "game/boot/BootWindow.h"
 
+#include <set>
 #include "engine/files/Log.h"
 #include "engine/object/Scene.h"
 #include "engine/stream/Sources.h"
@@ -49,7 +50,8 @@ constexpr const char* ContinueText =
     "途中の{0}があります。\n再開しますか？\n<color=red><size=16>\n※再開しない場合、途中の{1}データはなくなり\n"
     "消費したスタミナは戻りません。</size></color>";
 constexpr float MovieZoom = 0.5f;
-constexpr float LongestStart = 60;  // seconds that the services may take after the downloads
+constexpr float FullBarTime = 0.3f;  // seconds in which the full bar can be seen
+constexpr float LongestStart = 60;   // seconds that the services may take after the downloads
 
 // Until then the main canvas is that of the old scene, and popups would go with it.
 bool HasArrived(const engine::Ref<CanvasBase>& canvas) {
@@ -59,8 +61,10 @@ bool HasArrived(const engine::Ref<CanvasBase>& canvas) {
 }
 
 // Popups of the scene lie beneath the loading window.
-void ShowPopUps() { Common::Ui().Loading().SetInteraction(true).Hide(); }
-void CoverPopUps() { Common::Ui().Loading().SetInteraction(false).Show(); }
+Hold LiftLoadingWindow() {
+  Common::Ui().Loading().SetInteraction(true).Hide();
+  return Hold([] { Common::Ui().Loading().SetInteraction(false); });
+}
 
 }  // namespace
 
@@ -70,191 +74,174 @@ void BootWindow::OnInitialization() {
   Common::Delvo().Initialization();
   Common::Movie().Initialization();
   Common::Movie().IsReadyAsObservable().Subscribe(*this, [] { Common::Movie().Hide(); });
-  engine::WhenAll<bool>({Common::Delvo().IsReadyAsObservable(), Common::Tutorial().IsReadyAsObservable(),
-                         Common::Login().IsReadyAsObservable()})
-      .Subscribe(*this, [this] { PrepareDownload(); });
-  Common::Login().IsReadyAsObservable().Subscribe(*this, [this] { AwaitServices(); });
+  engine::Start(*this, Boot());
 }
 
 void BootWindow::OnShow() { BootScreen()->Show(); }
 void BootWindow::OnClose() { TextManager::Release("Loading"); }
 engine::Ref<::BootScreen> BootWindow::BootScreen() { return GetScreen<::BootScreen>(); }
 
-void BootWindow::PrepareDownload() {
+engine::Routine BootWindow::Boot() {
+  co_await Common::Login().IsReadyAsObservable();
+  Common::Ui().GetGuideList();
+  Common::Tutorial().Initialization();
+  co_await Common::Tutorial().IsReadyAsObservable();
+  co_await Common::Delvo().IsReadyAsObservable();
+
   Common::Movie().PreloadLocalMovie(Common::Data().IsAdult ? "opening_long_r.mp4" : "opening_long.mp4");
   Common::Movie().Hide();
-  DownloadFile({*this, [this] { StartServices(); }});
+  co_await DownloadFile();
+  co_await StartServices();
+  co_await engine::Until([this] { return HasArrived(RootCanvas); });
+  Common::PopUp().SetUpBackgroundButton();
+
+  if (Common::Tutorial().InProgress) {
+    co_await engine::Seconds(1);
+    Common::Tutorial().Execute();
+  } else {
+    co_await CheckDirectMessage();
+    co_await GetNotFinishedBattle();
+  }
 }
 
-void BootWindow::DownloadFile(engine::Callback endCallBack) {
-  auto takeList = [=, this](Names bundles, Names resources, int64_t size) {
-    if (Common::Tutorial().InProgress) {
-      const TutorialAssetResources& assets = *Common::Tutorial().AssetResources();
-      bundles.insert(bundles.end(), assets.AssetBundleList().begin(), assets.AssetBundleList().end());
-      resources.insert(resources.end(), assets.ResourcesList().begin(), assets.ResourcesList().end());
-      auto distinct = [](const Names& names) {
-        std::set<std::string> all(names.begin(), names.end());
-        return Names(all.begin(), all.end());
-      };
-      size = Common::Delvo().GetTotalDownloadSize(distinct(bundles), distinct(resources));
-    }
-    if (size > 0) return AskToDownload(bundles, resources, size, endCallBack);
+engine::Routine BootWindow::DownloadFile() {
+  MissingFiles files = *co_await FindMissingFiles();
+  if (Common::Tutorial().InProgress) AddTutorialFiles(files);
+  if (files.Size == 0) {
     Common::Sound().SetUseStreamingAssets(false);
-    endCallBack();
+    co_return;
+  }
+  std::string text = StringExtensions::Replace(DownloadText, "{0}", ReadableSize(files.Size));
+  // An error may take the front popup over meanwhile.
+  PopUpAnswer answer;
+  co_await answer.From(Common::Ui()
+                           .FrontPopup(text, answer.Yes(), true)
+                           .SetHeader("ダウンロード確認")
+                           .HideCloseButton()
+                           .SetBgAlpha(0.6f));
+  co_await DownloadBehindMovie(files);
+}
+
+engine::Stream<BootWindow::MissingFiles> BootWindow::FindMissingFiles() {
+  engine::ResultSubject<MissingFiles> found;
+  auto take = [found](Names bundles, Names resources, int64_t size) mutable { found.Set({bundles, resources, size}); };
+  Common::Delvo().GetDownloadFileList({"episode"}, {"episode_engine", "episodeEngine"}, {*this, take});
+  return found;
+}
+
+void BootWindow::AddTutorialFiles(MissingFiles& files) {
+  auto add = [](Names& names, const Names& more) {
+    names.insert(names.end(), more.begin(), more.end());
+    std::set<std::string> distinct(names.begin(), names.end());
+    return Names(distinct.begin(), distinct.end());
   };
-  Common::Delvo().GetDownloadFileList({"episode"}, {"episode_engine", "episodeEngine"}, {*this, takeList});
+  const TutorialAssetResources& assets = *Common::Tutorial().AssetResources();
+  files.Size = Common::Delvo().GetTotalDownloadSize(add(files.Bundles, assets.AssetBundleList()),
+                                                    add(files.Resources, assets.ResourcesList()));
 }
 
-void BootWindow::AskToDownload(const Names& bundles, const Names& resources, int64_t size,
-                               engine::Callback endCallBack) {
-  std::string text = StringExtensions::Replace(DownloadText, "{0}", ReadableSize(size));
-  Common::Ui()
-      .FrontPopup(text, {*this, [=, this] { Download(bundles, resources, endCallBack); }}, true)
-      .SetHeader("ダウンロード確認")
-      .HideCloseButton()
-      .SetBgAlpha(0.6f)
-      .Show();
-}
-
-void BootWindow::Download(const Names& bundles, const Names& resources, engine::Callback endCallBack) {
-  // The button over the movie lies beneath the loading window.
+engine::Routine BootWindow::DownloadBehindMovie(MissingFiles files) {
   TransitionLoadingWindow& loading = Common::Ui().Loading();
+  // The button over the movie lies beneath the loading window.
   loading.SetInteraction(true).UpdateProgressValue(0).SetActiveProgressBar(true);
   loading.SetActiveIsanaWindow(false).SetActiveBg(false);
   BootScreen()->SetLoadingTextVisible(false);
+  PlayMovie();
+
+  engine::Subject<float> progress;
+  progress.Subscribe(*this, [](float share) {
+    if (share > 0.5f) AttributionUtility::FirstAssetsDownloadHalf();
+    Common::Ui().Loading().UpdateProgressValue(share);
+  });
+  co_await Common::Delvo().DownloadByFileList(files.Bundles, files.Resources, progress);
+  AttributionUtility::FirstAssetsDownloadComplete();
+  co_await engine::Seconds(FullBarTime);
+
+  Common::Sound().SetUseStreamingAssets(false);
+  loading.SetActiveSkipText(true);
+  co_await Common::Movie().NextButtonClickAsObservable();
+
+  loading.SetActiveProgressBar(false);
+  Common::Transition().Out(Define::Transition::VerticalOut, Define::Transition::DefaultTime);
+  co_await Common::Transition().FinishTransitionAsObservable();
+  loading.SetInteraction(false).Show();
+  Common::Movie().Hide();
+  BootScreen()->SetLoadingTextVisible(true);
+}
+
+void BootWindow::PlayMovie() {
   MovieManager& movie = Common::Movie().ResetCameraPosition();
   if (CorvaneTransformUtility::IsPortrait()) {
     movie.SetScreenWidthAndCameraDistance(Common::MainCanvas().RectTransform()->Rect().Width, MovieZoom);
   }
   movie.SetActiveNextButton(true).SetLoop(true).Play();
-
-  engine::Subject<float> progress;
-  auto report = [](float share) {
-    if (share > 0.5f) AttributionUtility::FirstAssetsDownloadHalf();
-    Common::Ui().Loading().UpdateProgressValue(share);
-  };
-  progress.Subscribe(*this, report, {}, [=, this] { FinishDownload(endCallBack); });
-  engine::Start(*this, Common::Delvo().DownloadByFileList(bundles, resources, progress));
 }
 
-void BootWindow::FinishDownload(engine::Callback endCallBack) {
-  constexpr float pause = 0.3f;  // seconds in which the full bar can be seen
-  AttributionUtility::FirstAssetsDownloadComplete();
-  engine::Timer(pause).Subscribe(*this, [=, this] {
-    Common::Sound().SetUseStreamingAssets(false);
-    Common::Ui().Loading().SetActiveSkipText(true);
-    Common::Movie().NextButtonClickAsObservable().First().Subscribe(*this, [=, this] { LeaveMovie(endCallBack); });
-  });
-}
-
-void BootWindow::LeaveMovie(engine::Callback endCallBack) {
-  Common::Ui().Loading().SetActiveProgressBar(false);
-  auto cover = [=, this] {
-    CoverPopUps();
-    Common::Movie().Hide();
-    BootScreen()->SetLoadingTextVisible(true);
-    endCallBack();
-  };
-  Common::Transition().Out(Define::Transition::VerticalOut, Define::Transition::DefaultTime, {*this, cover});
-}
-
-void BootWindow::StartServices() {
+engine::Routine BootWindow::StartServices() {
   Common::Puppet().Initialization();
   Common::Puppet().StartUp();
   BootScreen()->InitializeLoadingGauge();
-  WatchServices();
-  SetIsReady(true);  // may be the last that the branch waits for
+  SetIsReady(true);
+
+  engine::Stream<bool> started =
+      engine::WhenAll<bool>({DataManager::StartingAppAsObservable(), Common::Sound().IsReadyAsObservable(),
+                             Common::Puppet().IsReadyAsObservable(), Common::Master().IsReadyAsObservable(),
+                             Common::Ui().IsReadyAsObservable()})
+          .Select([](const auto&) { return true; });
+  // One that failed never gets ready.
+  engine::Stream<bool> tooLate =
+      engine::Timer(LongestStart, engine::Clock::Unscaled).Select([](const auto&) { return false; });
+  if (*co_await engine::Merge(started, tooLate)) co_return;
+  Common::Server().ShowErrorPage(_serviceErrorText);
+  throw engine::Abandoned();
 }
 
-void BootWindow::AwaitServices() {
-  Common::Ui().GetGuideList();
-  Common::Tutorial().Initialization();
-  engine::WhenAll<bool>({DataManager::StartingAppAsObservable(), Common::Delvo().IsReadyAsObservable(),
-                         Common::Sound().IsReadyAsObservable(), Common::Puppet().IsReadyAsObservable(),
-                         Common::Master().IsReadyAsObservable(), Common::Tutorial().IsReadyAsObservable(),
-                         Common::Ui().IsReadyAsObservable(), IsReadyAsObservable()})
-      .Subscribe(*this, [this] {
-        _watch.Clear();
-        engine::EveryFrame().Where([this] { return HasArrived(RootCanvas); }).First().Subscribe(*this, [this] {
-          Branch();
-        });
-      });
+engine::Routine BootWindow::CheckDirectMessage() {
+  auto unread = co_await _titleApi.GetDirectMessage();
+  if (unread->DirectMessageList.empty()) co_return;
+  Hold lifted = LiftLoadingWindow();
+  co_await ShowDirectMessageList(unread->DirectMessageList);
+  Common::Ui().Loading().Show();
 }
 
-// One that failed never gets ready.
-void BootWindow::WatchServices() {
-  _watch.Subscribe(engine::Timer(LongestStart, engine::Clock::Unscaled), *this,
-                   [this] { Server::Instance().ShowErrorPage(_serviceErrorText); });
+engine::Routine BootWindow::ShowDirectMessageList(DirectMessageList list) {
+  for (const auto& message : list) {
+    PopUpAnswer answer;
+    WebAgreementPopup& popUp = Common::PopUp().WebAgreementWithHtml(message->Message, answer.Yes(), answer.No());
+    if (co_await answer.From(popUp.SetHeader(message->Title))) co_await ReadDirectMessage(message->DirectMessageId);
+  }
 }
 
-void BootWindow::Branch() {
-  Common::PopUp().SetUpBackgroundButton();
-  if (!Common::Tutorial().InProgress) return CheckDirectMessage({*this, [this] { GetNotFinishedBattle(); }});
-  engine::Timer(1).Subscribe(*this, [] { Common::Tutorial().Execute(); });
+ApiCall<> BootWindow::ReadDirectMessage(int messageId) { return _titleApi.ReadDirectMessage({messageId}); }
+
+engine::Routine BootWindow::GetNotFinishedBattle() {
+  if ((co_await _questSelectApi.GetNotFinished())->Exists) {
+    co_await RequestContinue(BattleKind::Quest);
+  } else if ((co_await _sabbathApi.GetNotFinished())->Exists) {
+    co_await RequestContinue(BattleKind::Sabbath);
+  } else {
+    LoadStartScene();
+  }
 }
 
-void BootWindow::CheckDirectMessage(engine::Callback onConfirmed) {
-  _titleApi.GetDirectMessage().Subscribe(*this, [=, this](const ApiResult<>& result) {
-    const DirectMessageList& list = result.Response->DirectMessageGetResponse->DirectMessageList;
-    if (list.empty()) return onConfirmed();
-    ShowPopUps();
-    ShowDirectMessageList(list, {*this, [onConfirmed] {
-                                   CoverPopUps();
-                                   onConfirmed();
-                                 }});
-  });
-}
-
-void BootWindow::ShowDirectMessageList(DirectMessageList list, engine::Callback onConfirmed) {
-  if (list.empty()) return onConfirmed();
-  engine::Rec<CorvaneServer::DirectMessageResponse> message = list.front();
-  list.erase(list.begin());
-  engine::Callback next{*this, [=, this] { ShowDirectMessageList(list, onConfirmed); }};
-  engine::Callback read{*this, [=, this] { ReadDirectMessage(message->DirectMessageId, next); }};
-  Common::PopUp().WebAgreementWithHtml(message->Message, read, next).SetHeader(message->Title).Show();
-}
-
-void BootWindow::ReadDirectMessage(int messageId, engine::Callback callback) {
-  _titleApi.ReadDirectMessage({messageId}).Subscribe(*this, [callback] { callback(); });
-}
-
-void BootWindow::GetNotFinishedBattle() {
-  _questSelectApi.GetNotFinished().Subscribe(*this, [this](const ApiResult<>& quest) {
-    if (quest.Response->QuestSelectorGetNotFinishedResponse->Exists) return RequestContinue(BattleKind::Quest);
-    _sabbathApi.GetNotFinished().Subscribe(*this, [this](const ApiResult<>& sabbath) {
-      if (sabbath.Response->SabbathGetNotFinishedResponse->Exists) return RequestContinue(BattleKind::Sabbath);
-      LoadStartScene();
-    });
-  });
-}
-
-void BootWindow::RequestContinue(BattleKind battleKind) {
-  ShowPopUps();
-  engine::Timer(1).Subscribe(*this, [=, this] { AskToContinue(battleKind); });
-}
-
-void BootWindow::AskToContinue(BattleKind battleKind) {
+engine::Routine BootWindow::RequestContinue(BattleKind battleKind) {
+  Hold lifted = LiftLoadingWindow();
+  co_await engine::Seconds(1);
   const std::string& label = EnumExtension::GetAlias(battleKind);
-  std::string text = StringExtensions::Replace(ContinueText, "{0}", label);
-  Common::PopUp()
-      .Select(StringExtensions::Replace(text, "{1}", label), {*this, [=, this] { Continue(battleKind); }},
-              {*this, [=, this] { GiveUp(battleKind); }}, true)
-      .HideCloseButton()
-      .Show();
-}
+  std::string text = StringExtensions::Replace(StringExtensions::Replace(ContinueText, "{0}", label), "{1}", label);
+  bool continues = co_await Common::PopUp().Select(text, {}, {}, true).RequireAnswer().Ask();
+  lifted.Release();
+  Common::Ui().Loading().Show();
 
-void BootWindow::Continue(BattleKind battleKind) {
-  CoverPopUps();
-  Common::Data().BattleKind = battleKind;
-  Common::Data().IsContinueSabbath = battleKind == BattleKind::Sabbath;
-  Common::SceneTransition().LoadSceneDirect(Define::Scene::Battle);
-}
-
-void BootWindow::GiveUp(BattleKind battleKind) {
-  CoverPopUps();
-  auto retire =
-      battleKind == BattleKind::Quest ? _questSelectApi.QuestBattleRetire() : _sabbathApi.SabbathBattleRetire();
-  retire.Subscribe(*this, [this] { LoadStartScene(); });
+  if (continues) {
+    Common::Data().BattleKind = battleKind;
+    Common::Data().IsContinueSabbath = battleKind == BattleKind::Sabbath;
+    Common::SceneTransition().LoadSceneDirect(Define::Scene::Battle);
+  } else {
+    bool isQuest = battleKind == BattleKind::Quest;
+    co_await (isQuest ? _questSelectApi.QuestBattleRetire() : _sabbathApi.SabbathBattleRetire());
+    LoadStartScene();
+  }
 }
 
 void BootWindow::LoadStartScene() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/stream/Routine.h"
 #include "game/arena/SabbathApi.h"
 #include "game/boot/TitleApi.h"
 #include "game/core/define/Battle.h"
@@ -19,37 +20,35 @@ public:
   void OnShow() override;
   void OnClose() override;
 
-  // Asks before it loads anything. The callback comes when all files are there.
-  void DownloadFile(engine::Callback endCallBack);
-  // Shows the messages one by one.
-  void CheckDirectMessage(engine::Callback onConfirmed);
-  void ShowDirectMessageList(DirectMessageList list, engine::Callback onConfirmed);
-  void ReadDirectMessage(int messageId, engine::Callback callback);
-  void GetNotFinishedBattle();
-  void RequestContinue(BattleKind battleKind);
+  // Asks before it loads anything; ends when all files are there.
+  engine::Routine DownloadFile();
+  engine::Routine CheckDirectMessage();
+  engine::Routine ShowDirectMessageList(DirectMessageList list);
+  ApiCall<> ReadDirectMessage(int messageId);
+  // These three leave the scene.
+  engine::Routine GetNotFinishedBattle();
+  engine::Routine RequestContinue(BattleKind battleKind);
   void LoadStartScene();
 
 private:
   using Names = std::vector<std::string>;
+  struct MissingFiles {
+    Names Bundles;
+    Names Resources;
+    int64_t Size = 0;  // bytes
+  };
 
-  void PrepareDownload();
-  void AskToDownload(const Names& bundles, const Names& resources, int64_t size, engine::Callback endCallBack);
-  void Download(const Names& bundles, const Names& resources, engine::Callback endCallBack);
-  void FinishDownload(engine::Callback endCallBack);
-  void LeaveMovie(engine::Callback endCallBack);
-  void StartServices();
-  void AwaitServices();
-  void WatchServices();
-  void Branch();
-  void AskToContinue(BattleKind battleKind);
-  void Continue(BattleKind battleKind);
-  void GiveUp(BattleKind battleKind);
+  engine::Routine Boot();
+  engine::Stream<MissingFiles> FindMissingFiles();
+  static void AddTutorialFiles(MissingFiles& files);
+  engine::Routine DownloadBehindMovie(MissingFiles files);
+  void PlayMovie();
+  engine::Routine StartServices();
   engine::Ref<::BootScreen> BootScreen();
 
   std::string _serviceErrorText;
   QuestSelectApi _questSelectApi;
   SabbathApi _sabbathApi;
   TitleApi _titleApi;
-  engine::SubscriptionSlot _watch;
   FIELDS_ON(WindowBase, _serviceErrorText)
 };

@@ -3,6 +3,5 @@
 
 class MobileLoginApi : public ApiBase {
 public:
-  engine::Stream<ApiResult<CorvaneServer::MobileLoginRequest>> Login(
-      const CorvaneServer::MobileLoginRequest& request) const;
+  ApiCall<CorvaneServer::MobileLoginResponse> Login(const CorvaneServer::MobileLoginRequest& request) const;
 };

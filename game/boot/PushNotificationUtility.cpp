@@ -26,7 +26,8 @@ void Initialization() {
 }
 
 void SetLocalPush(const std::string& title, const std::string& text, int seconds) {
-  engine::Notifications::Schedule(title, text, engine::DateTime::Now() + engine::TimeSpan::FromSeconds(seconds));
+  engine::Notifications::Schedule(title, text, engine::DateTime::Now() + engine::TimeSpan::FromSeconds(seconds),
+                                  {.Small = "icon_0", .Large = "icon_1"});
 }
 
 void CancelAllLocalPush() {

@@ -1,31 +1,29 @@
 #include "game/boot/TitleApi.h"
 
 #include "game/core/define/Api.h"
-#include "game/core/define/Framework.h"
 #include "game/net/records/Account.h"
 #include "game/net/records/Information.h"
 #include "game/net/records/Login.h"
 
-using namespace CorvaneServer;
-using Corvane::Framework::Define::Net::Timeout;
-
-TitleApi::Result<ServerEnvironmentRequest> TitleApi::GetServerEnvironment(
-    const ServerEnvironmentRequest& request) const {
-  return Server().Post(Define::Api::ServerEnvironmentAction::Root, request, Timeout);
+ApiCall<CorvaneServer::ServerEnvironmentResponse> TitleApi::GetServerEnvironment(
+    const CorvaneServer::ServerEnvironmentRequest& request) const {
+  return Server().Post(Define::Api::ServerEnvironmentAction::Root, request);
 }
 
-TitleApi::Result<LoginGetLoginLimitRequest> TitleApi::GetLoginLimit(const LoginGetLoginLimitRequest& request) const {
-  return Server().Post(Define::Api::MobileLoginAction::GetLoginLimit, request, Timeout);
+ApiCall<CorvaneServer::LoginGetLoginLimitResponse> TitleApi::GetLoginLimit(
+    const CorvaneServer::LoginGetLoginLimitRequest& request) const {
+  return Server().Post(Define::Api::MobileLoginAction::GetLoginLimit, request);
 }
 
-TitleApi::Result<HelpGetUserPolicyRequest> TitleApi::GetUserPolicy(const HelpGetUserPolicyRequest& request) const {
-  return Server().Post(Define::Api::HelpAction::GetUserPolicy, request, Timeout);
+ApiCall<CorvaneServer::HelpGetUserPolicyResponse> TitleApi::GetUserPolicy(
+    const CorvaneServer::HelpGetUserPolicyRequest& request) const {
+  return Server().Post(Define::Api::HelpAction::GetUserPolicy, request);
 }
 
-TitleApi::Result<EmptyRequest> TitleApi::GetDirectMessage() const {
-  return Server().Post(Define::Api::DirectMessage::Get, Timeout);
+ApiCall<CorvaneServer::DirectMessageGetResponse> TitleApi::GetDirectMessage() const {
+  return Server().Post(Define::Api::DirectMessage::Get);
 }
 
-TitleApi::Result<DirectMessageReadRequest> TitleApi::ReadDirectMessage(const DirectMessageReadRequest& request) const {
-  return Server().Post(Define::Api::DirectMessage::Read, request, Timeout);
+ApiCall<> TitleApi::ReadDirectMessage(const CorvaneServer::DirectMessageReadRequest& request) const {
+  return Server().Post(Define::Api::DirectMessage::Read, request);
 }

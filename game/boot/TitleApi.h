@@ -4,16 +4,12 @@
 // What the title and the boot ask before and after the login.
 class TitleApi : public ApiBase {
 public:
-  template <class TRequest>
-  using Result = engine::Stream<ApiResult<TRequest>>;
-
-  Result<CorvaneServer::ServerEnvironmentRequest> GetServerEnvironment(
+  ApiCall<CorvaneServer::ServerEnvironmentResponse> GetServerEnvironment(
       const CorvaneServer::ServerEnvironmentRequest& request) const;
-  Result<CorvaneServer::LoginGetLoginLimitRequest> GetLoginLimit(
+  ApiCall<CorvaneServer::LoginGetLoginLimitResponse> GetLoginLimit(
       const CorvaneServer::LoginGetLoginLimitRequest& request) const;
-  Result<CorvaneServer::HelpGetUserPolicyRequest> GetUserPolicy(
+  ApiCall<CorvaneServer::HelpGetUserPolicyResponse> GetUserPolicy(
       const CorvaneServer::HelpGetUserPolicyRequest& request) const;
-  Result<EmptyRequest> GetDirectMessage() const;
-  Result<CorvaneServer::DirectMessageReadRequest> ReadDirectMessage(
-      const CorvaneServer::DirectMessageReadRequest& request) const;
+  ApiCall<CorvaneServer::DirectMessageGetResponse> GetDirectMessage() const;
+  ApiCall<> ReadDirectMessage(const CorvaneServer::DirectMessageReadRequest& request) const;
 };

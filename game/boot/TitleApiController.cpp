@@ -41,19 +41,18 @@ void TitleApiController::GetServerEnvironment(engine::Callback callback) {
   _titleApi
       .GetServerEnvironment(
           {Common::Data().ServerEnvironmentStoreKind(), engine::AppInfo::Version(), Common::PlayerPrefs().UuId()})
-      .Subscribe(*this, [=, this](const auto& result) { TakeServerEnvironment(*result.Response, callback); });
+      .OnRefused(*this, [this](const CorvaneServer::ErrorResponse& error) { TakeRefusal(error); })
+      .Subscribe(*this, [=, this](const auto& environment) { TakeServerEnvironment(*environment, callback); });
 }
 
-void TitleApiController::TakeServerEnvironment(const CorvaneServer::Response& response,
-                                               const engine::Callback& callback) {
-  CorvaneServer::ErrorCodeKind error = response.ErrorResponse->ErrorCode;
-  if (error == CorvaneServer::ErrorCodeKind::PrepareRelease) {
-    Common::PopUp().Info(response.ErrorResponse->Message, {*this, [this] { SetLocked(false); }}).Show();
-    return;
-  }
+void TitleApiController::TakeRefusal(const CorvaneServer::ErrorResponse& error) {
   // The server layer has told the player already.
-  if (error == CorvaneServer::ErrorCodeKind::RequireAppUpdate) return SetLocked(false);
-  const CorvaneServer::ServerEnvironmentResponse& environment = *response.ServerEnvironmentResponse;
+  if (error.ErrorCode == CorvaneServer::ErrorCodeKind::RequireAppUpdate) return SetLocked(false);
+  Common::PopUp().Info(error.Message, {*this, [this] { SetLocked(false); }}).Show();
+}
+
+void TitleApiController::TakeServerEnvironment(const CorvaneServer::ServerEnvironmentResponse& environment,
+                                               const engine::Callback& callback) {
   if (environment.ServerUrl.empty()) return Server::Instance().ShowServerError();
   AnalyticsUtility::Setup(environment.IsProd);
   AttributionUtility::Setup(environment.IsProd);
@@ -66,13 +65,13 @@ void TitleApiController::TakeServerEnvironment(const CorvaneServer::Response& re
 void TitleApiController::GetLoginLimit() {
   CorvaneServer::LoginGetLoginLimitRequest request{.Uuid = Common::PlayerPrefs().UuId(),
                                                    .EnvironmentKind = Common::Data().ServerEnvironmentKind()};
-  _titleApi.GetLoginLimit(request).Subscribe(*this, [this](const auto& result) {
-    const auto& limit = result.Response->LoginGetLoginLimitResponse;
-    if (!limit.Has()) return Server::Instance().ShowServerError();
-    if (limit->Maintenance->IsUnderMaintenance) return ShowPage(limit->Maintenance->Contents);
-    if (limit->AcocountLocked->HasAccountLocked) return ShowPage(limit->AcocountLocked->Contents);
-    GetUserPolicy();
-  });
+  _titleApi.GetLoginLimit(request)
+      .OnFailed(*this, [this] { SetLocked(false); })
+      .Subscribe(*this, [this](const auto& limit) {
+        if (limit->Maintenance->IsUnderMaintenance) return ShowPage(limit->Maintenance->Contents);
+        if (limit->AcocountLocked->HasAccountLocked) return ShowPage(limit->AcocountLocked->Contents);
+        GetUserPolicy();
+      });
 }
 
 void TitleApiController::ShowPage(const std::string& html) {
@@ -81,13 +80,13 @@ void TitleApiController::ShowPage(const std::string& html) {
 }
 
 void TitleApiController::GetUserPolicy() {
-  _titleApi.GetUserPolicy({Common::Data().ServerEnvironmentKind()}).Subscribe(*this, [this](const auto& result) {
-    const auto& policy = result.Response->HelpGetUserPolicyResponse;
-    if (!policy.Has()) return Server::Instance().ShowServerError();
-    bool isNew = policy->Version != Common::PlayerPrefs().AgreedVersionOfTermsOfService();
-    if (isNew && !policy->Version.empty()) return AskToAgree(*policy);
-    LoadBoot();
-  });
+  _titleApi.GetUserPolicy({Common::Data().ServerEnvironmentKind()})
+      .OnFailed(*this, [this] { SetLocked(false); })
+      .Subscribe(*this, [this](const auto& policy) {
+        bool isNew = policy->Version != Common::PlayerPrefs().AgreedVersionOfTermsOfService();
+        if (isNew && !policy->Version.empty()) return AskToAgree(*policy);
+        LoadBoot();
+      });
 }
 
 void TitleApiController::AskToAgree(const CorvaneServer::HelpGetUserPolicyResponse& policy) {

@@ -19,7 +19,9 @@ public:
   void LoadBoot();
 
 private:
-  void TakeServerEnvironment(const CorvaneServer::Response& response, const engine::Callback& callback);
+  void TakeRefusal(const CorvaneServer::ErrorResponse& error);
+  void TakeServerEnvironment(const CorvaneServer::ServerEnvironmentResponse& environment,
+                             const engine::Callback& callback);
   void AskToAgree(const CorvaneServer::HelpGetUserPolicyResponse& policy);
   // Over the whole screen.
   void ShowPage(const std::string& html);

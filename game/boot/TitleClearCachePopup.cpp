@@ -13,14 +13,13 @@
 REGISTER(TitleClearCachePopup);
 
 void TitleClearCachePopup::OnInitialization() {
-  constexpr int interval = 100;  // milliseconds
   if (engine::Ref<TitleWindow> window = engine::As<TitleWindow>(RootWindow)) {
     titleScreen = window->TitleScreen();
     popupScreen = engine::As<TitlePopupScreen>(Parent);
   }
   _okButton->Initialization();
   _okButton->Show();
-  _okButton->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] {
+  _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     titleScreen->ScreenMask()->SetActive(true);
     popupScreen->MenuPopup()->Hide();
     Hide({*this, [this] { CleanCache(); }});

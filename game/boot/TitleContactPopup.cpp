@@ -7,14 +7,13 @@
 REGISTER(TitleContactPopup);
 
 void TitleContactPopup::OnInitialization() {
-  constexpr int interval = 100;  // milliseconds
   using enum ContactTypeKind;
   for (auto& [button, kind] : {std::pair(_helpButton, FAQ), std::pair(_failureOrContactButton, Failure),
                                std::pair(_jemPurchaseButton, JemPurchase), std::pair(_dataLinkageButton, DataLinkage),
                                std::pair(_opinionOrRequestButton, Opinion)}) {
     button->Initialization();
     button->Show();
-    button->OnEnabledClickAsObservable(interval).Subscribe(*this, [this, kind = kind] { OpenUrl(kind); });
+    button->OnEnabledClickAsObservable().Subscribe(*this, [this, kind = kind] { OpenUrl(kind); });
   }
 }
 

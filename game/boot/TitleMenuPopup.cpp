@@ -18,12 +18,11 @@
 REGISTER(TitleMenuPopup);
 
 void TitleMenuPopup::OnInitialization() {
-  constexpr int interval = 100;  // milliseconds
   engine::Ref<TitlePopupScreen> screen = engine::As<TitlePopupScreen>(Parent);
   auto bind = [this](SimpleButton& button, std::function<void()> handler) {
     button.Initialization();
     button.Show();
-    button.OnEnabledClickAsObservable(interval).Subscribe(*this, handler);
+    button.OnEnabledClickAsObservable().Subscribe(*this, handler);
   };
   bind(*_informationButton, [this] { ShowInformation(); });
   bind(*_clearCacheButton, [screen] { Common::PopUp().Custom(screen->ClearCachePopup()).Show(); });

@@ -35,11 +35,10 @@ void TitleScreen::OnInitialization() {
 }
 
 void TitleScreen::BindButtons() {
-  constexpr int interval = 100;  // milliseconds
   _homeButton->OnClick().Subscribe(*this, [this] { RootWindow->GetController<TitleApiController>()->GoToBoot(); });
   _menuButton->Initialization();
   _menuButton->Show();
-  _menuButton->OnEnabledClickAsObservable(interval).Subscribe(
+  _menuButton->OnEnabledClickAsObservable().Subscribe(
       *this, [this] { Common::PopUp().Custom(RootWindow->GetScreen<TitlePopupScreen>()->MenuPopup()).Show(); });
 }
 

@@ -8,13 +8,12 @@
 REGISTER(TitleTermsOfServiceAgreementRequestPopup);
 
 void TitleTermsOfServiceAgreementRequestPopup::OnInitialization() {
-  constexpr int interval = 100;  // milliseconds
   for (auto& button : {_openTermsOfServiceButton, _okButton}) {
     button->Initialization();
     button->Show();
   }
-  _openTermsOfServiceButton->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] { OpenTerms(); });
-  _okButton->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] {
+  _openTermsOfServiceButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { OpenTerms(); });
+  _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     _okButtonOnClickedSubject.Next();
     Hide();
   });

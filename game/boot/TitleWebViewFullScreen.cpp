@@ -10,11 +10,10 @@
 REGISTER(TitleWebViewFullScreen);
 
 void TitleWebViewFullScreen::OnInitialization() {
-  constexpr int interval = 100;  // milliseconds
   _webView->SetParentAndRoot(*this);
   _webView->Initialization();
   _okButton->Initialization();
-  _okButton->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] { Hide(); });
+  _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Hide(); });
   Hide();
 }
 

@@ -4,13 +4,13 @@
 #include <type_traits>
 #include <vector>
 
-#include "game/core/fwd.h"
+#include "game/core/LogUtility.h"
 
 namespace Corvane::Framework::SequenceExtension {
 
 // Cut into lists of that many elements, the last one shorter. Throws std::invalid_argument for a size below 1.
 template <class S>
-auto Chunks(const S& sequence, int size) {
+auto ChunksWithList(const S& sequence, int size) {
   using T = std::decay_t<decltype(*std::begin(sequence))>;
   if (size < 1) throw std::invalid_argument("chunks hold at least one element");
   std::vector<std::vector<T>> chunks;
@@ -19,6 +19,17 @@ auto Chunks(const S& sequence, int size) {
     chunks.back().push_back(element);
   }
   return chunks;
+}
+template <class S>
+auto Chunks(const S& sequence, int size) {
+  return ChunksWithList(sequence, size);
+}
+
+// A missing list is an error in the log.
+template <class T>
+void NullSafeClear(std::vector<T>* list) {
+  if (!list) return LogUtility::LogError("Nullのリストをクリアしようとする");
+  list->clear();
 }
 
 }  // namespace Corvane::Framework::SequenceExtension

@@ -1,7 +1,6 @@
 #include "game/data/DataManager.h"
 
 #include "engine/files/Device.h"
-#include "engine/math/Numbers.h"
 #include "engine/render/Screen.h"
 #include "engine/stream/Sources.h"
 #include "game/boot/ReviewManager.h"
@@ -53,7 +52,7 @@ void Take(Row& place, const Row* row, const char* name) {
 }  // namespace
 
 DataManager::DataManager()
-    : CurrentQuality(std::make_shared<const GameQualitySetting>()),
+    : CurrentQuality(std::make_shared<GameQualitySetting>()),
       _newFlagEntity(std::make_unique<NewFlagEntity>()),
       _userEpisodeReleaseData(std::make_unique<::UserEpisodeReleaseData>()),
       _user(std::make_unique<UserDataHolder>()) {}
@@ -145,6 +144,8 @@ CorvaneServer::ServerEnvironmentStoreKind DataManager::ServerEnvironmentStoreKin
   return CorvaneServer::ServerEnvironmentStoreKind::GooglePlayStore;
 }
 
+int DataManager::GetOsVersion() { return engine::Device::OsVersion(); }
+
 void DataManager::ApplyGameQuality() {
   SettingManager& setting = Common::Setting();
   auto effectKind = static_cast<EffectQualityKind>(setting.SettingData.EffectQuality);
@@ -153,11 +154,11 @@ void DataManager::ApplyGameQuality() {
     Common::Ui().FrontPopup(QualityLoweredText).Show();
   }
   auto graphicKind = static_cast<GraphicQualityKind>(setting.SettingData.GraphicQuality);
-  GameQualitySetting quality = *CurrentQuality.Value();
+  GameQualitySetting& quality = *CurrentQuality.Value();
   Take(quality.EffectQualitySetting, setting.GetEffectQualitySetting(effectKind), "effect quality");
   Take(quality.GraphicQualitySetting, setting.GetGraphicQualitySetting(graphicKind), "graphic quality");
   Take(quality.EnergySavingSetting, setting.GetEnergySavingSetting(setting.SettingData.EnergySaving), "energy saving");
-  CurrentQuality.SetForced(std::make_shared<const GameQualitySetting>(quality));
+  CurrentQuality.SetForced(CurrentQuality.Value());
   ApplyToScreen(quality);
 }
 
@@ -165,9 +166,7 @@ void DataManager::ApplyToScreen(const GameQualitySetting& quality) {
   engine::Screen::SetMultiSample(static_cast<int>(quality.EffectQualitySetting.Antialias));
   engine::Screen::SetVSync(false);
   engine::Screen::SetTargetFrameRate(quality.EnergySavingSetting.FrameRate);
-  float width = engine::Screen::NativeWidth(), height = engine::Screen::NativeHeight();
-  float scaledWidth = quality.GraphicQualitySetting.ResolutionRatio * width;
-  engine::Screen::SetResolution(engine::ToInt(scaledWidth), engine::ToInt(height / width * scaledWidth));
+  engine::Screen::SetResolutionRatio(quality.GraphicQualitySetting.ResolutionRatio);
 }
 
 void DataManager::AddNewFlag(int id) { _newFlagEntity->AddNewFlag(id); }

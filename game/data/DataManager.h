@@ -36,7 +36,8 @@ public:
   engine::Rx<bool> IsFocusOnApplication;
   // The last answer. Setting it applies its common part, errors included.
   engine::Rx<engine::Rec<CorvaneServer::Response>> Response;
-  engine::Rx<std::shared_ptr<const GameQualitySetting>> CurrentQuality;
+  // One record for life, whose rows are replaced.
+  engine::Rx<std::shared_ptr<GameQualitySetting>> CurrentQuality;
   engine::Rx<engine::Rec<CorvaneServer::HomeButtonsResponse>> HomeButtons;
   Define::Battle::BattleKind BattleKind{};  // of the present or next battle
   bool IsContinueSabbath = false;           // an interrupted arena battle goes on
@@ -81,6 +82,7 @@ public:
     return CorvaneServer::ServerEnvironmentKind::Google;
   }
   CorvaneServer::ServerEnvironmentStoreKind ServerEnvironmentStoreKind() const;
+  static int GetOsVersion();
   // From the settings to the screen.
   void ApplyGameQuality();
   // Marks on things that the player has not looked at yet.

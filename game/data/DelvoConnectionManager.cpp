@@ -63,6 +63,10 @@ void DelvoConnectionManager::OnCreate() {
   engine::EveryFrame().Where([] { return AssetKit::IsReady(); }).First().Subscribe(*this, [this] { SetIsReady(true); });
 }
 
+int DelvoConnectionManager::AppId() const {
+  return _delvoSetupHelper && _delvoSetupHelper->Settings() ? _delvoSetupHelper->Settings()->AppId : 0;
+}
+
 void DelvoConnectionManager::SetDelvoSettings(CorvaneServer::DelvoEnvironmentKind delvoEnvironment, int versionValue,
                                               engine::Callback onComplete) {
   bool isGiven = static_cast<int>(delvoEnvironment) != 0;

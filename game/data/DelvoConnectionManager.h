@@ -29,6 +29,8 @@ public:
   // Goes over to the content of that environment. The callback always comes.
   void SetDelvoSettings(CorvaneServer::DelvoEnvironmentKind delvoEnvironment, int versionValue,
                         engine::Callback onComplete);
+  // Of the settings in use; 0 without any.
+  int AppId() const;
 
   // Loading. These three wait until the manager is ready.
   void LoadAsset(const std::string& assetName, BundleDone onComplete);

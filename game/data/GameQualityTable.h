@@ -23,7 +23,7 @@ public:
   };
   struct GraphicQualitySetting {
     GraphicQualityKind QualityKind{};
-    float ResolutionRatio = 0;  // of the display's own
+    float ResolutionRatio = 0;  // of the window's own
     FIELDS(QualityKind, ResolutionRatio)
   };
   struct EnergySavingSetting {

@@ -13,7 +13,6 @@ using SaveState = SimpleButton::SimpleButtonState;
 
 namespace {
 
-constexpr int ClickInterval = 100;  // milliseconds
 constexpr const char* Description =
     "当ゲーム内における1ヶ月の使用額が100,000円\nに到達する際に確認ポップアップを表示しますか？";
 
@@ -28,7 +27,7 @@ void HomeMenuAlertPanel::OnInitialization() {
   _showButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Select(true); });
   _notShowButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Select(false); });
   _saveButton->Initialization();
-  _saveButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] { Save(); });
+  _saveButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Save(); });
   _descText->SetText(Description);
 }
 

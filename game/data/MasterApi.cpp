@@ -3,8 +3,10 @@
 #include "game/core/define/Api.h"
 #include "game/net/records/Login.h"
 
-engine::Stream<ApiResult<>> MasterApi::GetRawAll() { return Server().Post(Define::Api::MasterAction::GetRawAll, 15); }
+ApiCall<CorvaneServer::MasterGetRawAllResponse> MasterApi::GetRawAll() {
+  return Server().Post(Define::Api::MasterAction::GetRawAll);
+}
 
-engine::Stream<ApiResult<CorvaneServer::MasterGetRawRequest>> MasterApi::GetRaw(const std::string& file) {
-  return Server().Post(Define::Api::MasterAction::GetRaw, CorvaneServer::MasterGetRawRequest{file}, 15);
+ApiCall<CorvaneServer::MasterGetRawResponse> MasterApi::GetRaw(const std::string& file) {
+  return Server().Post(Define::Api::MasterAction::GetRaw, CorvaneServer::MasterGetRawRequest{file});
 }

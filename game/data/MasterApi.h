@@ -3,7 +3,7 @@
 
 class MasterApi : public ApiBase {
 public:
-  engine::Stream<ApiResult<>> GetRawAll();
+  ApiCall<CorvaneServer::MasterGetRawAllResponse> GetRawAll();
   // Folder and name: "Guide/home".
-  engine::Stream<ApiResult<CorvaneServer::MasterGetRawRequest>> GetRaw(const std::string& file);
+  ApiCall<CorvaneServer::MasterGetRawResponse> GetRaw(const std::string& file);
 };

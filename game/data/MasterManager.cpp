@@ -60,9 +60,7 @@ MasterManager::~MasterManager() = default;
 
 void MasterManager::OnInitialization() {
   Common::Login().IsReadyAsObservable().Subscribe(*this, [this] {
-    _masterApi->GetRawAll().Subscribe(*this, [this](const ApiResult<>& result) {
-      TakeTables(result.Response->MasterGetRawAllResponse->RawDataList);
-    });
+    _masterApi->GetRawAll().Subscribe(*this, [this](const auto& all) { TakeTables(all->RawDataList); });
   });
 }
 
@@ -173,12 +171,9 @@ void MasterManager::LoadMaster(const std::string& name, const Fill& fill, const 
     if (table->File == name) return take(table->Contents);
   }
   LogUtility::LogWarning("not found cached master : " + name, "Master");
-  _masterApi->GetRaw(name).Subscribe(
-      *this, [take](const auto& result) { take(result.Response->MasterGetRawResponse->RawData->Contents); },
-      [failed](std::exception_ptr error) {
-        LogUtility::LogError(engine::ErrorText(error));
-        failed();
-      });
+  _masterApi->GetRaw(name)
+      .OnAnswer(*this, [take](const auto& table) { take(table->RawData->Contents); })
+      .OnFailed(*this, failed);
 }
 
 bool MasterManager::TryFill(const std::string& name, const std::string& text, const Fill& fill) {

@@ -13,8 +13,6 @@ using SaveState = SimpleButton::SimpleButtonState;
 
 namespace {
 
-constexpr int QualityClickInterval = 100;  // milliseconds
-
 // The buttons stand from low (3) to high (1).
 int IndexOf(int qualityKind) { return 3 - qualityKind; }
 
@@ -23,7 +21,7 @@ int IndexOf(int qualityKind) { return 3 - qualityKind; }
 void MenuQualityPanel::OnInitialization() {
   _graphicContainer->SetActive(true);
   _saveButton->Initialization();
-  _saveButton->OnEnabledClickAsObservable(QualityClickInterval).Subscribe(*this, [this] { Save(); });
+  _saveButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Save(); });
   for (auto& group : {_graphicToggleGroup, _energySavingToggleGroup, _effectToggleGroup}) group->Initialization();
   engine::Ref<ToggleButton> graphic[] = {_lowGraphicQualityButton, _mediumGraphicQualityButton,
                                          _highGraphicQualityButton};

@@ -18,8 +18,6 @@ using ToggleState = ToggleButton::ToggleButtonState;
 
 namespace {
 
-constexpr int SoundClickInterval = 100;  // milliseconds
-
 void PlayNothing() {}
 void PlaySampleEffect() { Common::Sound().PlaySe(Define::Se::Sample); }
 void PlaySampleVoice() { Common::Sound().PlayVoice(GenericUtility::RandomAt(Define::Voice::Samples)); }
@@ -36,7 +34,7 @@ std::array<MenuSoundPanel::Channel, 4> MenuSoundPanel::Channels() const {
 
 void MenuSoundPanel::OnInitialization() {
   _saveButton->Initialization();
-  _saveButton->OnEnabledClickAsObservable(SoundClickInterval).Subscribe(*this, [this] { Save(); });
+  _saveButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Save(); });
   auto channels = Channels();
   for (const Channel& channel : channels) Listen(channel);
   Listen(_masterSlider->OnRelease(), channels[0], PlayNothing);

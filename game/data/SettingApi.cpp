@@ -3,9 +3,10 @@
 #include "game/core/define/Api.h"
 #include "game/net/records/Account.h"
 
-engine::Stream<ApiResult<>> SettingApi::SettingGet() { return Server().Post(Define::Api::SettingAction::Get, 15); }
+ApiCall<CorvaneServer::SettingResponse> SettingApi::SettingGet() {
+  return Server().Post(Define::Api::SettingAction::Get);
+}
 
-engine::Stream<ApiResult<CorvaneServer::SettingSetRequest>> SettingApi::SettingSet(
-    const CorvaneServer::SettingSetRequest& request) {
-  return Server().Post(Define::Api::SettingAction::Set, request, 15);
+ApiCall<> SettingApi::SettingSet(const CorvaneServer::SettingSetRequest& request) {
+  return Server().Post(Define::Api::SettingAction::Set, request);
 }

@@ -3,7 +3,6 @@
 
 class SettingApi : public ApiBase {
 public:
-  engine::Stream<ApiResult<>> SettingGet();
-  engine::Stream<ApiResult<CorvaneServer::SettingSetRequest>> SettingSet(
-      const CorvaneServer::SettingSetRequest& request);
+  ApiCall<CorvaneServer::SettingResponse> SettingGet();
+  ApiCall<> SettingSet(const CorvaneServer::SettingSetRequest& request);
 };

@@ -22,23 +22,35 @@ engine::Stream<SettingController::GameSetting> SettingController::SettingGet() {
     setting.Set(RollBack());
     return setting;
   }
-  _settingApi->SettingGet().Subscribe(*this, [=, this](const ApiResult<>& result) mutable {
-    TakeAnswer(result.Response->SettingResponse);
+  _settingApi->SettingGet().Subscribe(*this, [=, this](const engine::Rec<SettingResponse>& answer) mutable {
+    TakeAnswer(answer);
     setting.Set(Common::Setting().SettingData);
   });
   return setting;
 }
 
-// Without a record the defaults stay: an empty one would mean silence.
 void SettingController::TakeAnswer(const engine::Rec<SettingResponse>& answer) {
   GameSetting& setting = Common::Setting().SettingData;
-  if (answer.Has()) static_cast<SettingResponse&>(setting) = *answer;
-  static_cast<SettingResponse&>(_mobileCachedSettings) = setting;
+  _mobileCachedSettings = ConvertToRequest(*answer);
+  setting = ConvertToGameSetting(_mobileCachedSettings);
   const PlayerPrefsManager& device = Common::PlayerPrefs();
   setting.EnergySaving = device.EnergySaving();
   setting.EffectQuality = device.EffectQuality();
   setting.GraphicQuality = device.GraphicQuality();
-  _cachedSettings = setting;
+  SaveCache(setting);
+}
+
+const SettingController::GameSetting& SettingController::SaveCache(const GameSetting& setting) {
+  return *(_cachedSettings = setting);
+}
+
+SettingSetRequest SettingController::ConvertToRequest(const SettingResponse& setting) { return {setting}; }
+
+SettingController::GameSetting SettingController::ConvertToGameSetting(const SettingSetRequest& request) {
+  GameSetting setting;
+  static_cast<SettingResponse&>(setting) = request;
+  setting.GraphicQuality = 0;
+  return setting;
 }
 
 engine::Stream<bool> SettingController::SettingSet() {
@@ -48,7 +60,7 @@ engine::Stream<bool> SettingController::SettingSet() {
   device.SetEffectQuality(setting.EffectQuality);
   device.SetGraphicQuality(setting.GraphicQuality);
 
-  SettingSetRequest request{setting};
+  SettingSetRequest request = ConvertToRequest(setting);
   request.EnergySaving = _mobileCachedSettings.EnergySaving;
   request.EffectQuality = _mobileCachedSettings.EffectQuality;
   engine::ResultSubject<bool> isSaved;
@@ -57,7 +69,7 @@ engine::Stream<bool> SettingController::SettingSet() {
     return isSaved;
   }
   _settingApi->SettingSet(request).Subscribe(*this, [=, this]() mutable {
-    _cachedSettings = Common::Setting().SettingData;
+    SaveCache(Common::Setting().SettingData);
     isSaved.Set(true);
   });
   return isSaved;

@@ -22,6 +22,13 @@ public:
   // Back to the last confirmed copy, if any.
   GameSetting& RollBack();
   void ApplySoundAndQuality();
+  // Keeps a copy as the confirmed one.
+  const GameSetting& SaveCache(const GameSetting& setting);
+
+  // A GameSetting is such a response too.
+  static CorvaneServer::SettingSetRequest ConvertToRequest(const CorvaneServer::SettingResponse& setting);
+  // With a graphic quality of 0, which the server does not know.
+  static GameSetting ConvertToGameSetting(const CorvaneServer::SettingSetRequest& request);
 
 private:
   bool IsUpdate(const CorvaneServer::SettingSetRequest& request) const;

@@ -64,7 +64,10 @@ TEST_F(SettingManagerTest, SavedSettingsComeBackWithTheNextLogin) {
 
 TEST_F(SettingManagerTest, AnswerWithoutSettingsLeavesTheDefaults) {
   Fail(R"({"Path":"Setting","IsEmpty":true})");
-  Fetch();
+  Common::Setting();
+  LogIn();
+  Step();
+  EXPECT_EQ(Message(), "サーバーエラー");
   EXPECT_TRUE(Common::Setting().SettingData.SoundOn);
   EXPECT_EQ(Common::Setting().SettingData.BattleSpeed, 1);
 }

@@ -60,22 +60,22 @@ int UserDataHolder::GetCurrentUserAmount(const std::string& consumeMoukoKind, co
   if (consumeMoukoKind == "item_116") return FirstAmount(EventScore.Value()->CurrencyList);
   if (consumeMoukoKind == "item_117") return TeamP.Value();
   if (consumeMoukoKind == "vexapt") return 0;  // the portal alone knows
-  auto amount = _extItemAmount.find(consumeMoukoKind + consumeMoukoId);
-  if (amount != _extItemAmount.end()) return amount->second;
+  auto amount = _extItemAmount->find(consumeMoukoKind + consumeMoukoId);
+  if (amount != _extItemAmount->end()) return amount->second;
   LogUtility::Log("ショップ対象通貨が実装されていません");
   return 0;
 }
 
 void UserDataHolder::SetCurrentExtUserAmount(const std::string& consumeMoukoKind, const std::string& consumeMoukoId,
                                              int afterAmount) {
-  _extItemAmount[consumeMoukoKind + consumeMoukoId] = afterAmount;
+  (*_extItemAmount)[consumeMoukoKind + consumeMoukoId] = afterAmount;
   _extItemAmountSubject.Next();
 }
 
 engine::Stream<int> UserDataHolder::ExtUserAmountAsObservable(const std::string& consumeMoukoKind,
                                                               const std::string& consumeMoukoId) {
-  int& amount = _extItemAmount[consumeMoukoKind + consumeMoukoId];  // stays where it is
-  return engine::Merge(engine::Just(), _extItemAmountSubject.AsStream()).Select([&amount] { return amount; });
+  std::shared_ptr<int> amount(_extItemAmount, &(*_extItemAmount)[consumeMoukoKind + consumeMoukoId]);
+  return engine::Merge(engine::Just(), _extItemAmountSubject.AsStream()).Select([amount] { return *amount; });
 }
 
 engine::Rec<CommonItemResponse> UserDataHolder::GetQuestEventItem(const std::string& moukoKind) const {

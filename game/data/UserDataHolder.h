@@ -38,6 +38,8 @@ public:
   engine::Rec<CorvaneServer::CommonItemResponse> GetQuestEventItem(const std::string& moukoKind) const;
 
 private:
-  std::map<std::string, int> _extItemAmount;  // by kind + id
+  using Amounts = std::map<std::string, int>;  // by kind + id
+
+  std::shared_ptr<Amounts> _extItemAmount = std::make_shared<Amounts>();  // streams of them may outlive the session
   engine::Subject<> _extItemAmountSubject;
 };

@@ -86,7 +86,7 @@ void Cleanup() {
   Clean<SpineManager, WindowManager, PuppetManager, DelvoConnectionManager, EffectManager, MasterManager,
         SceneTransitionManager, TipsManager, EpisodeReleaseManager, PuppetViewerManager, SettingManager,
         TutorialManager, LightManager, LoginManager, MovieManager, MobilePurchaseManager>();
-  Server().Clear();
+  Server().EndSession();
 }
 
 }  // namespace Common

@@ -17,10 +17,9 @@
 REGISTER(HomeWindow);
 
 void HomeWindow::OnInitialization() {
-  constexpr int interval = 100;  // milliseconds
   for (Destination& destination : _destinations) {
     destination.Button->Initialization();
-    destination.Button->OnEnabledClickAsObservable(interval).Subscribe(
+    destination.Button->OnEnabledClickAsObservable().Subscribe(
         *this, [code = destination.TransitionCode] { Common::Window().Transit(::TransitionCode(code)); });
   }
   SetAndroidBackKey();

@@ -21,7 +21,7 @@ void UserStatusPanel::OnInitialization() {
   Common::Data().User().Status.Subscribe(*this, [this](auto& status) {
     if (status.Has()) SetData(status);
   });
-  _myProfileButton->OnClickAsObservable(100).Subscribe(*this, [] {
+  _myProfileButton->OnClickAsObservable().Subscribe(*this, [] {
     Common::Window()
         .SetTransition(Define::Transition::VerticalOut, Define::Transition::VerticalIn)
         .Transit(TransitionCode(Define::TransitionCode::Root::MyProfile));

@@ -3,7 +3,7 @@
 
 #include "game/net/Server.h"
 
-// The base of every feature's API facade: one typed function for each call, with a time-out of 15 seconds as a rule.
+// The base of every feature's API facade: one function for each call, which returns the ApiCall of its record.
 class ApiBase {
 public:
   ApiBase();

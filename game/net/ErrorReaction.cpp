@@ -4,6 +4,7 @@
 
 ErrorReaction ReactionTo(CorvaneServer::ErrorCodeKind code, bool isTitleScene) {
   using enum CorvaneServer::ErrorCodeKind;
+  if (code == CorvaneServer::ErrorCodeKind{}) return ErrorReaction::Caller;  // a message without a code
   switch (code) {
     case OutOfTerm:
     case GiftNoGift:

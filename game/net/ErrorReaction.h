@@ -14,7 +14,7 @@ enum class ErrorReaction {
   Notice,           // a message
   NoticeAndNoCall,  // a message
   UpdateApp,        // a message, then the app's store page; the caller reads the error too
-  Caller            // nothing: the caller reads the error
+  Caller            // the caller reads the error; a message when it has no OnRefused
 };
 
 ErrorReaction ReactionTo(CorvaneServer::ErrorCodeKind code, bool isTitleScene);

@@ -1,43 +1,41 @@
 #pragma once
-#include "engine/stream/Stream.h"
-#include "game/net/ApiResult.h"
+#include "game/core/define/Framework.h"
+#include "game/net/ApiCall.h"
 #include "game/net/ISerializer.h"
 
 // What API facades post through: Server, or the local answers of MockServer. The path is a Define::Api constant, the
-// time-out counts in seconds. Each call speaks at most once; one that the server drops never speaks and never ends.
+// time-out counts in seconds.
 class IServer {
 public:
+  static constexpr int DefaultTimeout = Corvane::Framework::Define::Net::Timeout;
+
   virtual ~IServer() = default;
 
   template <class TRequest, class TResponse = CorvaneServer::Response>
-  engine::Stream<ApiResult<TRequest, TResponse>> PostWithApiRequest(const std::shared_ptr<ApiRequest>& apiRequest,
-                                                                    const std::string& apiActionName,
-                                                                    const TRequest& rawData, int timeout) {
+  PostedCall<TRequest, TResponse> PostWithApiRequest(const std::shared_ptr<ApiRequest>& apiRequest,
+                                                     const std::string& apiActionName, const TRequest& rawData,
+                                                     int timeout = DefaultTimeout) {
     auto write = [rawData](const ISerializer& serializer) { return serializer.ToJson(rawData); };
-    Call call{apiRequest, apiActionName, write, timeout, {}};
+    auto ticket = std::make_shared<ApiTicket>();
+    Call call{apiRequest, apiActionName, write, timeout, {}, ticket};
     if constexpr (!std::is_same_v<TResponse, CorvaneServer::Response>) {
       call.Read = [](const ISerializer& serializer, const std::string& body) -> std::shared_ptr<void> {
         return std::make_shared<TResponse>(serializer.Deserialize<TResponse>(body));
       };
     }
-    return Enqueue(std::move(call)).Select([rawData](const std::shared_ptr<void>& answer) {
-      ApiResult<TRequest, TResponse> result{{}, rawData};
-      result.Response.Adopt(answer);
-      return result;
-    });
+    Enqueue(std::move(call));
+    return {ticket, rawData};
   }
   template <class TRequest, class TResponse = CorvaneServer::Response>
-  engine::Stream<ApiResult<TRequest, TResponse>> Post(const std::string& apiActionName, const TRequest& rawData,
-                                                      int timeout) {
+  PostedCall<TRequest, TResponse> Post(const std::string& apiActionName, const TRequest& rawData,
+                                       int timeout = DefaultTimeout) {
     return PostWithApiRequest<TRequest, TResponse>(nullptr, apiActionName, rawData, timeout);
   }
-  engine::Stream<ApiResult<>> PostWithApiRequest(const std::shared_ptr<ApiRequest>& apiRequest,
-                                                 const std::string& apiActionName, int timeout) {
-    return PostWithApiRequest(apiRequest, apiActionName, EmptyRequest(), timeout);
-  }
-  engine::Stream<ApiResult<>> Post(const std::string& apiActionName, int timeout) {
-    return Post(apiActionName, EmptyRequest(), timeout);
-  }
+  PostedCall<EmptyRequest, CorvaneServer::Response> PostWithApiRequest(const std::shared_ptr<ApiRequest>& apiRequest,
+                                                                       const std::string& apiActionName,
+                                                                       int timeout = DefaultTimeout);
+  PostedCall<EmptyRequest, CorvaneServer::Response> Post(const std::string& apiActionName,
+                                                         int timeout = DefaultTimeout);
 
 protected:
   struct Call {
@@ -47,7 +45,8 @@ protected:
     int Timeout;                                           // seconds
     // Of an answer that is not the envelope; the envelope is read, applied and checked for errors by the server itself.
     std::function<std::shared_ptr<void>(const ISerializer&, const std::string& body)> Read;
+    std::shared_ptr<ApiTicket> Ticket;
   };
-  // The answer record, null when its failure was ignored or it could not be read.
-  virtual engine::Stream<std::shared_ptr<void>> Enqueue(Call call) = 0;
+  // Finishes the ticket sooner or later, whatever happens; with an answer never inside the call.
+  virtual void Enqueue(Call call) = 0;
 };

@@ -15,7 +15,7 @@ namespace {
 constexpr const char* Mock = "/Mock/";
 constexpr const char* JsonExtension = ".json";
 
-std::shared_ptr<void> ReadEnvelope(const std::string& json) {
+std::shared_ptr<CorvaneServer::Response> ReadEnvelope(const std::string& json) {
   auto envelope = std::make_shared<CorvaneServer::Response>(engine::Json::Read<CorvaneServer::Response>(json));
   engine::Rec<CorvaneServer::Response> response;
   response.Adopt(envelope);
@@ -25,14 +25,14 @@ std::shared_ptr<void> ReadEnvelope(const std::string& json) {
 
 }  // namespace
 
-engine::Stream<std::shared_ptr<void>> MockServer::Enqueue(Call call) {
-  engine::Subject<std::shared_ptr<void>> result;
+void MockServer::Enqueue(Call call) {
   auto apiRequest = call.ApiRequest ? call.ApiRequest : std::make_shared<ApiRequest>();
-  auto read = [=](const engine::Ref<engine::WebRequest>& file) mutable {
+  auto read = [call](const engine::Ref<engine::WebRequest>& file) {
     LogUtility::LogWarning("using local data at" + call.ActionName, " local request");
-    result.Next(call.Read ? call.Read(JsonSerializer(), file->Text()) : ReadEnvelope(file->Text()));
+    if (call.Read) return call.Ticket->Finish({ApiEnd::Kind::Answered, call.Read(JsonSerializer(), file->Text())});
+    call.Ticket->Accept(ReadEnvelope(file->Text()));
   };
   apiRequest->GetObservable(engine::Paths::Streaming() + Mock + call.ActionName + JsonExtension)
+      .Finally([call] { call.Ticket->Finish({ApiEnd::Kind::Unusable}); })
       .Subscribe(engine::App::Owner(), read);
-  return result;
 }

@@ -4,5 +4,5 @@
 // Answers calls from the files below the streaming folder's Mock/, one for each action.
 class MockServer : public IServer {
 protected:
-  engine::Stream<std::shared_ptr<void>> Enqueue(Call call) override;
+  void Enqueue(Call call) override;
 };

@@ -46,12 +46,12 @@ protected:
   }
   // As the boot does it.
   void LogIn() {
-    Server::Instance()
-        .Post("Login", CorvaneServer::MobileLoginRequest{.uuid = Common::PlayerPrefs().UuId()}, 15)
-        .Subscribe(engine::App::Owner(), [](const auto& result) {
-          Common::Data().SessionId = result.Response->MobileLoginResponse->sessionId;
-          Common::Login().LoginCompleted();
-        });
+    ApiCall<CorvaneServer::MobileLoginResponse> login =
+        Server::Instance().Post("Login", CorvaneServer::MobileLoginRequest{.uuid = Common::PlayerPrefs().UuId()});
+    login.Subscribe(engine::App::Owner(), [](const auto& answer) {
+      Common::Data().SessionId = answer->sessionId;
+      Common::Login().LoginCompleted();
+    });
     Step();
     ASSERT_TRUE(Common::Login().IsReady());
   }

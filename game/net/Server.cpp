@@ -23,7 +23,6 @@
 #include "game/net/ApiRequest.h"
 #include "game/net/CryptedApiSerializer.h"
 #include "game/net/ErrorReaction.h"
-#include "game/net/ErrorResponseException.h"
 #include "game/net/JsonSerializer.h"
 #include "game/net/NetworkUtility.h"
 #include "game/net/ServerSwitch.h"
@@ -69,15 +68,17 @@ Server::Server()
 
 Server::~Server() = default;
 
-engine::Stream<std::shared_ptr<void>> Server::Enqueue(Call call) {
+void Server::Enqueue(Call call) {
   auto entry =
       std::make_shared<Entry>(std::move(call), std::exchange(_forceInteraction, false),
                               std::exchange(_forceHideConnectingUi, false), std::exchange(_ignoreError, false));
-  engine::Stream<std::shared_ptr<void>> result = entry->Result.AsStream().First();
-  if (entry->IgnoreError && NetworkUtility::NotReachable()) return result;
+  if (entry->IgnoreError && NetworkUtility::NotReachable()) return entry->Posted.Ticket->Finish({});
   _requestQueue.push_back(entry);
   ExecuteQueue();
-  return result;
+}
+
+void Server::DropWaiting() {
+  for (const EntryPtr& entry : std::exchange(_requestQueue, {})) entry->Posted.Ticket->Finish({});
 }
 
 void Server::ExecuteQueue() {
@@ -93,19 +94,25 @@ void Server::AskToReconnect() {
 }
 
 void Server::RunNext() {
-  if (_connecting || _suspended) return;
+  if (_sent || _suspended) return;
   if (_requestQueue.empty()) return Clear();
   EntryPtr entry = _requestQueue.front();
   _requestQueue.pop_front();
   Request(entry);
 }
 
-// The call on its way goes too: its answer would reach the next session.
 void Server::Clear() {
   _queueDisposable.Clear();
-  _requestQueue.clear();
+  DropWaiting();
+}
+
+void Server::EndSession() {
   _connection.Clear();
-  if (_connecting) EndConnection();
+  if (EntryPtr entry = _sent) {
+    EndConnection();
+    entry->Posted.Ticket->Finish({});
+  }
+  Clear();
 }
 
 void Server::Pause() {
@@ -128,10 +135,10 @@ Server& Server::SetIgnoreError(bool ignoreError) {
 }
 Server& Server::SetPolling() { return SetForceInteraction(true).SetForceHideConnectingUi(true).SetIgnoreError(true); }
 
-bool Server::Connecting() { return Instance()._connecting; }
+bool Server::Connecting() { return Instance()._sent != nullptr; }
 
 void Server::Request(const EntryPtr& entry) {
-  _connecting = true;
+  _sent = entry;
   ConnectingUi& indicator = Common::Ui().Connecting();
   indicator.SetForceInteraction(entry->ForceInteraction).SetForceHide(entry->ForceHideConnectingUi).SetVisible(true);
   const Call& call = entry->Posted;
@@ -162,46 +169,45 @@ void Server::HandleAnswer(const EntryPtr& entry, const engine::WebRequest& reque
   auto sessionId = request.Headers().find(Define::Api::Header::SessionId);
   if (sessionId != request.Headers().end() && !sessionId->second.empty()) Common::Data().SessionId = sessionId->second;
 
-  bool isEnvelope = !entry->Posted.Read;
+  const Call& call = entry->Posted;
+  EndConnection();
   std::shared_ptr<void> answer;
   try {
-    answer = isEnvelope ? std::make_shared<CorvaneServer::Response>(
-                              _serializer->Deserialize<CorvaneServer::Response>(request.Text()))
-                        : entry->Posted.Read(*_serializer, request.Text());
+    answer = call.Read ? call.Read(*_serializer, request.Text())
+                       : std::make_shared<CorvaneServer::Response>(
+                             _serializer->Deserialize<CorvaneServer::Response>(request.Text()));
   } catch (const std::exception& error) {
-    if (!entry->IgnoreError) {
-      ShowErrorPage(ServerErrorText);
-      LogUtility::LogError(error.what());
-    }
+    return HandleUnusable(entry, error.what());
   }
-  EndConnection();
-  if (isEnvelope) {
-    HandleEnvelope(entry, std::static_pointer_cast<CorvaneServer::Response>(answer));
-  } else {
-    entry->Result.Next(answer);
-  }
+  if (call.Read) return call.Ticket->Finish({ApiEnd::Kind::Answered, answer});
+  HandleEnvelope(entry, std::static_pointer_cast<CorvaneServer::Response>(answer));
 }
 
 void Server::HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope) {
+  ApiTicket& ticket = *entry->Posted.Ticket;
   engine::Rec<CorvaneServer::Response> response;
   response.Adopt(envelope);
-  if (envelope || !entry->IgnoreError) Common::Data().Response.Set(response);
-  if (response->ErrorResponse->ErrorCode == CorvaneServer::ErrorCodeKind{}) {
-    entry->Result.Next(envelope);
-  } else if (entry->IgnoreError) {
-    entry->Result.Next(nullptr);
-  } else {
-    HandleErrors(entry, envelope);
+  Common::Data().Response.Set(response);
+  const CorvaneServer::ErrorResponse& error = *envelope->ErrorResponse;
+  if (error.ErrorCode == CorvaneServer::ErrorCodeKind{} && error.Message.empty()) {
+    if (ticket.Accept(envelope)) return;
+    return HandleUnusable(entry, entry->Posted.ActionName + " was answered without its " + ticket.RecordName);
   }
+  if (entry->IgnoreError) return ticket.Finish({ApiEnd::Kind::Unusable});
+  // The call ends also when its popup cannot be shown.
+  Hold end([&ticket] { ticket.Finish({}); });
+  HandleErrors(entry, envelope);
 }
 
 void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope) {
   Common::Data().ClearWithError();
+  ApiTicket& ticket = *entry->Posted.Ticket;
   CorvaneServer::ErrorCodeKind code = envelope->ErrorResponse->ErrorCode;
-  const std::string& message = envelope->ErrorResponse->Message;
+  std::string message = envelope->ErrorResponse->Message;
+  if (message.empty()) message = ServerErrorText;
   bool isTitleScene = Common::SceneTransition().CurrentSceneName() == Define::Scene::Title;
   ErrorReaction reaction = ReactionTo(code, isTitleScene);
-  if (reaction != ErrorReaction::Notice) _requestQueue.clear();
+  if (reaction != ErrorReaction::Notice) DropWaiting();
   switch (reaction) {
     case ErrorReaction::Title:
       if (code == CorvaneServer::ErrorCodeKind::InvalidRequest) {
@@ -219,31 +225,39 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       return Common::PopUp().Info(message).Show();
     case ErrorReaction::UpdateApp:
       ShowInFront(message, [] { engine::OpenUrl(Define::ExternalUrl::ApplicationStoreUrl()); });
-      return entry->Result.Next(envelope);
+      return ticket.Finish({ApiEnd::Kind::Refused, envelope});
     case ErrorReaction::Caller:
-      return entry->Result.Next(envelope);
+      if (!ticket.HasRefusalReader) ShowInFront(message, nullptr);
+      return ticket.Finish({ApiEnd::Kind::Refused, envelope});
   }
+}
+
+void Server::HandleUnusable(const EntryPtr& entry, const std::string& error) {
+  if (!entry->IgnoreError) {
+    ShowServerError();
+    LogUtility::LogError(error);
+  }
+  entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
 }
 
 void Server::HandleFailure(const EntryPtr& entry, const std::string& error) {
   EndConnection();
   // A call in the background takes nobody else's with it.
-  if (entry->IgnoreError) return entry->Result.Next(nullptr);
-  Clear();
+  if (entry->IgnoreError) return entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
   bool isTimeout = error == TimeoutError;
   if (!isTimeout) LogUtility::LogError(error);
   ShowErrorPage(isTimeout ? TimeoutText : ServerErrorText);
   Common::Ui().Loading().Hide();
-  entry->Result.Fail(ErrorResponseException(Define::Api::Error::ServerError));
+  entry->Posted.Ticket->Finish({ApiEnd::Kind::Lost});
 }
 
 void Server::EndConnection() {
-  _connecting = false;
+  _sent = nullptr;
   Common::Ui().Connecting().SetVisible(false);
 }
 
 void Server::ShowErrorPage(const std::string& errorText) {
-  _requestQueue.clear();
+  DropWaiting();
   ReturnTitleWithErrorPopup(errorText);
 }
 
@@ -255,7 +269,7 @@ void Server::ReturnTitleWithErrorPopup(const std::string& errorText) {
 }
 
 void Server::GoToTitle() {
-  _requestQueue.clear();
+  EndSession();  // while those who hear of it still have their managers
   _suspended = false;
   if (engine::Ref<CanvasBase> canvas = engine::FindFirst<CanvasBase>()) canvas->Close();
   Common::Ui().Connecting().SetVisibleForce(false);

@@ -16,16 +16,18 @@ public:
   std::map<std::string, std::string> CommonHeaders;  // of every request
 
   void ExecuteQueue();
-  // Drops every call, the one on its way too. Their callers hear nothing.
+  // Drops the calls that wait.
   void Clear();
-  // Also drops all calls.
+  // Drops the one on its way too: its answer would reach the next session.
+  void EndSession();
+  // Clears, and sends nothing until Resume.
   void Pause();
   void Resume();
 
   // The screen stays usable meanwhile.
   Server& SetForceInteraction(bool forceInteraction);
   Server& SetForceHideConnectingUi(bool forceHide);
-  // A failure gives an absent answer in place of a popup.
+  // A failure shows no popup and leaves the other calls alone.
   Server& SetIgnoreError(bool ignoreError);
   // All three, for calls in the background.
   Server& SetPolling();
@@ -35,7 +37,7 @@ public:
   // Empties the queue, shows the text and goes to the title.
   void ShowErrorPage(const std::string& errorText);
   void ReturnTitleWithErrorPopup(const std::string& errorText);
-  // For an answer that lacks what the caller can't do without.
+  // For an answer whose record lacks what the caller can't do without.
   void ShowServerError();
   void GoToTitle();
 
@@ -46,13 +48,13 @@ private:
     bool ForceInteraction;
     bool ForceHideConnectingUi;
     bool IgnoreError;
-    engine::Subject<std::shared_ptr<void>> Result;
   };
   using EntryPtr = std::shared_ptr<Entry>;
 
   Server();
   ~Server() override;
-  engine::Stream<std::shared_ptr<void>> Enqueue(Call call) override;
+  void Enqueue(Call call) override;
+  void DropWaiting();
   void AskToReconnect();
   void RunNext();
 
@@ -61,6 +63,7 @@ private:
   void HandleAnswer(const EntryPtr& entry, const engine::WebRequest& request);
   void HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
   void HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
+  void HandleUnusable(const EntryPtr& entry, const std::string& error);
   void HandleFailure(const EntryPtr& entry, const std::string& error);
   void EndConnection();
 
@@ -69,7 +72,7 @@ private:
   std::deque<EntryPtr> _requestQueue;
   engine::SubscriptionSlot _queueDisposable;  // the runner
   engine::SubscriptionSlot _connection;       // the call that is on its way
-  bool _connecting = false;
+  EntryPtr _sent;
   bool _suspended = false;
   // Of the next call
   bool _forceInteraction = false;

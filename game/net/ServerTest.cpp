@@ -20,6 +20,7 @@ protected:
   void Post(const std::string& path, int timeout = 15) {
     Server::Instance()
         .Post(path, timeout)
+        .Unguarded()
         .Subscribe(
             engine::App::Owner(),
             [this, path](const ApiResult<>& result) {
@@ -162,19 +163,24 @@ TEST_F(ServerTest, OfflineCallsWaitForTheNetwork) {
   EXPECT_EQ(TakeHeard(), "Setting ok; ");
 }
 
-TEST_F(ServerTest, DroppedCallFreesWhoWaited) {
-  bool isFreed = false;
-  Server::Instance().Post("Setting", 15).Finally([&] { isFreed = true; }).Subscribe(engine::App::Owner(), [] {
-    ADD_FAILURE() << "the call was dropped";
-  });
-  Server::Instance().Pause();
-  EXPECT_TRUE(isFreed);
+TEST_F(ServerTest, APauseDropsOnlyTheCallsThatWait) {
   Post("Setting");
-  Step();
-  EXPECT_EQ(TakeHeard(), "");
-  Server::Instance().Resume();
+  Post("Guide/GetList");
+  Step(1);
+  ASSERT_TRUE(Server::Connecting());
+  Server::Instance().Pause();
+  Post("Loading/GetTipsList");
   Step();
   EXPECT_EQ(TakeHeard(), "Setting ok; ");
+  Server::Instance().Resume();
+  Step();
+  EXPECT_EQ(TakeHeard(), "Loading/GetTipsList ok; ");
+
+  Post("Setting");
+  Step(1);
+  Server::Instance().GoToTitle();
+  Step();
+  EXPECT_EQ(TakeHeard(), "") << "its answer belongs to a session that is over";
 }
 
 TEST_F(ServerTest, AnswerBringsTheSessionOfTheNextCall) {

@@ -30,6 +30,8 @@ namespace NetworkUtility = Corvane::Framework::NetworkUtility;
 namespace ObservableWebRequest = Corvane::Framework::ObservableWebRequest;
 
 class ApiBase;
+template <class TRecord = CorvaneServer::Response>
+class ApiCall;
 class CorvaneSetting;
 struct EmptyRequest;
 class ErrorResponseException;

@@ -1,14 +1,11 @@
 #include "game/quest/QuestSelectApi.h"
 
 #include "game/core/define/Api.h"
-#include "game/core/define/Framework.h"
 
-using Corvane::Framework::Define::Net::Timeout;
-
-engine::Stream<ApiResult<>> QuestSelectApi::GetNotFinished() const {
-  return Server().Post(Define::Api::QuestSelectAction::GetNotFinished, Timeout);
+ApiCall<CorvaneServer::QuestSelectorGetNotFinishedResponse> QuestSelectApi::GetNotFinished() const {
+  return Server().Post(Define::Api::QuestSelectAction::GetNotFinished);
 }
 
-engine::Stream<ApiResult<>> QuestSelectApi::QuestBattleRetire() const {
-  return Server().Post(Define::Battle::Const::Uri::QuestBattle::ApiRetire, Timeout);
+ApiCall<> QuestSelectApi::QuestBattleRetire() const {
+  return Server().Post(Define::Battle::Const::Uri::QuestBattle::ApiRetire);
 }

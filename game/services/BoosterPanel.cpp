@@ -18,7 +18,7 @@ REGISTER(BoosterPanel);
 void BoosterPanel::OnInitialization() {
   _toolTip->Initialization();
   _plusButton->Initialization();
-  _plusButton->OnEnabledClickAsObservable(100).Subscribe(*this, [] {
+  _plusButton->OnEnabledClickAsObservable().Subscribe(*this, [] {
     StandIn("the popup of boosters");
     Common::Window().Add(Define::Window::WindowKind::Item);
   });

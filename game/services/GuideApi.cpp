@@ -3,11 +3,11 @@
 #include "game/core/define/Api.h"
 #include "game/net/records/Tutorial.h"
 
-engine::Stream<ApiResult<>> GuideApi::GetGuideList() {
-  return Server().SetForceInteraction(true).Post(Define::Api::GuideAction::GetGuideList, 15);
+ApiCall<CorvaneServer::GuideGetListResponse> GuideApi::GetGuideList() {
+  return Server().SetForceInteraction(true).Post(Define::Api::GuideAction::GetGuideList);
 }
 
-engine::Stream<ApiResult<CorvaneServer::GuideReadRequest>> GuideApi::ReadGuide(const std::string& transitionCode) {
+ApiCall<> GuideApi::ReadGuide(const std::string& transitionCode) {
   return Server().SetForceInteraction(true).Post(Define::Api::GuideAction::ReadGuide,
-                                                 CorvaneServer::GuideReadRequest{transitionCode}, 15);
+                                                 CorvaneServer::GuideReadRequest{transitionCode});
 }

@@ -4,6 +4,6 @@
 // What the player has been shown of the first-visit guides. The screen stays usable during these calls.
 class GuideApi : public ApiBase {
 public:
-  engine::Stream<ApiResult<>> GetGuideList();
-  engine::Stream<ApiResult<CorvaneServer::GuideReadRequest>> ReadGuide(const std::string& transitionCode);
+  ApiCall<CorvaneServer::GuideGetListResponse> GetGuideList();
+  ApiCall<> ReadGuide(const std::string& transitionCode);
 };

@@ -8,8 +8,7 @@ REGISTER(InformationButton);
 
 void InformationButton::OnInitialization() {
   _button->Initialization();
-  constexpr int interval = 100;  // milliseconds
-  _button->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] { Common::Ui().Guide().PlayGuide(_csvName); });
+  _button->OnEnabledClickAsObservable().Subscribe(*this, [this] { Common::Ui().Guide().PlayGuide(_csvName); });
 }
 
 void InformationButton::OnShow() { _button->Show(); }

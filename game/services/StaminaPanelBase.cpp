@@ -11,7 +11,7 @@
 void StaminaPanelBase::OnInitialization() {
   _staminaToolTip->Initialization();
   _plusButton->Initialization();
-  _plusButton->OnEnabledClickAsObservable(100).Subscribe(*this, [] {
+  _plusButton->OnEnabledClickAsObservable().Subscribe(*this, [] {
     StandIn("the popup of what recovers stamina");
     Common::Window().Add(Define::Window::WindowKind::Item);
   });

@@ -9,7 +9,7 @@
 
 void WebPopup::OnInitialization() {
   _confirmButton->Initialization();
-  _confirmButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { Leave(ConfirmCallBack); });
+  _confirmButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Leave(ConfirmCallBack); });
   OnCancelAsObservable().Subscribe(*this, [this] { Leave(CloseCallBack); });
   _webView->SetParentAndRoot(*this);
   _webView->Initialization();

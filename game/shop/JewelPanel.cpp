@@ -20,7 +20,7 @@ void JewelPanel::OnInitialization() {
   _plusButton->Initialization();
   _icon->SetForceAnimation(false).Load("ui--mouko--item_101--1--small", "ui--mouko--item_101--1");
   Common::Data().User().Jewel.Subscribe(*this, [this](auto& jewel) { SetData(jewel); });
-  _plusButton->OnEnabledClickAsObservable(100).Subscribe(
+  _plusButton->OnEnabledClickAsObservable().Subscribe(
       *this, [] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); });
   SetVisiblePlusButton(false);
 }

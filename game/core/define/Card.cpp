@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/animation/Animator.h"
 #include "engine/math/Numbers.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Runes.h"
@@ -116,3 +117,5 @@ engine::Rec<CorvaneServer::CardUserCardNoDetailResponse> ToNoDetail(
 }
 
 }  // namespace Define
+
+float Define::Card::GetAnimationClipLength(const engine::Animator& animator) { return animator.FirstClipLength(); }

@@ -1,12 +1,16 @@
 #pragma once
 #include <string_view>
 
+#include "engine/fwd.h"
 #include "engine/reflect/Enum.h"
 #include "game/net/records/fwd.h"
 
 namespace Define {
 
 namespace Card {
+
+// Seconds of its first clip, 0 without one.
+float GetAnimationClipLength(const engine::Animator& animator);
 
 struct Parameter {
   int Mhp = 0;

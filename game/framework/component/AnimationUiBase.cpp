@@ -28,17 +28,33 @@ engine::ClipState* AnimationUiBase::FindState(const std::string& animationName) 
   return _animation ? _animation->State(animationName) : nullptr;
 }
 
+void AnimationUiBase::PlayAnimationWithOption(const std::string& animationName, float startTime, float speed,
+                                              PlayState playingState, PlayState finishState) {
+  engine::ClipState* state = FindState(animationName);
+  if (!state) return _playState.Set(finishState);
+  _playState.Set(playingState);
+  state->SetTime(startTime);
+  state->SetSpeed(speed);
+  _animation->Play(animationName);
+  AwaitEnd(animationName, finishState);
+}
+
+void AnimationUiBase::PlayAnimationWithFinishState(const std::string& animationName, PlayState finishState) {
+  PlayAnimationWithOption(animationName, 0, std::abs(_animationSpeed), PlayState::Playing, finishState);
+}
+
+void AnimationUiBase::ReversePlayAnimationWithFinishState(const std::string& animationName, PlayState finishState) {
+  engine::ClipState* state = FindState(animationName);
+  PlayAnimationWithOption(animationName, state ? state->Length() : 0, -std::abs(_animationSpeed),
+                          PlayState::ReversePlaying, finishState);
+}
+
 void AnimationUiBase::Play(const std::string& animationName, bool isReverse, PlayState finishState,
                            engine::Callback callback) {
-  engine::ClipState* state = FindState(animationName);
-  if (state) {
-    _playState.Set(isReverse ? PlayState::ReversePlaying : PlayState::Playing);
-    state->SetTime(isReverse ? state->Length() : 0);
-    state->SetSpeed(isReverse ? -std::abs(_animationSpeed) : std::abs(_animationSpeed));
-    _animation->Play(animationName);
-    AwaitEnd(animationName, finishState);
+  if (isReverse) {
+    ReversePlayAnimationWithFinishState(animationName, finishState);
   } else {
-    _playState.Set(finishState);
+    PlayAnimationWithFinishState(animationName, finishState);
   }
   if (!callback) return;
   auto isFinished = [finishState](PlayState now) { return now == finishState; };

@@ -39,6 +39,11 @@ public:
   virtual void ResumeAnimation(const std::string& animationName);
   virtual void StopAnimation();
   virtual void StopAnimation(const std::string& animationName);
+  // The state is playingState until the clip has run out, then finishState.
+  void PlayAnimationWithOption(const std::string& animationName, float startTime, float speed, PlayState playingState,
+                               PlayState finishState);
+  void PlayAnimationWithFinishState(const std::string& animationName, PlayState finishState);
+  void ReversePlayAnimationWithFinishState(const std::string& animationName, PlayState finishState);
   void StopAnimationWithFinishState(const std::string& animationName, PlayState playState);
 
 private:

@@ -18,6 +18,16 @@ engine::Ref<engine::SceneObject> LoadTemplate(const std::string& path, const std
   return copy;
 }
 
+std::string FileNameOf(std::string_view name) {
+  std::string fileName;
+  for (char letter : name) {
+    bool isCapital = letter >= 'A' && letter <= 'Z';
+    if (isCapital && !fileName.empty()) fileName += '_';
+    fileName += isCapital ? static_cast<char>(letter - 'A' + 'a') : letter;
+  }
+  return fileName;
+}
+
 engine::Ref<engine::Texture> LoadTexture2D(const std::string& path, const std::string& name) {
   return LoadDataAsset<engine::Texture>(path, name);
 }

@@ -2,6 +2,7 @@
 #include "engine/files/Resources.h"
 #include "engine/fwd.h"
 #include "engine/math/Vectors.h"
+#include "engine/object/Clone.h"
 #include "engine/stream/Sources.h"
 #include "game/framework/fwd.h"
 
@@ -12,6 +13,25 @@ namespace TemplateUtility {
 engine::Ref<engine::SceneObject> LoadTemplate(const std::string& path, const std::string& name);
 engine::Ref<engine::SceneObject> LoadTemplate(const std::string& path, const std::string& name, engine::Vec3 position,
                                               engine::Quat rotation);
+
+// A copy of any kind: of an object or the object of a component at the origin, or of a data asset. Throws as above.
+template <class T = engine::SceneObject>
+engine::Ref<T> LoadObject(const std::string& path, const std::string& name) {
+  engine::Ref<T> source = engine::Resources::Load<T>(path + name);
+  if (!source) throw engine::NullReference("there is no resource " + path + name);
+  if constexpr (std::is_base_of_v<engine::DataAsset, T>) {
+    engine::Ref<T> copy = new T();
+    for (const engine::FieldInfo& field : engine::DescribeRecord<T>().Fields) {
+      engine::detail::DeepCopyValue(*field.Type, field.In(copy.Get()), field.In(source.Get()));
+    }
+    copy->OnLoaded();
+    return copy;
+  } else {
+    return engine::Clone(source, engine::Vec3{}, engine::Quat{});
+  }
+}
+// How templates spell the name of a class or kind: "QuestSelect" → "quest_select".
+std::string FileNameOf(std::string_view name);
 
 // The asset itself, none when it is missing or of another kind.
 template <class T>

@@ -23,7 +23,7 @@ void UiStateBase::SetUpButtons(const std::vector<StateLinkData>& links, std::fun
   for (auto& data : links) {
     data.Button->Initialization();
     data.Button->Show();
-    data.Button->OnClickAsObservable(100).Subscribe(*this, [this, follow, id = data.LinkId] {
+    data.Button->OnClickAsObservable().Subscribe(*this, [this, follow, id = data.LinkId] {
       if (auto state = CurrentBehaviour()) follow(*state, id);
     });
   }

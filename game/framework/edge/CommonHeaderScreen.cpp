@@ -47,11 +47,16 @@ engine::Ref<SimplePanel> CommonHeaderScreen::GeneratePanelWithKind(ComponentKind
                                                  &_episodeReleaseKeyPanelPrefab};
   auto index = static_cast<size_t>(kind);
   if (index >= std::size(templates)) return {};
-  if (!*templates[index]) {
+  engine::Ref<SimplePanel> source = *templates[index];
+  if (!source) {
+    std::string name = TemplateUtility::FileNameOf(engine::NameOf(kind));
+    source = engine::Resources::Load<SimplePanel>("Prefab/edge/" + name + "_panel");
+  }
+  if (!source) {
     StandIn(std::string("the header's panel ") + engine::NameOf(kind));
     return {};
   }
-  engine::Ref<SimplePanel> panel = AddCorvaneBehaviour(*templates[index], Transform());
+  engine::Ref<SimplePanel> panel = AddCorvaneBehaviour(source, Transform());
   if (kind == ComponentKind::Jewel) JewelPanel = engine::As<::JewelPanel>(panel);
   if (kind == ComponentKind::Booster) BoosterPanel = engine::As<::BoosterPanel>(panel);
   return panel;

@@ -54,7 +54,7 @@ private:
   void Slide(float target, engine::Action end);
   void Place(float y);
 
-  // Templates. Those of features that are still missing are none.
+  // Templates. One that the layout does not name is looked for under its kind: Prefab/edge/pvp_pt_panel.
   engine::Ref<SimplePanel> _bellPanelPrefab;
   engine::Ref<SimplePanel> _cardCountPanelPrefab;
   engine::Ref<SimplePanel> _cardContainerCountPanelPrefab;

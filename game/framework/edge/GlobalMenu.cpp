@@ -22,8 +22,6 @@ using ToggleState = ToggleButton::ToggleButtonState;
 
 namespace {
 
-constexpr int ClickInterval = 100;  // milliseconds
-
 // A toggle is told of a tap before it switches itself.
 void SwitchPanel(const ToggleButton& toggle, CorvaneBehaviour& panel, CorvaneBehaviour& other) {
   bool isOpen = panel.SceneObject()->IsActiveSelf();
@@ -54,7 +52,7 @@ void GlobalMenu::OnInitialization() {
 }
 
 void GlobalMenu::SubscribeButtons() {
-  _backButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] {
+  _backButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     HideGlobalPanels();
     _onClickBackButtonSubject.Next();
   });
@@ -62,14 +60,13 @@ void GlobalMenu::SubscribeButtons() {
       *this, [this] { SwitchPanel(*_menuToggleButton, *_menuPanel, *_chatPanel); });
   _chatToggleButton->OnEnabledClickAsObservable().Subscribe(
       *this, [this] { SwitchPanel(*_chatToggleButton, *_chatPanel, *_menuPanel); });
-  _chatToggleButton->OnDisabledClickAsObservable(ClickInterval).Subscribe(*this, [] {
-    Common::PopUp().Info(Define::Chat::DisablePopupText).Show();
-  });
-  _helpButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] {
+  _chatToggleButton->OnDisabledClickAsObservable().Subscribe(
+      *this, [] { Common::PopUp().Info(Define::Chat::DisablePopupText).Show(); });
+  _helpButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     HideGlobalPanels();
     Common::Window().Add(Define::Window::WindowKind::Help);
   });
-  _settingButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] {
+  _settingButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     HideGlobalPanels();
     Common::PopUp().Custom(_homeMenuPopup).Show();
   });

@@ -11,7 +11,7 @@
 REGISTER(GlobalMenuPanel);
 
 engine::Stream<TransitionCode> GlobalMenuPanel::GlobalMenuButtonHolder::OnClickAsObservable() const {
-  return Button->OnEnabledClickAsObservable(100).Select([code = ::TransitionCode(TransitionCode)] { return code; });
+  return Button->OnEnabledClickAsObservable().Select([code = ::TransitionCode(TransitionCode)] { return code; });
 }
 
 void GlobalMenuPanel::GlobalMenuButtonHolder::SetData(const engine::Rec<CorvaneServer::CommonButtonResponse>& data) {

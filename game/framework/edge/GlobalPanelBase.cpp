@@ -6,7 +6,7 @@
 
 void GlobalPanelBase::OnInitialization() {
   _closeButton->Initialization();
-  _closeButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { Hide(); });
+  _closeButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Hide(); });
   _defaultPosition = RectTransform()->AnchoredPosition();
 }
 

@@ -1,5 +1,6 @@
 #include "game/framework/guide/GuideManager.h"
 
+#include "engine/stream/Abandoned.h"
 #include "game/core/CorvaneMasterList.h"
 #include "game/data/MasterManager.h"
 #include "game/framework/Common.h"
@@ -24,8 +25,7 @@ GuideApi& UiManager::GuideManager::Api() {
 }
 
 engine::Stream<> UiManager::GuideManager::GetGuideListResponse() {
-  return Api().GetGuideList().Select(
-      [this](const ApiResult<>& result) { _guideListResponse = result.Response->GuideGetListResponse; });
+  return Api().GetGuideList().Select([this](const auto& list) { _guideListResponse = list; });
 }
 
 Rec<CorvaneServer::GuideResponse> UiManager::GuideManager::Find(const std::string& transitionCode) const {
@@ -42,7 +42,9 @@ bool UiManager::GuideManager::IsReadGuide(const std::string& transitionCode) {
 
 void UiManager::GuideManager::PlayFirstGuide(const std::string& transitionCode) {
   if (IsReadGuide(transitionCode)) return;
-  PlayGuide(Find(transitionCode)->ScriptFile).Subscribe(*_ui, [=, this] { ReadGuide(transitionCode); });
+  Play(_ui->PlayingGuide, PlayMaster(*_ui, Find(transitionCode)->ScriptFile)).Subscribe(*_ui, [=, this](bool isSeen) {
+    if (isSeen) ReadGuide(transitionCode);
+  });
 }
 
 void UiManager::GuideManager::ReadGuide(const std::string& transitionCode) {
@@ -52,23 +54,28 @@ void UiManager::GuideManager::ReadGuide(const std::string& transitionCode) {
 }
 
 engine::Stream<> UiManager::GuideManager::PlayGuide(const std::string& csvAssetName) {
-  return Play(_ui->PlayingGuide, PlayMaster(*_ui, csvAssetName));
+  return Play(_ui->PlayingGuide, PlayMaster(*_ui, csvAssetName)).Select([](const auto&) {});
 }
 
 engine::Stream<> UiManager::GuideManager::PlaySkit(const std::vector<Rec<CorvaneServer::CommonSkitResponse>>& skits) {
-  return Play(_ui->PlayingSkit, PlayMessageSet(*_ui, ConvertToMessageSet(skits)));
+  return Play(_ui->PlayingSkit, PlayMessageSet(*_ui, ConvertToMessageSet(skits))).Select([](const auto&) {});
 }
 
 engine::Stream<> UiManager::GuideManager::PlaySingleGuideImage(const std::string& imageAssetName) {
-  return Play(_ui->PlayingGuide, PlayPicture(*_ui, imageAssetName));
+  return Play(_ui->PlayingGuide, PlayPicture(*_ui, imageAssetName)).Select([](const auto&) {});
 }
 
-engine::Stream<> UiManager::GuideManager::Play(engine::Rx<bool>& isPlaying, Routine pages) {
-  Stop();
+// Who waits for the screen to be free must not see a gap between the old one and the new.
+engine::Stream<bool> UiManager::GuideManager::Play(engine::Rx<bool>& isPlaying, Routine pages) {
+  _run.Stop();
+  ClearPage();
   engine::ResultSubject<bool> end;
+  engine::ResultSubject<bool> replaced = std::exchange(_end, end);
   isPlaying.Set(true);
+  (&isPlaying == &_ui->PlayingGuide ? _ui->PlayingSkit : _ui->PlayingGuide).Set(false);
   _run = engine::Start(*_ui, Run(*_ui, pages, end));
-  return end.Select([](bool) {});
+  replaced.Set(false);
+  return end;
 }
 
 // Whatever is wrong with a page, the player gets the screen back.
@@ -147,14 +154,20 @@ bool UiManager::GuideManager::IsPageReady() const { return _loadComplete && _ui-
 
 void UiManager::GuideManager::Stop() {
   _run.Stop();
+  engine::ResultSubject<bool> stopped = std::exchange(_end, engine::ResultSubject<bool>());
   Rest();
+  stopped.Fail(engine::Abandoned());
 }
 
-void UiManager::GuideManager::Rest() {
+void UiManager::GuideManager::ClearPage() {
   _disposer.Clear();
   _loadComplete = true;
   _ui->HideGuideImage();
   _ui->MessageScreen().Hide();
+}
+
+void UiManager::GuideManager::Rest() {
+  ClearPage();
   _ui->PlayingGuide.Set(false);
   _ui->PlayingSkit.Set(false);
 }

@@ -28,7 +28,7 @@ public:
   // Also without a guide or before the list has arrived.
   bool IsReadGuide(const std::string& transitionCode);
   void ReadGuide(const std::string& transitionCode);
-  // These start at once and speak when it has ended or failed.
+  // These start at once and speak when it has ended, failed or been replaced by another.
   engine::Stream<> PlayGuide(const std::string& csvAssetName);
   engine::Stream<> PlaySkit(const std::vector<engine::Rec<CorvaneServer::CommonSkitResponse>>& skits);
   engine::Stream<> PlaySingleGuideImage(const std::string& imageAssetName);
@@ -36,11 +36,12 @@ public:
   static std::vector<MessageSet> ConvertToMessageSet(const std::vector<engine::Rec<ClientGuideMaster>>& list);
   static std::vector<MessageSet> ConvertToMessageSet(
       const std::vector<engine::Rec<CorvaneServer::CommonSkitResponse>>& list);
-  // Ends what plays; a guide is not marked read then.
+  // Ends what plays; a guide is not marked read then, and its stream fails with engine::Abandoned.
   void Stop();
 
 private:
-  engine::Stream<> Play(engine::Rx<bool>& isPlaying, engine::Routine pages);
+  // False when another has replaced it.
+  engine::Stream<bool> Play(engine::Rx<bool>& isPlaying, engine::Routine pages);
   static engine::Routine Run(UiManager& ui, engine::Routine pages, engine::ResultSubject<bool> end);
   static engine::Routine PlayMaster(UiManager& ui, std::string csvAssetName);
   static engine::Routine PlayMessageSet(UiManager& ui, std::vector<MessageSet> messageSets);
@@ -49,6 +50,7 @@ private:
   static engine::Routine TypeMessage(UiManager& ui, MessageSet page);
   void LoadPicture(const std::string& imageAssetName);
   bool IsPageReady() const;
+  void ClearPage();
   // Gives the screen back to the player.
   void Rest();
   GuideApi& Api();
@@ -56,6 +58,7 @@ private:
 
   engine::Ref<UiManager> _ui;
   engine::Run _run;
+  engine::ResultSubject<bool> _end;    // of what plays
   bool _loadComplete = true;           // of the page's picture
   engine::SubscriptionSlot _disposer;  // a tap that completes the text
   std::unique_ptr<GuideApi> _guideApi;

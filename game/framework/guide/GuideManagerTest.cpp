@@ -123,6 +123,20 @@ TEST_F(GuideManagerTest, AStoppedGuideGivesTheScreenBackAndIsNotRead) {
   EXPECT_FALSE(Ui().PlayingGuide.Value());
 }
 
+TEST_F(GuideManagerTest, OneThatIsReplacedTellsItsEndAndLeavesNoGap) {
+  std::string heard;
+  Guide().PlaySkit({Page("おはよう。")}).Subscribe(Ui(), [&] { heard += "skit ended; "; });
+  Ui().PlayingGuide.Changes().Subscribe(Ui(), [&](bool isPlaying) { heard += isPlaying ? "on; " : "off; "; });
+  Guide().PlayFirstGuide("home");
+  Pass(1);
+  Ui().ShowSingleGuideImage("ui--user_icon--iroha");
+  Pass(1);
+  EXPECT_EQ(heard, "on; skit ended; ");
+  EXPECT_FALSE(Guide().IsReadGuide("home"));
+  Tap();
+  EXPECT_EQ(heard, "on; skit ended; off; ");
+}
+
 TEST_F(GuideManagerTest, AGuideWithoutPagesEnds) {
   int ends = 0;
   Guide().PlayGuide("Guide/nowhere").Subscribe(Ui(), [&] { ends++; });

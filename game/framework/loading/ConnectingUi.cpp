@@ -18,20 +18,34 @@ ConnectingUi& ConnectingUi::SetForceHide(bool forceHide) {
 }
 
 void ConnectingUi::SetVisible(bool isConnecting) {
-  if (!isConnecting && _forceVisible) return LogUtility::Log("SetVisibleForce Ongoing");
   bool isBattle = ExistsScene(Define::Scene::Battle);
+  _isAwaited = isConnecting && !isBattle && !ForceInteraction && !_forceHide;
   if (isBattle && ConnectingUiOptional) {
     ConnectingUiOptional->SetForceInteraction(ForceInteraction).SetVisible(isConnecting && !_forceHide);
   }
-  // A request that began before the battle ends here too.
-  if (!isBattle || !isConnecting) Block(isConnecting, isConnecting && !_forceHide);
+  if (IsForced()) {
+    if (!isConnecting) LogUtility::Log("SetVisibleForce Ongoing");
+    ForceInteraction = false;
+  } else if (!isBattle || !isConnecting) {  // a request that began before the battle ends here too
+    Block(isConnecting, isConnecting && !_forceHide);
+  }
   _forceHide = false;
 }
 
 void ConnectingUi::SetVisibleForce(bool isConnecting) {
   _forceVisible = isConnecting;
+  FollowForce();
+}
+
+void ConnectingUi::AddHolds(int count) {
+  _holdCount += count;
+  FollowForce();
+}
+
+void ConnectingUi::FollowForce() {
   _forceHide = false;
-  Block(isConnecting, isConnecting);
+  bool isShown = IsForced() || _isAwaited;
+  Block(isShown, isShown);
 }
 
 void ConnectingUi::Block(bool isBlocking, bool isShown) {

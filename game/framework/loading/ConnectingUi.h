@@ -10,19 +10,25 @@ public:
   bool ForceInteraction = false;  // the next one shown lets touches through
 
   using CorvaneBehaviour::SetVisible;
-  // One held by SetVisibleForce stays.
+  // One that is forced or held stays as it is.
   void SetVisible(bool isConnecting) override;
   // The first two count for the next SetVisible(true) only.
   virtual ConnectingUi& SetForceInteraction(bool forceInteraction);
   virtual ConnectingUi& SetForceHide(bool forceHide);
   virtual bool ExistsScene(const std::string& sceneName) const;
-  // Holds it until it is called with false.
+  // Shows it until it is called with false. Hold::Indicator cannot forget that.
   void SetVisibleForce(bool isConnecting);
+  // For Hold.
+  void AddHolds(int count);
 
 private:
+  bool IsForced() const { return _forceVisible || _holdCount > 0; }
+  void FollowForce();
   void Block(bool isBlocking, bool isShown);
 
   bool _forceHide = false;
   bool _forceVisible = false;
+  int _holdCount = 0;
+  bool _isAwaited = false;  // a request runs that the player has to wait for
   FIELDS_ON(CorvaneBehaviour, PreloadImage, Raycaster, ConnectingUiOptional)
 };

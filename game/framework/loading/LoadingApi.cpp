@@ -1,8 +1,7 @@
 #include "game/framework/loading/LoadingApi.h"
 
 #include "game/core/define/Api.h"
-#include "game/core/define/Framework.h"
 
-engine::Stream<ApiResult<>> LoadingApi::GetTipsList() const {
-  return Server().Post(Define::Api::LoadingAction::GetTipsList, Corvane::Framework::Define::Net::Timeout);
+ApiCall<CorvaneServer::LoadingGetTipsListResponse> LoadingApi::GetTipsList() const {
+  return Server().Post(Define::Api::LoadingAction::GetTipsList);
 }

@@ -3,5 +3,5 @@
 
 class LoadingApi : public ApiBase {
 public:
-  engine::Stream<ApiResult<>> GetTipsList() const;
+  ApiCall<CorvaneServer::LoadingGetTipsListResponse> GetTipsList() const;
 };

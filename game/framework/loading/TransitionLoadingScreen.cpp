@@ -14,12 +14,6 @@
 
 REGISTER(TransitionLoadingScreen);
 
-namespace {
-
-constexpr int ClickInterval = 100;  // milliseconds
-
-}  // namespace
-
 void TransitionLoadingScreen::Initialization() {
   if (Initialized) return;
   ScreenBase::Initialization();
@@ -29,7 +23,7 @@ void TransitionLoadingScreen::Initialization() {
   HideTipBox();
   _tipsChangeButton->Initialization();
   _tipsChangeButton->ButtonType = ButtonType::None;
-  _tipsChangeButton->OnEnabledClickAsObservable(ClickInterval).Subscribe(*this, [this] { ShowNextTip(); });
+  _tipsChangeButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { ShowNextTip(); });
 }
 
 void TransitionLoadingScreen::SetTips(const Tips& tipsList) {

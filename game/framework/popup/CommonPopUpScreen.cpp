@@ -17,7 +17,7 @@ void CommonPopUpScreen::OnInitialization() {
   Common::Puppet().IsReadyAsObservable().Subscribe(*this, [this] { MakeDecorations(); });
   _blackImage->SetActive(false);
   _backGroundMask->Initialization();
-  _backGroundMask->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { _onClickBackgroundSubject.Next(); });
+  _backGroundMask->OnEnabledClickAsObservable().Subscribe(*this, [this] { _onClickBackgroundSubject.Next(); });
   _backGroundMask->SetVisible(false);
   SetIsReady(true);
 }
@@ -35,9 +35,12 @@ void CommonPopUpScreen::MakeDecorations() {
   Make(JewelCollectPopup);
 }
 
-// The class need only be declared: those of the features come with their templates.
+// The class need only be declared. A template that the layout does not name is looked for under the name of its class.
 template <class T>
 void CommonPopUpScreen::Make(engine::Ref<T>& popUp) {
   engine::Ref<PopUp> source = dynamic_cast<PopUp*>(popUp.Raw().Target());
+  if (!source) {
+    source = engine::Resources::Load<PopUp>("Prefab/popup/" + TemplateUtility::FileNameOf(engine::SimpleName<T>()));
+  }
   if (source) popUp = AsDeclared<T>(AddCorvaneBehaviour(source, Transform()));
 }

@@ -14,7 +14,7 @@ REGISTER(InputTextPopUp);
 void InputTextPopUp::OnInitialization() {
   _okButton->Initialization();
   _inputField->Initialization();
-  _okButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { Accept(); });
+  _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Accept(); });
   OnCancelAsObservable().Subscribe(*this, [this] {
     Hide({*this, [this] {
             _inputField->SetDefaultValue(_defaultValue);

@@ -9,7 +9,7 @@ void MessagePopUp::Initialization() {
   if (Initialized) return;
   PopUp::Initialization();
   _confirmButton->Initialization();
-  _confirmButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { Hide(ConfirmCallBack); });
+  _confirmButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Hide(ConfirmCallBack); });
   OnCancelAsObservable().Subscribe(*this, [this] { Hide(CloseCallBack); });
 }
 

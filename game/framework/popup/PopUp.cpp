@@ -1,5 +1,6 @@
 #include "game/framework/popup/PopUp.h"
 
+#include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
 #include "game/audio/SoundManager.h"
 #include "game/core/ObservableUtility.h"
@@ -8,8 +9,6 @@
 #include "game/widgets/button/SimpleButton.h"
 
 namespace {
-
-constexpr int ClickInterval = 100;  // milliseconds
 
 void PlaySound(const char* name) { Common::Sound().PlaySe(name); }
 
@@ -28,11 +27,20 @@ void PopUp::Initialization() {
     button->ButtonType = ButtonType::CancelButton;
     button->Initialization();
     button->Show();
-    button->OnClickAsObservable(ClickInterval).Subscribe(*this, [this] { Cancel(); });
+    button->OnClickAsObservable().Subscribe(*this, [this] { Cancel(); });
   }
 }
 
 bool PopUp::EnableCloseButton() const { return _defaultCloseButton && _defaultCloseButton->SceneObject()->IsActive(); }
+
+engine::Stream<> PopUp::GoneAsObservable() const {
+  return engine::Merge(HideObservable(), CloseObservable(), engine::WhenRemoved(SceneObject())).First();
+}
+
+engine::Stream<> PopUp::ShowAndWait() {
+  Show();
+  return GoneAsObservable();
+}
 
 void PopUp::Show() { Show({}); }
 

@@ -23,10 +23,14 @@ public:
   engine::Stream<> FinishedShowAnimationObservable() const { return _subjectFinishedShowAnimation; }
   engine::Stream<> FinishedSetDataObservable() const { return FinishedSetDataSubject; }
   engine::Stream<> OnCancelAsObservable() const { return _onCancelSubject; }
+  // Speaks once: hidden, closed, or removed along with its window.
+  engine::Stream<> GoneAsObservable() const;
 
   void Initialization() override;
   void Show() override;
   void Show(engine::Callback callback) override;
+  // For a routine, which goes on when the popup has gone: co_await Common::PopUp().Info(text).ShowAndWait().
+  [[nodiscard]] engine::Stream<> ShowAndWait();
   void Hide() override;
   void Hide(engine::Callback callback) override;
   void Close() override;

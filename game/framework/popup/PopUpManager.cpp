@@ -27,12 +27,6 @@ namespace {
 
 constexpr int LayerStep = 2;  // the mask lies between two popups
 
-// Hidden, closed, or removed along with its window.
-engine::Stream<> WhenGone(const engine::Ref<PopUp>& popUp) {
-  return engine::Merge(popUp->HideObservable(), popUp->CloseObservable(), engine::WhenRemoved(popUp->SceneObject()))
-      .First();
-}
-
 }  // namespace
 
 void PopUpManager::OnCreate() {
@@ -54,7 +48,7 @@ void PopUpManager::OnInitialization() {
 void PopUpManager::Register(const engine::Ref<PopUp>& popUp, int offset) {
   if (Find(popUp) != _popUpList.end()) return;
   engine::Canvas& canvas = *popUp->PopUpCanvas;
-  WhenGone(popUp).Subscribe(*this, [=, this] { Release(popUp); });
+  popUp->GoneAsObservable().Subscribe(*this, [=, this] { Release(popUp); });
   _popUpList.push_back({popUp, offset});
   _currentLayer.Set(std::max(_currentLayer.Value(), HighestOrder()) + offset + LayerStep);
   canvas.SetOrder(_currentLayer.Value());
@@ -157,7 +151,7 @@ void PopUpManager::HideAll(engine::Callback callback) {
   std::vector<engine::Stream<>> gone;
   for (auto& open : std::vector(_popUpList)) {
     if (!open.PopUp) continue;
-    gone.push_back(WhenGone(open.PopUp));
+    gone.push_back(open.PopUp->GoneAsObservable());
     open.PopUp->Hide();
   }
   if (!callback) return;
@@ -202,7 +196,7 @@ engine::Ref<::RuneController> PopUpManager::RuneController() {
   return Common::MainCanvas().PopUpWindow()->RuneController();
 }
 
-// The popups below come with their features, which then fill them here.
+// The popups below come with their features, which then define these functions in their own folders.
 namespace {
 
 [[noreturn]] void Miss(const char* popUp) {
@@ -215,27 +209,41 @@ namespace {
 CommonCardDetailPopup& PopUpManager::Card(const engine::Rec<CorvaneServer::CardUserCardResponse>&, bool) {
   Miss("a card");
 }
+
 CommonCardDetailPopup& PopUpManager::CardByCardIdWithShow(const std::string&) { Miss("a card"); }
+
 CommonCardDetailPopup& PopUpManager::CardByUserCardIdWithShow(int) { Miss("a card"); }
+
 SingleMoukoPopup& PopUpManager::SingleMouko(const engine::Rec<CorvaneServer::CommonItemResponse>&) { Miss("an item"); }
+
 ResultMoukoListPopup& PopUpManager::MulitiMouko(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>&) {
   Miss("items");
 }
+
 PopUp& PopUpManager::Mouko(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>&, const std::string&) {
   Miss("items");
 }
+
 CardExtensionPopup& PopUpManager::CardExtension() { Miss("more card slots"); }
+
 CardContainerExtensionPopup& PopUpManager::CardContainerExtention() { Miss("more storage slots"); }
+
 ConsumeMoukoConfirmPopup& PopUpManager::ConsumeMoukoConfirm(const std::string&) { Miss("spending items"); }
+
 UserProfilePopup& PopUpManager::UserProfile(const engine::Rec<CorvaneServer::UserProfileResponse>&) {
   Miss("a player's profile");
 }
+
 UserProfilePopup& PopUpManager::UserProfile(const std::string&) { Miss("a player's profile"); }
+
 TeamProfilePopup& PopUpManager::TeamProfile(const engine::Rec<CorvaneServer::TeamProfileResponse>&) {
   Miss("a team's profile");
 }
+
 TeamProfilePopup& PopUpManager::TeamProfile(const std::string&) { Miss("a team's profile"); }
+
 void PopUpManager::RuneInfo(int) { Miss("a rune"); }
+
 JewelCollectPopup& PopUpManager::JewelCollect(
     const engine::Rec<CorvaneServer::CommonPaymentGoogleRepaymentCollectResponse>&) {
   Miss("returned jewels");

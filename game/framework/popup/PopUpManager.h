@@ -48,7 +48,7 @@ public:
   InfoScrollPopUp& InfoScroll(const std::string& info, engine::Callback confirmCallBack = {},
                               bool isUnscaledTime = false);
   // A cancel counts as the negative answer.
-  SelectPopUp& Select(const std::string& info, engine::Callback positiveCallBack,
+  SelectPopUp& Select(const std::string& info, engine::Callback positiveCallBack = {},
                       engine::Callback negativeCallBack = {}, bool isUnscaledTime = false);
   // Above every other popup.
   InfoPopUp& Error(const std::string& info, engine::Callback confirmCallBack = {}, bool isUnscaledTime = false);

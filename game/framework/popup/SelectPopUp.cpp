@@ -11,7 +11,7 @@ void SelectPopUp::Initialization() {
   InfoPopUp::Initialization();
   _negativeButton->ButtonType = ButtonType::CancelButton;
   _negativeButton->Initialization();
-  _negativeButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { Hide(NegativeCallBack); });
+  _negativeButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Hide(NegativeCallBack); });
 }
 
 void SelectPopUp::Show() {
@@ -19,10 +19,22 @@ void SelectPopUp::Show() {
   _negativeButton->Show();
 }
 
+void SelectPopUp::Cancel() {
+  if (!_requiresAnswer) InfoPopUp::Cancel();
+}
+
+PopUpAnswer SelectPopUp::Ask() {
+  PopUpAnswer answer;
+  ConfirmCallBack = answer.Yes();
+  NegativeCallBack = CloseCallBack = answer.No();
+  return answer.From(*this);
+}
+
 SelectPopUp& SelectPopUp::PopUp(const std::string& info, engine::Callback positiveCallBack,
                                 engine::Callback negativeCallBack, bool isUnscaledTime) {
   Fill(info, std::move(positiveCallBack), negativeCallBack, isUnscaledTime);
   NegativeCallBack = std::move(negativeCallBack);
+  _requiresAnswer = false;
   return SetNegativeButtonText(Define::PopUp::Select::CancelButtonDefaultText).SetWidth(DefaultWidth);
 }
 
@@ -39,6 +51,11 @@ SelectPopUp& SelectPopUp::SetHeader(const std::string& header) {
 SelectPopUp& SelectPopUp::HideCloseButton() {
   InfoPopUp::HideCloseButton();
   return *this;
+}
+
+SelectPopUp& SelectPopUp::RequireAnswer() {
+  _requiresAnswer = true;
+  return HideCloseButton();
 }
 
 SelectPopUp& SelectPopUp::SetConfirmButtonText(const std::string& text) {

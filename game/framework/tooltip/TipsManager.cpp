@@ -18,9 +18,9 @@ void TipsManager::OnInitialization() {
 }
 
 void TipsManager::UpdateTips(engine::Callback callback) {
-  LoadingApi().GetTipsList().Subscribe(*this, [=, this](const ApiResult<>& result) {
+  LoadingApi().GetTipsList().Subscribe(*this, [=, this](const auto& answer) {
     _tips.clear();
-    for (auto& list : result.Response->LoadingGetTipsListResponse->TipsList) {
+    for (auto& list : answer->TipsList) {
       Tips& tips = _tips[list->LoadingTipsKind];
       tips.insert(tips.end(), list->TipsList.begin(), list->TipsList.end());
     }

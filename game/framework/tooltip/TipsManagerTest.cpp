@@ -34,7 +34,7 @@ TEST_F(TipsManagerTest, KnowsTheServersTipsFromTheLoginOn) {
   LogIn();
   Step();
   ASSERT_TRUE(tips.IsReady());
-  Server::Instance().Post("Loading/GetTipsList", 15).Subscribe(engine::App::Owner(), [&](const auto& result) {
+  Server::Instance().Post("Loading/GetTipsList").Unguarded().Subscribe(engine::App::Owner(), [&](const auto& result) {
     _answer = result.Response->LoadingGetTipsListResponse;
   });
   Step();

@@ -64,6 +64,7 @@ void TransitionManager::SetTransition(const std::string& transitionName, float t
 
 void TransitionManager::StartTransition(float time, engine::Callback callback) {
   _finishTransitionSubject.First().Subscribe(*this, [callback] { callback(); });
+  _isCovered = false;
   _alpha.SetForced(1);
   double start = engine::Time::Now();
   _disposable.Subscribe(engine::EveryFrame(), *this, [this, start, time] {
@@ -75,6 +76,7 @@ void TransitionManager::StartTransition(float time, engine::Callback callback) {
 
 void TransitionManager::FinishTransition() {
   _disposable.Clear();
+  _isCovered = _isKeep && _alphaDirection == 1;
   if (!_isKeep) SetCurrentTransition(nullptr);
   _finishTransitionSubject.Next();
 }
@@ -98,6 +100,7 @@ TransitionManager& TransitionManager::SetColor(engine::Color color) {
 void TransitionManager::Clear() {
   SetCurrentTransition(nullptr);
   _disposable.Clear();
+  _isKeep = _isCovered = false;
 }
 
 void TransitionManager::SetCurrentTransition(ITransition* transition) {

@@ -23,6 +23,11 @@ public:
   TransitionManager& SetColor(engine::Color color);
   // Uncovers the screen at once.
   void Clear();
+  bool IsRunning() const { return _disposable.IsActive(); }
+  // From SetKeep until the next In.
+  bool IsKept() const { return _isKeep; }
+  // An Out has ended and is kept.
+  bool IsCovered() const { return _isCovered; }
   engine::Stream<> FinishTransitionAsObservable() const { return _finishTransitionSubject; }
 
   // The effect in use, null when idle.
@@ -45,6 +50,7 @@ private:
   bool _isSetColor = false;
   engine::Color _fadeColor{0, 0, 0, 1};
   bool _isKeep = false;
+  bool _isCovered = false;
   bool _isMute = false;
   engine::SubscriptionSlot _disposable;
   engine::Subject<> _finishTransitionSubject;

@@ -21,15 +21,8 @@ namespace {
 
 using Define::Window::WindowKind;
 
-// "QuestSelect" → "Prefab/quest_select_window"
 std::string PathOf(WindowKind kind) {
-  std::string path = Define::Window::WindowPath;
-  for (char letter : std::string(engine::NameOf(kind))) {
-    bool isCapital = letter >= 'A' && letter <= 'Z';
-    if (isCapital && path.back() != '/') path += '_';
-    path += isCapital ? static_cast<char>(letter - 'A' + 'a') : letter;
-  }
-  return path + "_window";
+  return Define::Window::WindowPath + TemplateUtility::FileNameOf(engine::NameOf(kind)) + "_window";
 }
 
 }  // namespace

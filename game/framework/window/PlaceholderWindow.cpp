@@ -11,8 +11,7 @@ REGISTER(PlaceholderWindow);
 
 void PlaceholderWindow::OnInitialization() {
   _returnButton->Initialization();
-  constexpr int interval = 100;  // milliseconds
-  _returnButton->OnEnabledClickAsObservable(interval).Subscribe(*this, [this] { Return(); });
+  _returnButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Return(); });
   SetReturn();
   SetIsReady(true);
 }

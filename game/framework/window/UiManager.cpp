@@ -39,16 +39,14 @@ void UiManager::OnInitialization() {
     if (part) part->Initialization();
   }
   ComponentUiBase::HideUis({_messageScreen, _clickWaitButton});
-  _clickWaitButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { _clickSubject.Next(); });
+  _clickWaitButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { _clickSubject.Next(); });
   _guideImageLoader->Initialization();
   _guideImageLoader->SetAnimation(false);
   HideGuideImage();
-  PlayingGuide.Changes().Subscribe(*this, [this](bool isPlaying) {
-    MuteVoices(isPlaying);
-    _clickWaitButton->SceneObject()->SetActive(isPlaying);
+  PlayingGuide.Changes().Subscribe(*this, [this](bool isPlaying) { MuteVoices(isPlaying); });
+  engine::Merge(PlayingGuide.Changes(), PlayingSkit.Changes()).Subscribe(*this, [this] {
+    _clickWaitButton->SceneObject()->SetActive(PlayingGuide.Value() || PlayingSkit.Value());
   });
-  PlayingSkit.Changes().Subscribe(*this,
-                                  [this](bool isPlaying) { _clickWaitButton->SceneObject()->SetActive(isPlaying); });
 }
 
 void UiManager::MuteVoices(bool isPlayingGuide) {

@@ -129,6 +129,7 @@ void WindowManager::Change(WindowKind windowKind, const std::optional<::Transiti
   ResetTransition();
   _changeCount++;
   _change.Stop();
+  _isOpening = false;
   _change = engine::Start(*this, Run(std::make_shared<Order>(std::move(order))));
 }
 
@@ -148,6 +149,7 @@ engine::Routine WindowManager::Run(std::shared_ptr<const Order> order) {
     engine::Routine cover = Cover(order);
     co_await cover;
   }
+  _isOpening = true;
   ReplaceWindow(*order);
   ClearOldWindow();
   engine::Load<engine::Object> release = engine::ReleaseUnreferenced();
@@ -162,8 +164,8 @@ engine::Routine WindowManager::Run(std::shared_ptr<const Order> order) {
 }
 
 engine::Routine WindowManager::Cover(std::shared_ptr<const Order> order) {
-  // That of a change which this one has ended still covers the screen.
-  if (!_showsLoading) {
+  // That of a change which this one has ended, of windows or of screens, still covers the screen.
+  if (!_showsLoading && !Common::Transition().IsCovered()) {
     if (order->TransitionColor.A > 0) Common::Transition().SetColor(order->TransitionColor);
     Common::Transition().Out(order->TransitionOut, DefaultTransitionTime);
     engine::Stream<> end = Common::Transition().FinishTransitionAsObservable();

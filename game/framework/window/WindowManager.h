@@ -23,6 +23,9 @@ public:
   // None while one is being changed.
   const engine::Ref<WindowBase>& CurrentWindow() const { return _currentWindow; }
   WindowKind CurrentWindowKind();
+  bool IsChanging() const { return _change.IsRunning(); }
+  // The change has made the new window and waits for it behind its cover.
+  bool IsOpening() const { return _isOpening && IsChanging(); }
   // By a window that was opened over it.
   bool IsCovered(const WindowBase& window) const;
   const std::string& TransitionCode() const { return _transitionCode; }
@@ -81,6 +84,7 @@ private:
   std::optional<::TransitionCode> _tipsTransitionCode;
   engine::Run _change;
   int _changeCount = 0;
+  bool _isOpening = false;
   bool _showsLoading = false;  // the loading window covers a change
   FIELDS_ON(SingletonBehaviour)
 };

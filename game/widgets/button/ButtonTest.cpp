@@ -32,17 +32,17 @@ class ButtonTest : public WidgetTest, public testing::WithParamInterface<ButtonC
 protected:
   // Everything that the button says goes to the trace.
   void Listen(ScalableButton& button) {
-    Note(button.OnClickAsObservable(100), "click");
+    Note(button.OnClickAsObservable(), "click");
     Note(button.OnPointerDownAsObservable(), "down");
     Note(button.OnPointerExitOuterDownAsObservable(), "pulled off");
     Note(button.OnPointerEnterAsObservable(), "enter");
     Note(button.OnPointerExitAsObservable(), "exit");
     if (auto* simple = dynamic_cast<SimpleButton*>(&button)) {
-      Note(simple->OnEnabledClickAsObservable(100), "enabled");
-      Note(simple->OnDisabledClickAsObservable(100), "disabled");
+      Note(simple->OnEnabledClickAsObservable(), "enabled");
+      Note(simple->OnDisabledClickAsObservable(), "disabled");
     } else if (auto* toggle = dynamic_cast<ToggleButton*>(&button)) {
       Note(toggle->OnEnabledClickAsObservable(), "enabled");
-      Note(toggle->OnDisabledClickAsObservable(100), "disabled");
+      Note(toggle->OnDisabledClickAsObservable(), "disabled");
       Note(toggle->OnStateChangedAsObservable(), "state");
       Note(toggle->OnChangedSelectedAsObservable(), "selected");
     }

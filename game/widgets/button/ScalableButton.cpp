@@ -66,7 +66,7 @@ void ScalableButton::OnPointerUp(const engine::PointerEvent* eventData) {
 }
 
 void ScalableButton::OnPointerClick(const engine::PointerEvent* eventData) {
-  if (!IsPrimary(eventData)) return;
+  if (!IsPrimary(eventData) || HoldCount > 0) return;
   PlayClickSe();
   _onClickSubject.Next();
 }

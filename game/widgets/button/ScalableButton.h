@@ -18,6 +18,8 @@ class ScalableButton : public ComponentUiBase, public engine::PointerTarget {
 public:
   enum class PointerStatus { PointerOuter, PointerHover, PointerInnerDown, PointerOuterDown };
 
+  static constexpr int TapInterval = 100;  // milliseconds
+
   ::ButtonType ButtonType = ::ButtonType::DefaultButton;
   engine::Vec3 DefauleScale{1, 1, 1};
   engine::Vec3 UpScale{1, 1, 1};  // under the pointer, and after a release without animation
@@ -28,12 +30,13 @@ public:
   float ClickScaleTime = 0.05f;
   EasingUtility::EasingKind ClickEasingKind = EasingUtility::EasingKind::EaseOutElastic;
   bool Mute = false;  // of the sound that the pointer makes when it comes
+  int HoldCount = 0;  // see Hold::Button
 
   virtual bool Interactable() const { return _interactable; }
   virtual void SetInteractable(bool interactable) { _interactable = interactable; }
 
   // The first click passes, further ones within the interval are dropped.
-  engine::Stream<> OnClickAsObservable(int intervalMillisecound) const;
+  engine::Stream<> OnClickAsObservable(int intervalMillisecound = TapInterval) const;
   engine::Stream<> OnPointerDownAsObservable() const { return _onPointerDownSubject; }
   // While pressed.
   engine::Stream<> OnPointerExitOuterDownAsObservable() const { return _onPointerExitOuterDownSubject; }

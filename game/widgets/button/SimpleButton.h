@@ -22,8 +22,8 @@ public:
   void SetInteractable(bool interactable) override;
   engine::Ref<SimpleElementContainer> Container();
 
-  engine::Stream<> OnEnabledClickAsObservable(int intervalMillisecound) const;
-  engine::Stream<> OnDisabledClickAsObservable(int intervalMillisecound) const;
+  engine::Stream<> OnEnabledClickAsObservable(int intervalMillisecound = TapInterval) const;
+  engine::Stream<> OnDisabledClickAsObservable(int intervalMillisecound = TapInterval) const;
 
 private:
   engine::Ref<SimpleElementContainer> _container;

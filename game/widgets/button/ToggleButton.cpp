@@ -82,7 +82,7 @@ void ToggleButton::SwitchToggleState() {
 }
 
 engine::Stream<> ToggleButton::OnEnabledClickAsObservable() const {
-  return OnClickAsObservable(100).Where(
+  return OnClickAsObservable().Where(
       [this] { return State() == ToggleButtonState::Default || State() == ToggleButtonState::Selected; });
 }
 

@@ -39,7 +39,7 @@ public:
   // At most one click in 100 ms.
   engine::Stream<> OnEnabledClickAsObservable() const;
   // While it is off and disabled.
-  engine::Stream<> OnDisabledClickAsObservable(int intervalMillisecound) const;
+  engine::Stream<> OnDisabledClickAsObservable(int intervalMillisecound = TapInterval) const;
   engine::Stream<ToggleButtonState> OnStateChangedAsObservable() const { return _onStateChanged; }
   engine::Stream<ToggleButtonState> OnChangedSelectedAsObservable() const { return _onSelected; }
 

@@ -18,7 +18,7 @@ public:
     List().Initialization();
     List().Hide();
     ShowChoice();
-    Button().OnEnabledClickAsObservable(100).Subscribe(*this, [this] { OpenList(); });
+    Button().OnEnabledClickAsObservable().Subscribe(*this, [this] { OpenList(); });
     List().OnCancelAsObservable().Subscribe(*this, [this] { Cancel(); });
     List().OnSelectAsObservable().Subscribe(*this, [this](int index) {
       CloseList();

@@ -37,7 +37,7 @@ const std::string& CorvaneDropdownList::OptionText(int index) const {
   return _corvaneDropdown->OptionList[index].ItemText;
 }
 
-engine::Stream<> CorvaneDropdownList::ClicksOf(const ToggleButton& row) const { return row.OnClickAsObservable(100); }
+engine::Stream<> CorvaneDropdownList::ClicksOf(const ToggleButton& row) const { return row.OnClickAsObservable(); }
 
 void CorvaneDropdownList::SetRowStates() {
   for (int i = 0; i < static_cast<int>(_rows.size()); i++) {

@@ -36,7 +36,7 @@ void NumericStepper::Initialization() {
 void NumericStepper::ListenToButtons() {
   auto listen = [this](NumericStepperButton& button, auto isPossible, int step) {
     auto change = [=, this] { CurrentNumber.Set(CurrentNumber.Value() + step); };
-    button.OnEnabledClickAsObservable(100).Where(isPossible).Subscribe(*this, [=, this] {
+    button.OnEnabledClickAsObservable().Where(isPossible).Subscribe(*this, [=, this] {
       change();
       PlayNumberChangeSe(CurrentNumber.Value());
     });

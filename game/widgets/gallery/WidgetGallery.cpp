@@ -51,7 +51,7 @@ void WidgetGallery::OnInitialization() {
   ShowStates();
   ShowItems();
   for (auto& list : {_longList, _shortList, _emptyList}) list->SetDelegate(*this);
-  _playButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this] { PlayAnimations(); });
+  _playButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { PlayAnimations(); });
   _pages->Show();
   _pages->ActivateTabIndex(0);
 }
@@ -85,7 +85,7 @@ void WidgetGallery::ShowItems() {
   _change.SetData("ui--mouko--item_101--1", 1204500, 1203000);
   _moukoList->SetMoukoList(things);
   _moukoList->ShowWithSecret();
-  _revealButton->OnEnabledClickAsObservable(100).Subscribe(*this, [this, things] {
+  _revealButton->OnEnabledClickAsObservable().Subscribe(*this, [this, things] {
     _moukoList->SetMoukoList(things);
     _moukoList->ShowWithSecret();
     engine::Start(*_moukoList, _moukoList->PlayOpenAnimation({3}));

@@ -81,7 +81,7 @@ void ClientMoukoCell::ShowCard() {
   ShowMarks(Mouko.IsGifted, Mouko.IsNew);
   if (!_button) return;
   _button->SetEnabled(true);
-  _buttonDisposable.Subscribe(_button->OnClickAsObservable(100), *this,
+  _buttonDisposable.Subscribe(_button->OnClickAsObservable(), *this,
                               [this] { Common::PopUp().CardByCardIdWithShow(Mouko.MoukoId); });
 }
 

@@ -1,0 +1,3 @@
+#include "game/data/PlayerStatusController.h"
+
+REGISTER(PlayerStatusController);
