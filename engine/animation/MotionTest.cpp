@@ -8,6 +8,7 @@
 #include "engine/files/ParseError.h"
 #include "engine/files/TestFolder.h"
 #include "engine/math/Random.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 
@@ -97,6 +98,7 @@ TEST_F(MotionTest, TurnsBlendTheShortWay) {
 }
 
 TEST_F(MotionTest, BrokenFilesAreRefusedWithTheirName) {
+  ExpectError("[clip]");
   const MotionData sound = Reaching(0, 60);
   const std::string bytes = WriteMotion(sound);
   EXPECT_EQ(ReadMotion(bytes), sound);
@@ -137,6 +139,7 @@ TEST_F(MotionTest, NumbersThatAFieldLacksAndLoopsOfNoTimeDoNoHarm) {
 }
 
 TEST_F(MotionTest, DamagedFilesPlayOrAreRefused) {
+  ExpectError("[clip]");
   Log::SetFilter(LogLevel::None);
   for (auto [bytes, extension] :
        {std::pair(WriteMotion(Reaching(0, 60, MotionData::Ending::Loops)), ".motion"), {writtenClip, ".xml"}}) {

@@ -4,6 +4,7 @@
 
 #include "engine/files/Log.h"
 #include "engine/files/ParseError.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
@@ -32,6 +33,7 @@ TEST(AssetIndexTest, FindsNamesByTagsAndDependencies) {
 }
 
 TEST(AssetIndexTest, LeavesOutBrokenRows) {
+  ExpectError("asset index, row");
   Log::ClearLines();
   std::string rest = ",x\n";
   AssetIndex index =

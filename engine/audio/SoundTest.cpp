@@ -15,6 +15,7 @@
 #include "engine/files/ParseError.h"
 #include "engine/files/TestFolder.h"
 #include "engine/object/SceneObject.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
@@ -40,6 +41,7 @@ protected:
 };
 
 TEST_F(SoundTest, LoadsSheetsInALaterFrame) {
+  ExpectError("cannot read the cue sheet");
   std::string file = WriteCueSheet(SampleHeader, "\n samples \n");
   WriteBytes(_folder.Path + "/Streaming/bgm/title.acb", file);
   auto sheet = Sound::AddSheet("fromBytes", file);
@@ -116,6 +118,7 @@ TEST_F(SoundTest, BlocksFollowEachOtherOrTheChoice) {
 }
 
 TEST_F(SoundTest, ReadsGlobalSettings) {
+  ExpectError("none.json");
   WriteText(_folder.Path + "/Streaming/sound.json", R"({"Categories":{"Music":0.25},"Variables":{"Tension":2}})");
   Sound::LoadSettings("sound.json");
   Sound::LoadSettings("none.json");

@@ -9,6 +9,7 @@
 #include "engine/files/TestFolder.h"
 #include "engine/layout/LayoutFile.h"
 #include "engine/render/Camera.h"
+#include "engine/testing/ExpectedErrors.h"
 
 using namespace engine;
 
@@ -153,6 +154,7 @@ TEST_F(CameraBrainTest, FollowsAndLooksWithDamping) {
 }
 
 TEST_F(CameraBrainTest, NoiseShowsInThePictureOnly) {
+  engine::ExpectError("no noise");
   auto one = Place(1);
   one->Transform()->SetEuler({0, 90, 0});
   Ref<PushStage> noise = one->SceneObject()->Add<PushStage>();

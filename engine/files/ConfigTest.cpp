@@ -6,11 +6,13 @@
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/files/TestFolder.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
 
 TEST(ConfigTest, ReadsTheSettingsOfTheDataFolder) {
+  ExpectError("settings.txt:4");
   TestFolder folder;
   WriteText(folder.Path + "/settings.txt",
             "# a comment = no setting\r\n"

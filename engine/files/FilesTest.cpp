@@ -4,11 +4,13 @@
 #include <sys/stat.h>
 
 #include "engine/files/TestFolder.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
 
 TEST(FilesTest, ReplacesWholeFilesAndNeverThrows) {
+  ExpectError("cannot write");
   TestFolder folder;
   std::string path = folder.Path + "/new/folder/file.txt";
   EXPECT_FALSE(ReadText(path));

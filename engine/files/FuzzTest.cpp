@@ -15,6 +15,7 @@
 #include "engine/layout/LayoutFile.h"
 #include "engine/math/Random.h"
 #include "engine/render/Particles.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/text/Utf16.h"
 #include "engine/timeline/Director.h"
 
@@ -109,6 +110,7 @@ TEST(Fuzz, CipherBodies) {
 }
 
 TEST(Fuzz, Downloads) {
+  engine::ExpectError("");  // of any kind
   int packs = Feed(WritePack({{"a.txt", "night"}, {"b/c.png", "moon"}}), [](const std::string& t) {
     size_t size = 0;
     for (const PackedFile& file : ReadPack(t)) {
@@ -128,6 +130,7 @@ TEST(Fuzz, Downloads) {
 }
 
 TEST(Fuzz, Timelines) {
+  engine::ExpectError("");  // of any kind
   QuietApp app;
   const std::string text =
       R"(<Timeline><AnimationTrack stream="Motion"><AnimationClip name="a" start="0.5" end="2" blendIn="0.1"/>)"
@@ -150,6 +153,7 @@ TEST(Fuzz, Timelines) {
 }
 
 TEST(Fuzz, Materials) {
+  engine::ExpectError("");  // of any kind
   QuietApp app;
   const std::string text = R"(<Material Shader="Ui/DissolveTransition" _Color="#ff8800" _MaskTex="rule" _Range="1e38")"
                            R"( _IsVFlip="true" _IsCutOff="1" _CutOffRange="0.1 2 3 4 5"/>)";
@@ -162,6 +166,7 @@ TEST(Fuzz, Materials) {
 }
 
 TEST(Fuzz, ParticleLayouts) {
+  engine::ExpectError("");  // of any kind
   QuietApp app;
   const std::string text =
       R"(<Particles Loop="true" Duration="0.25" Lifetime="1.5e0" SimulationSpeed="1e1" Rate="2e1" Variety="0.5")"

@@ -3,11 +3,13 @@
 #include <gtest/gtest.h>
 
 #include "engine/app/App.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
 
 TEST(LogTest, DropsLinesBelowTheLevelUntilTheAppEnds) {
+  ExpectError("[not found] c");
   App::Start({});
   Log::ClearLines();
   Log::SetFilter(LogLevel::Error);

@@ -8,11 +8,13 @@
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
 #include "engine/services/Recorder.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
 
 TEST(OpenUrlTest, OpensWebPagesOnly) {
+  ExpectError("no web page");
   App::Start({});
   for (const char* url : {"http://example.org/?a=\"1 2\"&b=あ", "HTTPS://example.org", "file:///etc/passwd",
                           "javascript:alert(1)", "-e https://example.org", "https://", "market://details?id=a", ""}) {

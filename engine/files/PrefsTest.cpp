@@ -12,6 +12,7 @@
 #include "engine/app/Frame.h"
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
@@ -61,6 +62,7 @@ TEST_F(PrefsTest, SavesSoonAfterAChangeAndWhenHidden) {
 }
 
 TEST_F(PrefsTest, PutsADamagedFileAside) {
+  ExpectError("is damaged");
   WriteText(_folder.Path + "/preferences.json", "{\"Uuid\":\"abc");
   Start();
   EXPECT_FALSE(Prefs::Has("Uuid"));

@@ -11,6 +11,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
 #include "engine/net/TestServer.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
@@ -36,6 +37,7 @@ protected:
 };
 
 TEST_F(WebRequestTest, CarriesBodyAndHeadersBothWays) {
+  ExpectError("header with a line break");
   TestServer server;
   server.Http.Post("/echo", [](const httplib::Request& request, httplib::Response& response) {
     response.set_header("lumiveil-sessid", request.get_header_value("Session"));

@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/LayoutFile.h"
+#include "engine/testing/ExpectedErrors.h"
 
 using namespace engine;
 
@@ -184,6 +185,7 @@ TEST_F(ObjectTest, MovingKeepsTheWorldPlacementWhenAsked) {
 }
 
 TEST_F(ObjectTest, ErrorsInHooksAreLoggedAndTheFrameGoesOn) {
+  engine::ExpectError("Thrower of thrower");
   struct Thrower : Component {
     void OnUpdate() override { Ref<Tracer>()->Say(""); }
   };
@@ -239,6 +241,7 @@ TEST_F(ObjectTest, ATemplateCanBeAVariantOfAnother) {
 }
 
 TEST_F(ObjectTest, WrongLayoutsNameFileAndLineAndTheRestLoads) {
+  engine::ExpectError("[layout] bad:");
   Log::ClearLines();
   detail::ParseLayout("bad", R"(<Screen _title="ok" _nothing="1">
   <Tracre/>

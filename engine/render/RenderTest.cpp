@@ -6,6 +6,7 @@
 #include "engine/render/Material.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/WorldSprite.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Image.h"
 
 namespace engine {
@@ -225,6 +226,7 @@ TEST_F(RenderTest, SamplesSmoothTheEdgesOfSolids) {
 }
 
 TEST_F(RenderTest, PicturesComeFromPagesOrFiles) {
+  ExpectError("broken.png");
   UseFolder();
   Write("Atlas/pages.json",
         R"({"Pages":["page0.png"],"Sprites":[{"Name":"ui/frame","Page":0,"X":10,"Y":20,"Width":40,"Height":20,)"
@@ -254,6 +256,7 @@ TEST_F(RenderTest, PicturesComeFromPagesOrFiles) {
 }
 
 TEST_F(RenderTest, PicturesThatMayComeLaterAreTheSame) {
+  ExpectError("broken.png");
   UseFolder();
   WritePicture("Resources/photo.png", 30, 10);
   Write("Resources/broken.png", "no picture");
@@ -271,6 +274,7 @@ TEST_F(RenderTest, PicturesThatMayComeLaterAreTheSame) {
 }
 
 TEST_F(RenderTest, MaterialsComeFromFiles) {
+  ExpectError("[layout]");
   UseFolder();
   WritePicture("Resources/rule.png", 4, 4);
   Write("Resources/cover.xml",
@@ -295,6 +299,7 @@ TEST_F(RenderTest, MaterialsComeFromFiles) {
 }
 
 TEST_F(RenderTest, BrokenPicturesAreRefused) {
+  ExpectError("bad.png");
   UseFolder();
   WritePicture("good.png", 20, 20);
   std::string good = ReadBytes(_folder / "good.png").value();
@@ -312,6 +317,7 @@ TEST_F(RenderTest, BrokenPicturesAreRefused) {
 }
 
 TEST_F(RenderTest, ScreenAndPicturesOfIt) {
+  ExpectError("/nowhere/picture.png");
   Show(
       R"(<Image Sprite="ui/frame" rect="0 0 300 200" rot="0 0 10"/><RichText Text="同じ絵" rect="0 0 200 60" FontSize="30"/>)");
   EXPECT_EQ(Screen::Width(), 1138);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/engine.h"
+#include "engine/testing/ExpectedErrors.h"
 
 using namespace engine;
 
@@ -136,6 +137,7 @@ TEST_F(StreamTest, ReactiveValuesTellTheNewestValueOnly) {
 }
 
 TEST_F(StreamTest, ErrorsPassThroughAndAreLoggedOnce) {
+  engine::ExpectError("Actor of actor");
   Subject<int> subject;
   subject.AsStream()
       .Select([](int v) { return v > 1 ? throw std::runtime_error("too much") : v; })

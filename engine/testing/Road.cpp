@@ -6,6 +6,7 @@
 #include <map>
 #include <vector>
 
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 
 namespace engine {
@@ -32,6 +33,12 @@ std::function<void(Player&)> ParseStep(const std::string& line) {
     return [&word = known->second, rest](Player& player) { word.Play(player, rest); };
   }
   return {};
+}
+
+const RoadWords errorWords{{"error", [](Player&, const std::string& text) { ExpectError(text); }}};
+
+void CheckErrors(bool isEnd) {
+  if (std::string faults = TakeErrorFaults(isEnd); !faults.empty()) throw PlayerFault(faults);
 }
 
 struct RoadStep {
@@ -76,6 +83,7 @@ void PlayStep(Player& player, const std::string& line) {
   auto play = ParseStep(line);
   if (!play) throw PlayerFault("\"" + line + "\" is no step");
   play(player);
+  CheckErrors(false);
 }
 
 int PlayRoad(const std::string& file, const std::string& pictureFolder) {
@@ -85,6 +93,7 @@ int PlayRoad(const std::string& file, const std::string& pictureFolder) {
   for (const RoadStep& step : steps) {
     try {
       PlayStep(player, step.Text);
+      if (&step == &steps.back()) CheckErrors(true);
       std::printf("%s\n", step.Text.c_str());
       std::fflush(stdout);
     } catch (const std::exception& fault) {

@@ -8,6 +8,7 @@
 #include "engine/layout/LayoutFile.h"
 #include "engine/object/Clone.h"
 #include "engine/render/Material.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Outline.h"
@@ -174,6 +175,7 @@ TEST_F(TextGraphicTest, LayoutsNameFontsAndColours) {
 }
 
 TEST_F(TextGraphicTest, AFontWithoutFileDrawsAsTheDefault) {
+  ExpectError("no font file");
   Log::ClearLines();
   Ref<Font> font = Font::New("opentype/none/None", "Bold");
   EXPECT_EQ(Log::Lines().size(), 1u);

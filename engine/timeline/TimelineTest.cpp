@@ -7,6 +7,7 @@
 #include "engine/layout/LayoutFile.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/Particles.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/timeline/ActivationTrack.h"
 #include "engine/timeline/AnimationTrack.h"
 #include "engine/timeline/ClipBehaviour.h"
@@ -251,6 +252,7 @@ TEST_F(TimelineTest, OnlyTheEndOfAPlayIsToldAsStopped) {
 }
 
 TEST_F(TimelineTest, BehavioursAndListenersMaySteerTheDirector) {
+  engine::ExpectError("Director of director");
   struct Case {
     const char* At;
     std::function<void()> Do;
@@ -473,6 +475,7 @@ TEST_F(TimelineTest, ACopiedDirectorIsBoundToItsOwnParts) {
 }
 
 TEST_F(TimelineTest, RefusesAFileAndSaysWhereItIsWrong) {
+  engine::ExpectError("[layout] skill:");
   const std::vector<std::pair<std::string, std::string>> faults{
       {"<Unheard/>", "Unheard is no Track"},
       {"<Animator/>", "Animator is no Track"},
@@ -498,6 +501,7 @@ TEST_F(TimelineTest, RefusesAFileAndSaysWhereItIsWrong) {
 }
 
 TEST_F(TimelineTest, RefusesAFileWhereverItIsCutOff) {
+  engine::ExpectError("[layout] skill:");
   const std::string whole = "<Timeline><WitnessTrack><WitnessClip end='1'/></WitnessTrack></Timeline>";
   std::filesystem::create_directories(content.Path + "/Resources");
   for (size_t length = 0; length < whole.size(); length++) {

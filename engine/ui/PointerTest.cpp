@@ -6,6 +6,7 @@
 #include "engine/ui/UiTest.h"
 
 #include <SDL_events.h>
+#include "engine/testing/ExpectedErrors.h"
 
 using namespace engine;
 
@@ -204,6 +205,7 @@ TEST_F(PointerTest, EnterAndExitAsStreams) {
 }
 
 TEST_F(PointerTest, AFaultInOneHandlerKeepsNobodyElseFromHearing) {
+  engine::ExpectError("Fault of alone");
   struct Fault : Component, PointerTarget {
     void OnPointerClick(const PointerEvent*) override { throw std::runtime_error("broken"); }
   };

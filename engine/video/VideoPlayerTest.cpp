@@ -11,6 +11,7 @@
 #include "engine/files/TestFolder.h"
 #include "engine/net/TestServer.h"
 #include "engine/object/SceneObject.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/video/MovieHeader.h"
 
 namespace engine {
@@ -106,6 +107,7 @@ TEST_F(VideoPlayerTest, PlaysFromTheWeb) {
 }
 
 TEST_F(VideoPlayerTest, TellsWhatCannotBePlayed) {
+  ExpectError("cannot play the movie");
   WriteBytes(_folder.Path + "/Streaming/text.mp4", "no movie at all");
   WriteBytes(_folder.Path + "/Streaming/empty.mp4", Movie(0, 0));
   for (const char* url : {"none.mp4", "text.mp4", "empty.mp4", "../outside.mp4", "http://127.0.0.1:1/a.mp4", ""}) {

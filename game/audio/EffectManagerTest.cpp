@@ -1,6 +1,7 @@
 #include "game/audio/EffectManager.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/audio/ListeningTest.h"
 #include "game/core/define/Name.h"
 
@@ -165,6 +166,7 @@ TEST_F(EffectManagerTest, PreloadsAndCopiesSurviveTheEndOfThePools) {
 }
 
 TEST_F(EffectManagerTest, EffectsAreDownloadedUnlessTheyAreTriedOut) {
+  engine::ExpectError("fx_none");
   Connect();
   const std::string healing = "fx_healing_l1_v05";
   EffectManager& effects = Common::Effect();

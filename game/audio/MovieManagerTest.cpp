@@ -1,5 +1,6 @@
 #include "game/audio/MovieManager.h"
 
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 #include "game/audio/ListeningTest.h"
 #include "game/audio/VideoController.h"
@@ -52,6 +53,7 @@ TEST_F(MovieManagerTest, PlaysTheMovieThatWasLoadedLast) {
 }
 
 TEST_F(MovieManagerTest, AMissingMovieFails) {
+  engine::ExpectError("cannot play the movie");
   for (const char* name : {"none.mp4", "../../look.svg"}) {
     Common::Movie().PreloadLocalMovie(name);
     EXPECT_EQ(PlayFor(1), "failed") << name;
@@ -97,6 +99,7 @@ TEST_F(MovieManagerTest, ALoadOrAStopEndsTheMovieAndTheWaitForIt) {
 }
 
 TEST_F(MovieManagerTest, TheControllerTellsWhatWasLoadedLast) {
+  engine::ExpectError("none.mp4");
   Lines said;
   auto load = [&](const std::string& url) {
     _play.Subscribe(

@@ -1,5 +1,6 @@
 #include "game/audio/SoundManager.h"
 
+#include "engine/testing/ExpectedErrors.h"
 #include "game/audio/ListeningTest.h"
 #include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
@@ -209,6 +210,7 @@ TEST_F(SoundManagerTest, ASoundOutlivesTheSheetThatItsTwinUnloads) {
 }
 
 TEST_F(SoundManagerTest, ABrokenSheetStaysSilentAndKeepsNobodyWaiting) {
+  engine::ExpectError("cannot read the cue sheet");
   Sound().Loader().LoadCueSheet("short", "no sheet");
   Sound().PlaySe("short", false);
   EXPECT_EQ(Loudest(0.2), 0);
@@ -221,6 +223,7 @@ TEST_F(SoundManagerTest, ABrokenSheetStaysSilentAndKeepsNobodyWaiting) {
 }
 
 TEST_F(SoundManagerTest, EachEditionSkipsTheSoundsOfTheOther) {
+  for (auto text : {"delvo.database.unknown", "is not managed"}) engine::ExpectError(text);
   Connect();
   engine::Log::SetFilter(engine::LogLevel::Error);
   const struct {
@@ -266,6 +269,7 @@ TEST_F(SoundManagerTest, SheetsBecomeCompleteOneAFrame) {
 }
 
 TEST_F(SoundManagerTest, LoadsAlwaysCallBack) {
+  for (auto text : {"is not managed", "no_such_sound"}) engine::ExpectError(text);
   engine::Log::SetFilter(engine::LogLevel::None);
   int calls = 0;
   engine::Callback count{Sound(), [&] { calls++; }};

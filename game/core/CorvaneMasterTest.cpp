@@ -3,6 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/files/DateTime.h"
 #include "engine/files/Log.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/core/ClientTextMaster.h"
 #include "game/core/CorvaneMasterList.h"
 #include "game/core/CorvaneMasterTable.h"
@@ -108,6 +109,7 @@ TEST_F(CorvaneMasterTest, OnlyTheKeyOfATableNeedsNoField) {
 }
 
 TEST_F(CorvaneMasterTest, MissingRows) {
+  engine::ExpectError("データが見つかりません");
   CorvaneMasterTable<ItemMaster> table;
   table.Load(Asset("items", "id,name\n1,a"));
   EXPECT_EQ(table.GetData(1)->_name, "a");

@@ -4,6 +4,7 @@
 
 #include "engine/app/App.h"
 #include "engine/files/Log.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace Shop {
 
@@ -33,6 +34,7 @@ TEST(LogUtilityTest, DevelopmentBuildsNameTheMethod) {
 }
 
 TEST(LogUtilityTest, UndecoratedLinesGoOnUnchanged) {
+  engine::ExpectError("text");
   LogUtility::IsCorvaneFormat = false;
   engine::Log::ClearLines();
   LogUtility::LogWarning("text", "tag");

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/engine.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/core/CollectionExtensions.h"
 #include "game/core/ComponentExtension.h"
 #include "game/core/GenericUtility.h"
@@ -32,6 +33,7 @@ protected:
 };
 
 TEST_F(SceneObjectExtensionTest, OneElementAfterAnother) {
+  engine::ExpectError("broken");
   auto& walker = engine::SceneObject::New("walker")->Add<Walker>();
   walker.VisitAll({5, 6, -1, 7});
   EXPECT_EQ(walker.Said, "0");

@@ -128,8 +128,8 @@ TEST_F(DataManagerTest, AutoQuestRestsInTheArenaAndEndsWithAnError) {
   EXPECT_FALSE(data.IsAutoQuest());
   data.BattleKind = Define::Battle::BattleKind::Quest;
   LogIn();
-  Fail(R"({"ErrorCode":22002})");
-  Server::Instance().Post("Setting", 15);
+  Fail(R"({"ErrorCode":26005})");
+  Server::Instance().Post("Setting");
   Step();
   EXPECT_FALSE(data.IsAutoQuest());
 }

@@ -11,6 +11,7 @@
 #include "engine/files/Paths.h"
 #include "engine/files/TestFolder.h"
 #include "engine/render/Screen.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/text/Label.h"
 #include "game/framework/Common.h"
 #include "server/GameServer.h"
@@ -117,6 +118,7 @@ TEST_F(DelvoConnectionManagerTest, GoesOverToTheEnvironmentOfTheLogin) {
 }
 
 TEST_F(DelvoConnectionManagerTest, LoginGoesOnWithoutAnIndex) {
+  for (auto text : {"404", "there is no stage1"}) engine::ExpectError(text);
   DelvoConnectionManager& delvo = Ready();
   fs::remove(_served.Path + "/Assets/index.csv");
   bool isDone = false;
@@ -126,6 +128,7 @@ TEST_F(DelvoConnectionManagerTest, LoginGoesOnWithoutAnIndex) {
 }
 
 TEST_F(DelvoConnectionManagerTest, LoadsBeforeItIsReadyAndFailsOnce) {
+  for (auto text : {"asset is null", "delvo.database.unknown", "lost.mp4 is not managed"}) engine::ExpectError(text);
   DelvoConnectionManager& delvo = Common::Delvo();
   EXPECT_FALSE(delvo.IsReady());
   EXPECT_EQ(Result(delvo.LoadAsset<TextAsset>("stage1", "stage1")), "text of stage1.");

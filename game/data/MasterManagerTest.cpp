@@ -1,5 +1,6 @@
 #include "game/data/MasterManager.h"
 
+#include "engine/testing/ExpectedErrors.h"
 #include "game/core/CorvaneMasterList.h"
 #include "game/core/CorvaneMasterTable.h"
 #include "game/core/TextManager.h"
@@ -30,6 +31,7 @@ protected:
 };
 
 TEST_F(MasterManagerTest, TablesAreThereAfterTheLogin) {
+  engine::ExpectError("en01");
   EXPECT_FALSE(Common::Master().IsReady());
   GetTables();
   MasterManager& master = Common::Master();
@@ -46,6 +48,7 @@ TEST_F(MasterManagerTest, TablesAreThereAfterTheLogin) {
 }
 
 TEST_F(MasterManagerTest, GuidesComeWhenAskedFor) {
+  engine::ExpectError("Guide/nowhere");
   GetTables();
   EXPECT_GT(CountGuidePages("Guide/home"), 0u);
   engine::Log::ClearLines();

@@ -2,6 +2,7 @@
 
 #include "engine/files/Prefs.h"
 #include "engine/render/Screen.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/net/OnlineTest.h"
 
 namespace {
@@ -63,6 +64,7 @@ TEST_F(SettingManagerTest, SavedSettingsComeBackWithTheNextLogin) {
 }
 
 TEST_F(SettingManagerTest, AnswerWithoutSettingsLeavesTheDefaults) {
+  engine::ExpectError("without its SettingResponse");
   Fail(R"({"Path":"Setting","IsEmpty":true})");
   Common::Setting();
   LogIn();

@@ -1,6 +1,7 @@
 #include "game/net/ApiCall.h"
 
 #include "engine/net/Reachability.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Canvas.h"
 #include "game/framework/loading/ConnectingUi.h"
 #include "game/framework/window/UiManager.h"
@@ -57,6 +58,7 @@ protected:
 };
 
 TEST_F(ApiCallTest, OnlyAnAnswerWithItsRecordIsASuccessAndEveryCallEnds) {
+  for (auto text : {"without its SettingResponse", "no Base64 text", "HandleFailure"}) engine::ExpectError(text);
   Listen(GetSetting());
   EXPECT_EQ(TakeHeardAndMessage(), "released answered over: ");
   const std::pair<const char*, std::string> cases[] = {
@@ -75,6 +77,7 @@ TEST_F(ApiCallTest, OnlyAnAnswerWithItsRecordIsASuccessAndEveryCallEnds) {
 }
 
 TEST_F(ApiCallTest, AnActionWithoutARecordNeedsAnEnvelopeThatIsNotEmpty) {
+  engine::ExpectError("without its Response");
   Listen(ApiCall<>(Server::Instance().Post("Setting")));
   EXPECT_EQ(TakeHeardAndMessage(), "released answered over: ");
   Fail(R"({"IsEmpty":true})");

@@ -3,6 +3,7 @@
 #include "engine/app/App.h"
 #include "engine/files/Config.h"
 #include "engine/files/ParseError.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/net/AesIVUtility.h"
 #include "game/net/ApiCrypto.h"
 #include "game/net/CryptedApiSerializer.h"
@@ -43,6 +44,7 @@ TEST_F(SerializerTest, BodyCarriesTheSessionBeforeTheJson) {
 }
 
 TEST_F(SerializerTest, AnswerOfAnotherSessionIsEmpty) {
+  engine::ExpectError("another session");
   _sessionId = "abc";
   EXPECT_EQ(_serializer.Deserialize<Unit>(ApiCrypto().Encrypt(R"(abc{"Number":5})")).Number, 5);
   EXPECT_EQ(_serializer.Decrypt(ApiCrypto().Encrypt(R"(abd{"Number":5})")), "{}");

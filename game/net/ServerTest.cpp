@@ -1,6 +1,7 @@
 #include "game/net/Server.h"
 
 #include "engine/net/Reachability.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/net/ErrorResponseException.h"
 #include "game/net/OnlineTest.h"
 #include "game/net/records/Errors.h"
@@ -65,6 +66,7 @@ TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
 }
 
 TEST_F(ServerTest, EachErrorHasItsReaction) {
+  engine::ExpectError("request error:困った");
   struct Case {
     int Code;
     std::string Heard;  // with another call waiting behind
@@ -102,6 +104,7 @@ TEST_F(ServerTest, EachErrorHasItsReaction) {
 }
 
 TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
+  for (auto text : {"HandleFailure", "no Base64 text"}) engine::ExpectError(text);
   struct Case {
     std::string Fault;
     std::string Heard;

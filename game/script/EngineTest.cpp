@@ -1,5 +1,7 @@
 #include "game/script/ScriptTest.h"
 
+#include "engine/testing/ExpectedErrors.h"
+
 namespace ScriptEngine {
 namespace {
 
@@ -44,6 +46,8 @@ protected:
 };
 
 TEST_F(ScriptEngineTest, PreparesThenRunsUntilACommandHolds) {
+  for (auto text : {"Script is not loaded", "'Frames' is missing", "Engine is playing", "Engine of script: oh"})
+    engine::ExpectError(text);
   _engine->Play();
   _engine->LoadScript("a [hold] [hold Frames=2] b [throw] [jump To=7] c [end] d");
   EXPECT_EQ(Taken(), Lines{"prepared 2"});
@@ -63,6 +67,7 @@ TEST_F(ScriptEngineTest, PreparesThenRunsUntilACommandHolds) {
 }
 
 TEST_F(ScriptEngineTest, AJumpBeyondTheEndEndsTheScript) {
+  engine::ExpectError("Jump index out of range");
   Begin("[jump To=9] a");
   EXPECT_EQ(Taken(), Lines{"end"});
   EXPECT_EQ(TakenErrors(), Lines{"Jump index out of range. index : 2"});
@@ -91,6 +96,7 @@ TEST_F(ScriptEngineTest, ASkipStopsTheCommandThatWaits) {
 }
 
 TEST_F(ScriptEngineTest, AScriptThatNeverWaitsDoesNotHoldTheFrame) {
+  engine::ExpectError("has not waited");
   Begin("[jump To=0]");
   Steps(2);
   EXPECT_TRUE(_engine->IsPlaying);

@@ -1,5 +1,6 @@
 #include <random>
 
+#include "engine/testing/ExpectedErrors.h"
 #include "game/episode/commands/EpisodeParameters.h"
 #include "game/script/ScriptBuilder.h"
 #include "game/script/ScriptTest.h"
@@ -40,6 +41,7 @@ protected:
 };
 
 TEST_F(ParserTest, ReadsTheSyntax) {
+  engine::ExpectError("Undefined command");
   _engine->Expression().SetVariable("n", 2.0f);
   struct Case {
     std::string Script;
@@ -68,6 +70,7 @@ TEST_F(ParserTest, ReadsTheSyntax) {
 }
 
 TEST_F(ParserTest, ParametersConvertAtEachRead) {
+  for (auto text : {"Invalid color format", "'2' was not found"}) engine::ExpectError(text);
   auto say = Say("[say X={n * 2} Flag=TRUE Color={color} Layer=FRONT]");
   _engine->Expression().SetVariable("color", "#ff000000");
   EXPECT_EQ(say->Number.GetValue(7), 0);
@@ -123,6 +126,7 @@ TEST_F(ParserTest, EvaluatesExpressions) {
 }
 
 TEST_F(ParserTest, SaysWhatIsWrongInAnExpression) {
+  engine::ExpectError("SyntaxError");
   for (const auto& [expression, unexpected] : std::vector<std::pair<std::string, std::string>>{
            {"a = 1", "token ILLEGAL"},
            {"1e-3", "token ILLEGAL"},
@@ -147,6 +151,7 @@ TEST_F(ParserTest, SaysWhatIsWrongInAnExpression) {
 }
 
 TEST_F(ParserTest, TakesAnyText) {
+  engine::ExpectError("");  // of any kind
   const Lines pieces = {"[", "]", "{",  "}", "\\", "=", " ", "\n", "say", " Text=", "/", "*",    "@",     "※",
                         "(", ")", "\"", "1", "-",  "&", "!", "<",  "星",  "\xe3",   "%", "null", "\uF100"};
   std::mt19937 dice(1);

@@ -5,6 +5,7 @@
 #include <cstdio>
 
 #include <jpeglib.h>
+#include "engine/testing/ExpectedErrors.h"
 
 namespace engine::detail {
 namespace {
@@ -34,6 +35,7 @@ std::string RedPicture(unsigned width, unsigned height) {
 }
 
 TEST(Jpeg, ReadsPicturesAndRefusesTheRest) {
+  for (auto text : {"head: ", "empty: ", "wide: "}) ExpectError(text);
   std::string picture = RedPicture(20, 10);
   std::optional<Pixels> pixels = DecodeJpeg(picture, "red");
   ASSERT_TRUE(pixels);

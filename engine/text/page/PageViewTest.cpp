@@ -8,6 +8,7 @@
 #include "engine/files/Files.h"
 #include "engine/render/Png.h"
 #include "engine/services/Recorder.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/UiTest.h"
 
@@ -62,6 +63,7 @@ TEST_F(PageViewTest, ReadsNoLocalFiles) {
 }
 
 TEST_F(PageViewTest, FetchesPagesAndTheirPictures) {
+  ExpectError("bad.jpg");
   std::string file = testing::TempDir() + "page-view.png";
   detail::WritePng(file, {10, 500, std::vector<uint8_t>(10 * 500 * 4, 255)});
   httplib::Server server;

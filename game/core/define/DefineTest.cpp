@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 #include "engine/files/Config.h"
 #include "engine/files/Resources.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/core/ClientTextMaster.h"
 #include "game/core/CorvaneMasterTable.h"
 #include "game/core/TextManager.h"
@@ -173,6 +174,7 @@ TEST(DefineTest, ItemsBecomeMoukos) {
 }
 
 TEST(DefineTest, NamesOfTheServersValues) {
+  engine::ExpectError("CharacterKindが存在しない");
   EXPECT_STREQ(Define::DisplayName(CharacterKind::Iko), "依子");
   EXPECT_STREQ(Define::DisplayName(CharacterKind{}), "");
   EXPECT_STREQ(Define::DisplayName(static_cast<CharacterKind>(13)), "");

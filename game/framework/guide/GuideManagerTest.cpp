@@ -1,6 +1,7 @@
 #include "game/framework/guide/GuideManager.h"
 
 #include "engine/input/Input.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Utf16.h"
 #include "engine/ui/Image.h"
@@ -87,6 +88,7 @@ TEST_F(GuideManagerTest, ATapCompletesTheTextAndTheNextOneTurnsThePage) {
 }
 
 TEST_F(GuideManagerTest, APictureIsSeenForASecond) {
+  engine::ExpectError("picture--none");
   Guide().PlaySkit({Page("", "ui--user_icon--iroha"), Page("", "picture--none"), Page("おしまい。")});
   Pass(0.5f);
   EXPECT_TRUE(IsPictureShown());
@@ -138,6 +140,7 @@ TEST_F(GuideManagerTest, OneThatIsReplacedTellsItsEndAndLeavesNoGap) {
 }
 
 TEST_F(GuideManagerTest, AGuideWithoutPagesEnds) {
+  engine::ExpectError("Guide/nowhere");
   int ends = 0;
   Guide().PlayGuide("Guide/nowhere").Subscribe(Ui(), [&] { ends++; });
   EXPECT_TRUE(Ui().PlayingGuide.Value());

@@ -1,5 +1,6 @@
 #include "game/framework/window/TransitionCode.h"
 
+#include "engine/testing/ExpectedErrors.h"
 #include "game/framework/FrameworkTest.h"
 
 namespace {
@@ -7,6 +8,7 @@ namespace {
 using Define::Window::WindowKind;
 
 TEST(TransitionCodeTest, NamesAPlace) {
+  engine::ExpectError("Undefined transition code");
   struct Case {
     std::string Code;
     WindowKind Kind;

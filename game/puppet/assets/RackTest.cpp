@@ -6,6 +6,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
 #include "engine/files/TestFolder.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/puppet/assets/Racks.h"
 #include "game/puppet/assets/Validator.h"
 
@@ -73,6 +74,7 @@ protected:
 };
 
 TEST_F(RackTest, StartUpFillsEveryRackAndRefusesASecondOneMeanwhile) {
+  engine::ExpectError("could stand for drake");
   Racks().PerformLoadAll(Note());
   Racks().PerformLoadAll(Note());
   EXPECT_EQ(Results(), (Texts{"RackCache perform loading now...", ""}));

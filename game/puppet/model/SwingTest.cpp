@@ -2,6 +2,7 @@
 
 #include "engine/layout/LayoutFile.h"
 #include "engine/math/Random.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "game/framework/Common.h"
 #include "game/puppet/model/SwingDynamicBone.h"
 #include "game/puppet/model/SwingManager.h"
@@ -390,6 +391,7 @@ TEST_F(SwingTest, ACopyHasTheSettingsAndLinksOfItsOwn) {
 // --- Groups
 
 TEST_F(SwingTest, ABoneIsInOneGroupWhichEndsWithItsLastBone) {
+  engine::ExpectError("Already Registered");
   Build(Strand("a", 2, "0 0 0", "0 -1 0") + Collider("0 0 0", ""));
   SwingManager& manager = Common::Swing();
   manager.RegisterDynamicBone(*Bone("a0"), 1);
@@ -414,6 +416,7 @@ TEST_F(SwingTest, ABoneIsInOneGroupWhichEndsWithItsLastBone) {
 }
 
 TEST_F(SwingTest, JointsWithoutAParentAndForksAreReported) {
+  engine::ExpectError("親子関係が破綻しています");
   auto root = engine::SceneObject::New("root");
   root->Add<SwingDynamicBone>().Initialize(1);
   ExpectLogged("回転量を見る親ターゲットが見つからないため削除します");

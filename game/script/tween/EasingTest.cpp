@@ -6,6 +6,7 @@
 
 #include "engine/files/Log.h"
 #include "engine/math/Vectors.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace {
 
@@ -58,6 +59,7 @@ TEST(EasingTest, AmplitudeAndOvershootAreFree) {
 }
 
 TEST(EasingTest, UnknownNamesAreToldInTheLog) {
+  engine::ExpectError("Unsupported easing function");
   for (const char* name : {"quadin", "BackInWith", ""}) {
     engine::Log::ClearLines();
     EXPECT_FALSE(Easing::GetFunction(name));

@@ -6,6 +6,7 @@
 #include "engine/app/Time.h"
 #include "engine/files/Log.h"
 #include "engine/math/Color.h"
+#include "engine/testing/ExpectedErrors.h"
 
 namespace {
 
@@ -198,6 +199,7 @@ TEST_F(TweenTest, ValuesGoTheirOwnWay) {
 }
 
 TEST_F(TweenTest, AnUnknownTypeJumpsAtTheEnd) {
+  engine::ExpectError("ValueUpdater is not registered");
   std::string text;
   tween->To<std::string>("a", "b", 1, {engine::App::Owner(), [&](const std::string& now) { text = now; }})->Play();
   ASSERT_EQ(engine::Log::Lines().size(), 1);

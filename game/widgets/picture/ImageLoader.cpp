@@ -1,5 +1,6 @@
 #include "game/widgets/picture/ImageLoader.h"
 
+#include "engine/app/App.h"
 #include "engine/render/Material.h"
 #include "engine/ui/Image.h"
 #include "game/core/ObservableUtility.h"
@@ -164,6 +165,8 @@ engine::Stream<engine::Ref<engine::Sprite>> ImageLoader::Fetch(const std::string
   return Common::Delvo().LoadAsset<engine::Sprite>(assetBundleName, assetName);
 }
 
-void ImageLoader::Unload(const std::string& assetBundleName) { Common::Delvo().UnloadAsset(assetBundleName); }
+void ImageLoader::Unload(const std::string& assetBundleName) {
+  if (!engine::App::IsQuitting()) Common::Delvo().UnloadAsset(assetBundleName);
+}
 
 REGISTER(ImageLoader);
