@@ -4,10 +4,12 @@
 #include <filesystem>
 #include <pugixml.hpp>
 #include <set>
+#include <sstream>
 
 #include "engine/files/AssetPlace.h"
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
+#include "engine/layout/Look.h"
 #include "engine/layout/ValueText.h"
 #include "engine/object/Cloner.h"
 #include "engine/object/World.h"
@@ -17,12 +19,13 @@ namespace engine::detail {
 namespace {
 
 // The attributes that belong to the object or to the format itself; all others are fields.
-const std::set<std::string_view> ownAttributes{"name",  "active", "layer",  "tag",   "pos",      "rot",
-                                               "scale", "rect",   "anchor", "pivot", "stretch",  "plain",
-                                               "here",  "id",     "key",    "at",    "template", "enabled"};
+const std::set<std::string_view> ownAttributes{"name",  "active", "layer",    "tag",     "pos",   "rot",  "scale",
+                                               "rect",  "anchor", "pivot",    "stretch", "plain", "here", "id",
+                                               "key",   "at",     "template", "enabled", "style", "into", "left",
+                                               "right", "top",    "bottom",   "width",   "height"};
 const std::set<std::string_view> formatTags{"Record", "Value", "Template", "Set"};
 // Roots of files that are no layouts: clips, materials, timelines, the notes beside a picture.
-const std::set<std::string_view> assetTags{"Clip", "Material", "Sprite", "Timeline"};
+const std::set<std::string_view> assetTags{"Clip", "Look", "Material", "Sprite", "Timeline"};
 
 std::vector<std::string>& Problems() {
   static std::vector<std::string> lines;
@@ -80,6 +83,36 @@ bool PointToResource(AnyRef& ref, std::string_view wanted, const std::string& pa
   return asset != nullptr;
 }
 
+// "label", or "ok/label" for a key of the template that the element "ok" of that file uses.
+Object* FindKeyIn(const LayoutFile& file, SceneObject& root, std::string_view key) {
+  size_t slash = key.find('/');
+  if (slash == key.npos) {
+    auto found = file.Keys.find(key);
+    return found == file.Keys.end() ? nullptr : found->second.In(root);
+  }
+  auto used = file.Used.find(key.substr(0, slash));
+  auto* inner = used == file.Used.end() ? nullptr : dynamic_cast<SceneObject*>(used->second.first.In(root));
+  return inner ? FindKeyIn(*used->second.second, *inner, key.substr(slash + 1)) : nullptr;
+}
+
+// Along one axis: the distances to the sides of the parent that are given, and the length. Between two sides it
+// stretches; without any it stays where it is.
+void PlaceBetween(RectTransform& rect, float Vec2::*axis, std::optional<float> low, std::optional<float> high,
+                  std::optional<float> length) {
+  Vec2 min = rect.AnchorMin(), max = rect.AnchorMax(), position = rect.AnchoredPosition(), size = rect.Size();
+  size.*axis = low && high ? -*low - *high : length.value_or(size.*axis);
+  if (low || high) {
+    float pivot = rect.Pivot().*axis;
+    min.*axis = low ? 0 : 1;
+    max.*axis = high ? 1 : 0;
+    position.*axis = low ? *low + pivot * size.*axis : -*high - (1 - pivot) * size.*axis;
+  }
+  rect.SetAnchorMin(min);
+  rect.SetAnchorMax(max);
+  rect.SetAnchoredPosition(position);
+  rect.SetSize(size);
+}
+
 // What an id, a field path or an attribute can speak of.
 struct Target {
   void* Start = nullptr;
@@ -102,7 +135,7 @@ private:
   struct Built {
     SceneObject* Object = nullptr;
     Component* Main = nullptr;
-    const LayoutFile* Template = nullptr;  // of a <Use>
+    const LayoutFile* Template = nullptr;  // that its object is a copy of
   };
   struct Scope {
     Target Self;
@@ -116,6 +149,7 @@ private:
   Built Make(const pugi::xml_node& node, Transform* parent);
   Built MakeUsed(const pugi::xml_node& node, Transform* parent);
   void MakeChildren(const pugi::xml_node& node, SceneObject& object);
+  SceneObject& ParentFor(const pugi::xml_node& node, SceneObject& around);
   bool IsRectangle(const pugi::xml_node& node, const ClassInfo* type, const Transform* parent);
   void PlaceObject(const pugi::xml_node& node, SceneObject& object);
   void KeepKey(const pugi::xml_node& node, const Built& built);
@@ -132,7 +166,7 @@ private:
   void StoreId(const pugi::xml_node& node, Object* object, const Scope* outer);
   // The field of the nearest scope that lists it; a list gets a new entry.
   void* FindField(const pugi::xml_node& node, const Scope* outer, const TypeInfo*& type);
-  Object* FindKey(std::string_view key);
+  Object* FindKey(const pugi::xml_node& node, std::string_view key);
   Target FollowPath(const Target& from, std::string_view path);
 
   LayoutFile& _file;
@@ -195,7 +229,7 @@ void Builder::Fill(const pugi::xml_node& node, DataAsset& asset, const ClassInfo
 
 bool Builder::IsRectangle(const pugi::xml_node& node, const ClassInfo* type, const Transform* parent) {
   if (node.attribute("plain").as_bool()) return false;
-  for (auto name : {"rect", "anchor", "pivot", "stretch"}) {
+  for (auto name : {"rect", "anchor", "pivot", "stretch", "left", "right", "top", "bottom", "width", "height"}) {
     if (node.attribute(name)) return true;
   }
   if ((type && type->IsRectangular) || dynamic_cast<const RectTransform*>(parent)) return true;
@@ -215,7 +249,10 @@ Builder::Built Builder::Make(const pugi::xml_node& node, Transform* parent) {
   } else {
     const ClassInfo* type = tag == "Object" ? nullptr : FindClass(tag);
     if (!type && tag != "Object") Problem(node, "unknown tag " + tag);
-    if (node.attribute("here").as_bool() && parent) {
+    if (node.attribute("template")) {
+      built = MakeUsed(node, parent);
+      if (!built.Object) return built;
+    } else if (node.attribute("here").as_bool() && parent) {
       built.Object = parent->SceneObject().Get();
     } else {
       built.Object = &World::Get().MakeObject(tag, IsRectangle(node, type, parent), parent, true);
@@ -240,9 +277,18 @@ void Builder::MakeChildren(const pugi::xml_node& node, SceneObject& object) {
     } else if (tag == "Record") {
       MakeChildren(child, object);
     } else if (!formatTags.contains(tag)) {
-      Make(child, object.TransformPointer());
+      Make(child, ParentFor(child, object).TransformPointer());
     }
   }
+}
+
+SceneObject& Builder::ParentFor(const pugi::xml_node& node, SceneObject& around) {
+  std::string key = node.attribute("into").value();
+  if (key.empty()) return around;
+  Object* part = FindKey(node.parent(), std::string_view(key).substr(key.starts_with('/')));
+  if (auto* component = dynamic_cast<Component*>(part)) return *component->SceneObject();
+  if (!part) Problem(node, "no part " + key);
+  return part ? static_cast<SceneObject&>(*part) : around;
 }
 
 Builder::Built Builder::MakeUsed(const pugi::xml_node& node, Transform* parent) {
@@ -299,6 +345,12 @@ void Builder::PlaceObject(const pugi::xml_node& node, SceneObject& object) {
       rect->SetOffsetMin({v[0], v[1]});
       rect->SetOffsetMax({-v[2], -v[3]});
     }
+    auto number = [&](const char* name) {
+      auto v = numbers(name, 1);
+      return v.empty() ? std::nullopt : std::optional(v[0]);
+    };
+    PlaceBetween(*rect, &Vec2::x, number("left"), number("right"), number("width"));
+    PlaceBetween(*rect, &Vec2::y, number("bottom"), number("top"), number("height"));
   }
   if (auto v = numbers("pos", 3); !v.empty()) transform.SetLocalPosition({v[0], v[1], v[2]});
 }
@@ -401,6 +453,12 @@ void Builder::StoreId(const pugi::xml_node& node, Object* object, const Scope* o
 }
 
 void Builder::SetFields(const pugi::xml_node& node, const Target& target) {
+  std::istringstream names(node.attribute("style").value());
+  for (std::string name; names >> name;) {
+    const Style* style = FindStyle(name);
+    if (!style) Problem(node, "no style " + name);
+    for (auto& [field, text] : style ? *style : Style()) SetField(node, target, field, text);
+  }
   for (auto& attribute : node.attributes()) {
     if (!ownAttributes.contains(attribute.name())) SetField(node, target, attribute.name(), attribute.value());
   }
@@ -423,7 +481,7 @@ void Builder::SetReference(const pugi::xml_node& node, AnyRef& ref, const TypeIn
   if (text.empty()) {
     ref = {};
   } else if (text.starts_with('#')) {
-    Object* object = FindKey(std::string_view(text).substr(1));
+    Object* object = FindKey(node, std::string_view(text).substr(1));
     if (!object) return Problem(node, "no key " + text.substr(1));
     if (!Point(ref, wanted, object)) Problem(node, text + " is no " + std::string(wanted));
   } else if (!PointToResource(ref, wanted, text)) {
@@ -431,26 +489,20 @@ void Builder::SetReference(const pugi::xml_node& node, AnyRef& ref, const TypeIn
   }
 }
 
-// "ok", or "ok/label" for a key of the template that the element "ok" uses.
-Object* Builder::FindKey(std::string_view key) {
+// The keys of the file come first, then those of the templates that the element and those around it use.
+Object* Builder::FindKey(const pugi::xml_node& node, std::string_view key) {
   size_t slash = key.find('/');
-  auto found = _keys.find(key.substr(0, slash));
-  if (found == _keys.end()) return nullptr;
-  const Built& built = found->second;
-  if (slash == key.npos) return built.Main ? static_cast<Object*>(built.Main) : built.Object;
-  SceneObject* root = built.Object;
-  const LayoutFile* file = built.Template;
-  key.remove_prefix(slash + 1);
-  for (slash = key.find('/'); file && slash != key.npos; slash = key.find('/')) {
-    auto used = file->Used.find(key.substr(0, slash));
-    if (used == file->Used.end()) return nullptr;
-    root = dynamic_cast<SceneObject*>(used->second.first.In(*root));
-    file = used->second.second;
-    key.remove_prefix(slash + 1);
+  if (auto found = _keys.find(key.substr(0, slash)); found != _keys.end()) {
+    const Built& built = found->second;
+    if (slash == key.npos) return built.Main ? static_cast<Object*>(built.Main) : built.Object;
+    return built.Template ? FindKeyIn(*built.Template, *built.Object, key.substr(slash + 1)) : nullptr;
   }
-  if (!file || !root) return nullptr;
-  auto inner = file->Keys.find(key);
-  return inner == file->Keys.end() ? nullptr : inner->second.In(*root);
+  for (pugi::xml_node around = node; around.type() == pugi::node_element; around = around.parent()) {
+    auto built = _built.find(around.offset_debug());
+    if (built == _built.end() || !built->second.Template) continue;
+    if (Object* object = FindKeyIn(*built->second.Template, *built->second.Object, key)) return object;
+  }
+  return nullptr;
 }
 
 // "_icon._label", "_cells[2]": through references and records.
@@ -489,8 +541,7 @@ void Builder::SetPart(const pugi::xml_node& node, const Built& used) {
   Target part;
   if (path.starts_with('/') && used.Template) {
     size_t end = std::min(path.find('.'), path.size());
-    auto key = used.Template->Keys.find(std::string_view(path).substr(1, end - 1));
-    Object* object = key == used.Template->Keys.end() ? nullptr : key->second.In(*used.Object);
+    Object* object = FindKeyIn(*used.Template, *used.Object, std::string_view(path).substr(1, end - 1));
     if (auto* component = dynamic_cast<Component*>(object)) {
       part = TargetOf(*component);
     } else if (auto* sceneObject = dynamic_cast<SceneObject*>(object)) {

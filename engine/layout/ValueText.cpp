@@ -5,6 +5,7 @@
 #include <cstring>
 
 #include "engine/files/DateTime.h"
+#include "engine/layout/Look.h"
 #include "engine/math/Curve.h"
 #include "engine/math/Gradient.h"
 
@@ -82,7 +83,7 @@ bool ReadGradient(Gradient& gradient, std::string_view text) {
   bool isGood = ForEachEntry(text, [&](std::string_view entry) {
     size_t blank = std::min(entry.find(' '), entry.size());
     Gradient::Key& key = keys.emplace_back();
-    auto color = ParseColor(Trim(entry.substr(blank)));
+    auto color = FindColor(Trim(entry.substr(blank)));
     if (color) key.Color = *color;
     return color && ParseNumber(entry.substr(0, blank), key.Time);
   });
@@ -147,7 +148,7 @@ bool ParseValue(const TypeInfo& type, void* value, std::string_view text) {
       return true;
     }
     case ValueKind::Color: {
-      auto color = ParseColor(Trim(text));
+      auto color = FindColor(Trim(text));
       if (color) *static_cast<Color*>(value) = *color;
       return color.has_value();
     }

@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/LayoutFile.h"
+#include "engine/layout/Look.h"
 #include "engine/testing/ExpectedErrors.h"
 
 using namespace engine;
@@ -238,6 +239,29 @@ TEST_F(ObjectTest, ATemplateCanBeAVariantOfAnother) {
   EXPECT_EQ(tracers.at(0)->Number, 5);
   EXPECT_EQ(tracers.at(1)->Number, 6);
   EXPECT_EQ(screen->_tabs.at(0).Number, 7);
+}
+
+TEST_F(ObjectTest, AComponentCanSitOnACopyOfATemplateAndUseItsKeys) {
+  detail::ParseLayout("part", R"(<Object><Tracer key="deep"/></Object>)");
+  detail::ParseLayout("shell", R"(<Object><Use template="part" key="part"/></Object>)");
+  detail::ParseLayout("filled", R"(<Screen template="shell" _other="#part/deep"><Set at="/part/deep" Number="5"/>
+  <Object into="/part/deep" name="added"/></Screen>)");
+  Ref<Screen> screen = Clone(Resources::Load<SceneObject>("filled"))->Get<Screen>();
+  ASSERT_EQ(screen->_other, screen->SceneObject()->GetBelow<Tracer>().at(0));
+  EXPECT_EQ(screen->_other->Number, 5);
+  EXPECT_EQ(screen->_other->Transform()->Child(0)->SceneObject()->Name(), "added");
+}
+
+TEST_F(ObjectTest, LaterStylesWinAndTheElementItselfOverAll) {
+  detail::ParseLook(R"(<Look><Color name="ink" value="#0000ff"/><Style name="one" Number="1" Value="1"/>
+    <Style name="two" Number="2" Value="2"/></Look>)");
+  detail::ParseLayout("styled", R"(<Tracer style="one two" Value="3"/>)");
+  Ref<Tracer> tracer = Clone(Resources::Load<SceneObject>("styled"))->Get<Tracer>();
+  EXPECT_EQ(tracer->Number, 2);
+  EXPECT_EQ(tracer->Value.Value(), 3);
+  EXPECT_EQ(FindColor("ink"), Color(0, 0, 1));
+  EXPECT_EQ(FindColor("red"), Color(1, 0, 0));
+  EXPECT_FALSE(FindColor("inc"));
 }
 
 TEST_F(ObjectTest, WrongLayoutsNameFileAndLineAndTheRestLoads) {

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <optional>
 
+#include "engine/layout/Look.h"
+
 namespace engine {
 
 std::string EscapeMarkup(std::string_view text) {
@@ -75,7 +77,7 @@ std::optional<Tag> ReadTag(const std::u16string& text, size_t from) {
   }
   if (name == "color") {
     tag.Kind = TagKind::Color;
-    std::optional<engine::Color> color = tag.IsOpening ? ParseColor(value) : engine::Color();
+    std::optional<engine::Color> color = tag.IsOpening ? FindColor(value) : engine::Color();
     if (!color) return {};
     tag.Color = *color;
     return tag;

@@ -1,5 +1,6 @@
 #include "engine/text/TextGraphic.h"
 
+#include "engine/text/TextFit.h"
 #include "engine/text/TextMesh.h"
 #include "engine/text/TextShape.h"
 
@@ -44,11 +45,20 @@ detail::TextFrame TextGraphic::Frame() const {
   return frame;
 }
 
+void TextGraphic::Fit(const detail::TextFrame& frame) const {
+  _fitted = nullptr;
+  if (_overflow == TextOverflow::Spill || detail::FitsFrame(Shaped(), frame)) return;
+  std::optional<detail::ShapedText> ellipsis;
+  if (_overflow == TextOverflow::Ellipsis) ellipsis = detail::ShapeText("…", false, ShownFont()->Faces());
+  _fitted = std::make_unique<detail::ShapedText>(detail::FitText(Shaped(), frame, ellipsis));
+}
+
 const TextLayout& TextGraphic::Layout() const {
   const detail::ShapedText& shaped = Shaped();
   detail::TextFrame frame = Frame();
   if (_layout.Lines.empty() || frame != _frame) {
-    _layout = detail::PlaceText(shaped, frame);
+    Fit(frame);
+    _layout = detail::PlaceText(_fitted ? *_fitted : shaped, frame);
     _frame = frame;
   }
   _layout.PixelsPerUnit = detail::PixelsPerUnit(*this);
@@ -61,7 +71,10 @@ float TextGraphic::PreferredWidth() const {
   return detail::SizeOf(detail::PlaceText(Shaped(), frame)).x;
 }
 
-float TextGraphic::PreferredHeight() const { return detail::SizeOf(Layout()).y; }
+float TextGraphic::PreferredHeight() const {
+  const TextLayout& shown = Layout();
+  return (_fitted ? detail::SizeOf(detail::PlaceText(Shaped(), Frame())) : detail::SizeOf(shown)).y;
+}
 
 Vec2 TextGraphic::Measure(std::string_view text) const {
   detail::TextFrame frame = Frame();
@@ -78,7 +91,7 @@ void TextGraphic::BuildMesh(UiMesh& mesh) {
   const TextLayout& layout = Layout();
   detail::TextPaint paint;
   Paint(paint);
-  detail::BuildTextMesh(mesh, Shaped(), layout, paint);
+  detail::BuildTextMesh(mesh, _fitted ? *_fitted : Shaped(), layout, paint);
 }
 
 }  // namespace engine

@@ -14,6 +14,11 @@ struct ShapedText;
 struct TextPaint;
 }  // namespace detail
 
+// What becomes of a text that is too long for its rectangle. Shrink is for numbers: it goes as small as it must.
+// Ellipsis is for names: down to four fifths of the size, but not below 12, and then it ends in "…".
+enum class TextOverflow { Spill, Shrink, Ellipsis };
+ENUM_NAMES(TextOverflow, Spill, Shrink, Ellipsis)
+
 // What labels, rich texts and typed messages share. A text is shaped once; size, width and colours only place and paint
 // it anew.
 class TextGraphic : public Graphic {
@@ -38,17 +43,20 @@ public:
   // From line to line in font sizes; 0 = as the font says.
   float LineHeight() const { return _lineHeight; }
   void SetLineHeight(float height) { Redraw(_lineHeight, height); }
+  TextOverflow Overflow() const { return _overflow; }
+  void SetOverflow(TextOverflow overflow) { Reshape(_overflow, overflow); }
 
-  // Without wrapping.
+  // Both are of the whole text at its full size. The width is without wrapping.
   virtual float PreferredWidth() const;
   // At the present width of the rectangle.
   virtual float PreferredHeight() const;
+  // As it is shown.
   const TextLayout& Layout() const;
 
   void BuildMesh(UiMesh& mesh) override;
   void OnFieldsSet() override;
   FIELDS_ON(Graphic, AS(Text, _text), AS(Font, _font), AS(FontSize, _fontSize), AS(Align, _align), AS(Wrap, _wrap),
-            AS(Markup, _markup), AS(LineHeight, _lineHeight))
+            AS(Markup, _markup), AS(LineHeight, _lineHeight), AS(Overflow, _overflow))
 
 protected:
   TextGraphic();
@@ -74,6 +82,7 @@ protected:
 private:
   const detail::ShapedText& Shaped() const;
   detail::TextFrame Frame() const;
+  void Fit(const detail::TextFrame& frame) const;
 
   std::string _text;
   Ref<engine::Font> _font;
@@ -82,8 +91,10 @@ private:
   bool _wrap = true;
   bool _markup = true;
   float _lineHeight = 0;
+  TextOverflow _overflow = TextOverflow::Spill;
 
   mutable std::unique_ptr<detail::ShapedText> _shaped;  // none = to be shaped
+  mutable std::unique_ptr<detail::ShapedText> _fitted;  // shown in its place when it is too long
   mutable detail::TextFrame _frame;
   mutable TextLayout _layout;
 };

@@ -82,6 +82,26 @@ TEST_F(TextGraphicTest, MeasuresWithoutGraphics) {
   EXPECT_EQ(rich.PreferredSize("三文字\n<size=32>札</size>"), Vec2(48, 48));
 }
 
+TEST_F(TextGraphicTest, WhatIsTooLongShrinksAndThenEndsInAnEllipsis) {
+  struct Case {
+    TextOverflow Overflow;
+    float Room, LetterWidth;
+    size_t Letters;
+  };
+  using enum TextOverflow;
+  for (const Case& c : {Case{Spill, 100, 20, 10}, Case{Ellipsis, 200, 20, 10}, Case{Ellipsis, 175, 17, 10},
+                        Case{Ellipsis, 100, 16, 6}, Case{Shrink, 100, 10, 10}}) {
+    SCOPED_TRACE(c.Room);
+    Label& label = Make<Label>("月夜の森へ行こうよね", c.Room);
+    label.SetWrap(false);
+    label.SetFontSize(20);
+    label.SetOverflow(c.Overflow);
+    EXPECT_EQ(MeshOf(label).Vertices.size(), c.Letters * 6);
+    EXPECT_NEAR(label.Layout().Characters[0].Advance, c.LetterWidth, 0.01f);
+    EXPECT_NEAR(label.PreferredWidth(), 200, 0.01f);
+  }
+}
+
 TEST_F(TextGraphicTest, DrawsSixVerticesForEachUnitOfTheText) {
   UiMesh mesh = MeshOf(Make<Label>("a <color=red>札</color>\n𠮷b"));
   ASSERT_EQ(mesh.Vertices.size(), (2 + 11 + 1 + 8 + 1 + 2 + 1) * 6u);

@@ -149,6 +149,24 @@ TEST_F(CanvasTest, ImagesKeepBordersAndFillInPart) {
   Save("images");
 }
 
+TEST_F(CanvasTest, ImagesKeepTheirShapeWhereTheyAreToldTo) {
+  Show(R"(<Image name="inside" rect="0 0 100 100" Fit="Contain"/><Image name="cut" rect="0 0 100 100" Fit="Cover"/>
+    <Image name="bar" rect="0 0 100 20" scale="0.5 1 1"/>)");
+  Ref<Sprite> sprite = Sprite::New(Texture::New(20, 10, std::vector<uint8_t>(4 * 20 * 10, 255)), {0, 0, 20, 10});
+  auto firstQuad = [&](const char* name) {
+    UiMesh mesh;
+    Get<Image>(name)->SetSprite(sprite);
+    Get<Image>(name)->BuildMesh(mesh);
+    UiVertex from = mesh.Vertices[0], to = mesh.Vertices[2];
+    return std::pair(Vec2(to.Position.x - from.Position.x, from.Position.y - to.Position.y),
+                     std::abs(to.Uv.x - from.Uv.x));
+  };
+  EXPECT_EQ(firstQuad("inside"), std::pair(Vec2(100, 50), 1.0f));
+  EXPECT_EQ(firstQuad("cut"), std::pair(Vec2(100, 100), 0.5f));
+  sprite->SetBorder({5, 0, 5, 0});
+  EXPECT_EQ(firstQuad("bar").first, Vec2(20, 20)) << "on the screen the end is half as wide as high, as in the sprite";
+}
+
 TEST_F(CanvasTest, TintFadesOverTheColour) {
   Show(R"(<Image name="image" rect="0 0 100 100" Color="#ff00ff"/>)");
   auto image = Get<Image>("image");

@@ -18,12 +18,15 @@ std::array<float, 4> Cuts(float start, float length, float low, float high) {
   return {start, start + low * fit, start + length - high * fit, start + length};
 }
 
-void AddPieces(std::vector<Piece>& pieces, const engine::Sprite& sprite, engine::Rect place) {
+void AddPieces(std::vector<Piece>& pieces, const engine::Sprite& sprite, engine::Rect place, Vec3 scale) {
   engine::Rect uv = sprite.Uv();
   Vec4 border = sprite.Border();
   if (border == Vec4()) return pieces.push_back({place, uv});
   float x = uv.Width / sprite.Size().x, y = uv.Height / sprite.Size().y;
-  auto columns = Cuts(place.X, place.Width, border.x, border.z);
+  // A bar, which has borders only at its sides, keeps the shape of its ends at any height and under its own scale.
+  bool isBar = border.y == 0 && border.w == 0 && scale.x != 0;
+  float ends = isBar ? place.Height / sprite.Size().y * std::abs(scale.y / scale.x) : 1;
+  auto columns = Cuts(place.X, place.Width, border.x * ends, border.z * ends);
   auto rows = Cuts(place.Y, place.Height, border.y, border.w);
   std::array us{uv.X, uv.X + border.x * x, uv.Right() - border.z * x, uv.Right()};
   std::array vs{uv.Top(), uv.Top() - border.y * y, uv.Y + border.w * y, uv.Y};  // the lower row has the higher v
@@ -34,6 +37,17 @@ void AddPieces(std::vector<Piece>& pieces, const engine::Sprite& sprite, engine:
       pieces.push_back({part, {us[column], vs[row + 1], us[column + 1] - us[column], vs[row] - vs[row + 1]}});
     }
   }
+}
+
+Piece FitPiece(const engine::Sprite& sprite, engine::Rect place, Vec2 pivot, ImageFit fit) {
+  auto partOf = [](engine::Rect whole, Vec2 share, Vec2 side) {
+    return engine::Rect{whole.X + whole.Width * (1 - share.x) * side.x, whole.Y + whole.Height * (1 - share.y) * side.y,
+                        whole.Width * share.x, whole.Height * share.y};
+  };
+  float wider = sprite.Size().x * place.Height / (sprite.Size().y * place.Width);  // the sprite than the place
+  Vec2 share{std::min(1.0f, wider), std::min(1.0f, 1 / wider)};
+  if (fit == ImageFit::Contain) return {partOf(place, share, pivot), sprite.Uv()};
+  return {place, partOf(sprite.Uv(), {share.y, share.x}, {pivot.x, 1 - pivot.y})};
 }
 
 // Cuts off what lies beyond the filled part; false when nothing is left.
@@ -104,8 +118,10 @@ void Image::BuildMesh(UiMesh& mesh) {
   }
   static std::vector<Piece> pieces;
   pieces.clear();
-  if (_sprite) {
-    AddPieces(pieces, *_sprite, rect);
+  if (_sprite && _fit != ImageFit::Stretch) {
+    pieces.push_back(FitPiece(*_sprite, rect, RectTransform()->Pivot(), _fit));
+  } else if (_sprite) {
+    AddPieces(pieces, *_sprite, rect, Transform()->LocalScale());
   } else {
     pieces.push_back({rect, {}});
   }

@@ -6,6 +6,10 @@ namespace engine {
 // Horizontal fills from the left, Vertical from the bottom, Radial clockwise from the top.
 enum class FillKind { Horizontal, Vertical, Radial };
 
+// How a sprite without borders meets a rectangle of another shape: all of it inside, or filling it and cut off. The
+// pivot says which side it keeps to.
+enum class ImageFit { Stretch, Contain, Cover };
+
 class Image : public Graphic {
 public:
   // None = a plain rectangle.
@@ -20,13 +24,15 @@ public:
   void UseNativeSize();
 
   void BuildMesh(UiMesh& mesh) override;
-  FIELDS_ON(Graphic, AS(Sprite, _sprite), AS(Fill, _fill), AS(FillKind, _fillKind))
+  FIELDS_ON(Graphic, AS(Sprite, _sprite), AS(Fill, _fill), AS(FillKind, _fillKind), AS(Fit, _fit))
 
 private:
   Ref<engine::Sprite> _sprite;
   float _fill = 1;
   engine::FillKind _fillKind = engine::FillKind::Horizontal;
+  ImageFit _fit = ImageFit::Stretch;
 };
 ENUM_NAMES(FillKind, Horizontal, Vertical, Radial)
+ENUM_NAMES(ImageFit, Stretch, Contain, Cover)
 
 }  // namespace engine

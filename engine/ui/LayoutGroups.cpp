@@ -44,6 +44,16 @@ bool IsIgnored(const SceneObject& object) {
   return element && element->Enabled() && element->Ignored();
 }
 
+bool FillsRoom(const RectTransform* rectangle) {
+  auto element = rectangle->SceneObject()->Get<LayoutElement>();
+  return element && element->Enabled() && element->Fills();
+}
+
+bool GivesWay(const RectTransform* rectangle) {
+  auto text = rectangle->SceneObject()->Get<TextGraphic>();
+  return text && text->Overflow() != TextOverflow::Spill;
+}
+
 float Wanted(float present, float preferred, float least) {
   return std::max(preferred >= 0 ? preferred : present, std::max(least, 0.0f));
 }
@@ -105,8 +115,21 @@ Vec2 LayoutGroup::SizeOf(const engine::SceneObject& child) const {
   }
   auto element = child.Get<LayoutElement>();
   if (!element || !element->Enabled()) return size;
+  if (element->Fills()) size.*Axis() = 0;
   return {Wanted(size.x, element->PreferredWidth(), element->MinWidth()),
           Wanted(size.y, element->PreferredHeight(), element->MinHeight())};
+}
+
+// What is left goes to those that fill. In a row that is too full, the first text that can get shorter gives way.
+void LayoutGroup::ShareRoom(std::vector<Item>& items, Vec2 room) const {
+  float left = room.*Axis() - Measure(items, room).*Axis();
+  auto fillers = std::ranges::count_if(items, FillsRoom, &Item::Rectangle);
+  for (Item& item : items) {
+    if (left > 0 && FillsRoom(item.Rectangle)) item.Size.*Axis() += left / fillers;
+  }
+  if (left >= 0 || !_fitChildren || Axis() != &Vec2::x) return;
+  auto text = std::ranges::find_if(items, GivesWay, &Item::Rectangle);
+  if (text != items.end()) text->Size.x = std::max(0.0f, text->Size.x + left);
 }
 
 bool LayoutGroup::Refresh() {
@@ -118,6 +141,7 @@ bool LayoutGroup::Refresh() {
     RectTransform()->SetSize(size);
   }
   Vec2 room = Inside();
+  ShareRoom(items, room);
   std::vector<float> now{room.x, room.y};
   for (Item& item : items) {
     for (float value : {static_cast<float>(item.Rectangle->InstanceId()), item.Size.x, item.Size.y})

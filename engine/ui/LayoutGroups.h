@@ -21,11 +21,13 @@ public:
   // Takes no place in the group: what lies behind the others or sits on a corner.
   bool Ignored() const { return _ignored; }
   void SetIgnored(bool ignored);
+  // In a row or column it takes the room that the others leave, or an equal share of it.
+  bool Fills() const { return _fills; }
 
   void OnActivate() override { SceneObject()->MarkChanged(); }
   void OnDeactivate() override { SceneObject()->MarkChanged(); }
   FIELDS(AS(MinWidth, _minWidth), AS(MinHeight, _minHeight), AS(PreferredWidth, _preferredWidth),
-         AS(PreferredHeight, _preferredHeight), AS(Ignored, _ignored))
+         AS(PreferredHeight, _preferredHeight), AS(Ignored, _ignored), AS(Fills, _fills))
 
 private:
   void Set(float& value, float wanted);
@@ -35,6 +37,7 @@ private:
   float _preferredWidth = -1;
   float _preferredHeight = -1;
   bool _ignored = false;
+  bool _fills = false;
 };
 
 // Places its active children in their order. That happens once a frame before drawing, and only where an order, a size
@@ -79,6 +82,7 @@ private:
   std::vector<Item> CollectItems() const;
   Vec2 SizeOf(const engine::SceneObject& child) const;
   Vec2 Inside() const;
+  void ShareRoom(std::vector<Item>& items, Vec2 room) const;
   bool Place(const Item& item, float Vec2::*axis);
 
   float _spacing = 0;

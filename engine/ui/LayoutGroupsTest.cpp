@@ -18,6 +18,31 @@ protected:
   }
 };
 
+TEST_F(LayoutGroupsTest, ALayoutCanPlaceByTheDistancesToTheSides) {
+  for (auto [sides, place] : {std::pair{R"(left="10" top="20" width="50" height="30")", Rect(10, 20, 50, 30)},
+                              {R"(right="10" bottom="20" pivot="0 1" width="50" height="30")", {240, 150, 50, 30}},
+                              {R"(left="10" right="40" height="30")", {10, 85, 250, 30}},
+                              {R"(rect="0 0 60 10" top="5" bottom="15")", {120, 5, 60, 180}}}) {
+    Show(std::string(R"(<Object name="group" rect="0 0 300 200"><Object name="part" )") + sides + "/></Object>");
+    EXPECT_EQ(Place("part"), place) << sides;
+  }
+}
+
+TEST_F(LayoutGroupsTest, ThoseThatFillShareWhatIsLeft) {
+  Show(R"(<RowLayout name="group" rect="0 0 200 20" Spacing="10"><LayoutElement rect="0 0 500 20" Fills="true"/>
+    <Object rect="0 0 40 20"/><LayoutElement name="last" rect="0 0 1 20" Fills="true"/></RowLayout>)");
+  EXPECT_EQ(Place("last"), Rect(130, 0, 70, 20));
+}
+
+TEST_F(LayoutGroupsTest, ATextThatCanShrinkGivesWayInAFullRow) {
+  Show(R"(<RowLayout name="group" rect="0 0 100 20" FitChildren="true"><Object rect="0 0 30 20"/>
+    <Label name="text" rect="0 0 1 20" Wrap="false" Overflow="Shrink" Text="月夜の森へ行こう"/></RowLayout>)");
+  EXPECT_EQ(Place("text"), Rect(30, 0, 70, 20));
+  Get<Label>("text")->SetText("月");
+  Steps(1);
+  EXPECT_EQ(Place("text"), Rect(30, 0, 16, 20));
+}
+
 TEST_F(LayoutGroupsTest, EachPlacesItsChildrenItsWay) {
   struct Case {
     const char* Group;

@@ -49,8 +49,19 @@ void AssetBuilder::ReadRules(const std::string& csv) {
     std::getline(cells, rule.Name, ',');
     std::getline(cells, rule.Tags, ',');
     std::getline(cells, rule.Dependencies, ',');
+    std::getline(cells, rule.Twin, ',');
     _rules.push_back(std::move(rule));
   }
+}
+
+void AssetBuilder::AddTwins() {
+  decltype(_bundles) twins;
+  for (const Rule& rule : _rules) {
+    for (const auto& [name, files] : _bundles) {
+      if (Fits(name, rule.Name) && !name.ends_with(rule.Twin)) twins[name + rule.Twin] = files;
+    }
+  }
+  _bundles.merge(twins);  // one that has files of its own keeps them
 }
 
 std::string AssetBuilder::FindLists(const std::string& name) const {
@@ -76,6 +87,7 @@ std::string AssetBuilder::WriteDownload(const fs::path& folder, const std::strin
 }
 
 std::set<fs::path> AssetBuilder::Write(const fs::path& folder) {
+  AddTwins();
   std::string index = "name,kind,tags,dependencies,size,hash,address\n";
   for (const auto& [name, files] : _bundles) {
     std::vector<engine::PackedFile> packed;

@@ -12,7 +12,8 @@ namespace content {
 class AssetBuilder {
 public:
   // `name` below Assets. "tags.csv" holds the columns name, tags and dependencies, whose lists have a blank between two
-  // names; a name may end in "*".
+  // names; a name may end in "*". A fourth column "twin" is an ending: the bundle is there a second time, with that
+  // behind its name.
   void Add(const std::filesystem::path& name, std::string content);
 
   // Writes the downloads and their index, or leaves what has not changed. Returns the names of the files.
@@ -22,10 +23,11 @@ public:
 
 private:
   struct Rule {
-    std::string Name, Tags, Dependencies;
+    std::string Name, Tags, Dependencies, Twin;
   };
 
   void ReadRules(const std::string& csv);
+  void AddTwins();
   // The rest of the index's row.
   std::string WriteDownload(const std::filesystem::path& folder, const std::string& name, const std::string& bytes);
   std::string FindLists(const std::string& name) const;

@@ -49,10 +49,10 @@ std::string DefinitionsOf(const std::string& svg) {
   return from == std::string::npos || to == std::string::npos ? "" : svg.substr(from, to + 7 - from);
 }
 
+// They come last: of two things with one id the first counts, and that is to be the picture's own.
 std::string WithDefinitions(const std::string& svg, const std::string& definitions) {
-  size_t tag = svg.find("<svg");
-  size_t end = tag == std::string::npos ? tag : svg.find('>', tag);
-  return end == std::string::npos ? svg : svg.substr(0, end + 1) + definitions + svg.substr(end + 1);
+  size_t end = svg.rfind("</svg>");
+  return end == std::string::npos ? svg : svg.substr(0, end) + definitions + svg.substr(end);
 }
 
 void Draw(const std::string& svg, float scale, const fs::path& png) {
@@ -117,8 +117,10 @@ std::vector<std::string> ContentBuilder::Build() {
   for (const fs::path& file : files) {
     fs::path name = file.lexically_relative(_source);
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
-    if (file.extension() == ".svg") {
-      ReadDrawing(file);
+    if (file.string().ends_with(".sheet.svg")) {
+      ReadSheet(file);
+    } else if (file.extension() == ".svg") {
+      AddDrawing(file, ReadFile(file));
     } else if (file.extension() == ".tune" || file.extension() == ".movie") {
       performances.push_back(file);
     } else if (!(file.extension() == ".xml" && fs::exists(fs::path(file).replace_extension(".svg")))) {
@@ -137,10 +139,28 @@ std::vector<std::string> ContentBuilder::Build() {
   return _faults;
 }
 
-void ContentBuilder::ReadDrawing(const fs::path& file) {
+// Each <svg> in a sheet is a picture of its own, as if it lay beside the sheet in a file with the name of its id.
+void ContentBuilder::ReadSheet(const fs::path& file) {
+  std::string text = ReadFile(file);
+  pugi::xml_document document;
+  if (auto result = document.load_string(text.c_str()); !result) return Report(file, result.description());
+  for (pugi::xml_node picture : document.child("svg").children("svg")) {
+    std::string name = picture.attribute("id").value();
+    if (name.empty() || name.find('/') != name.npos) {
+      Report(file, "each picture of a sheet needs a plain name as its id");
+      continue;
+    }
+    picture.append_attribute("xmlns") = "http://www.w3.org/2000/svg";
+    std::ostringstream svg;
+    picture.print(svg, "", pugi::format_raw);
+    AddDrawing(file.parent_path() / (name + ".svg"), WithDefinitions(svg.str(), DefinitionsOf(text)));
+  }
+}
+
+void ContentBuilder::AddDrawing(const fs::path& file, const std::string& svg) {
   Drawing drawing;
   drawing.File = file;
-  drawing.Text = WithDefinitions(ReadFile(file), _sharedParts);
+  drawing.Text = WithDefinitions(svg, _sharedParts);
   drawing.Sprite.Name = file.lexically_relative(_source / "Resources").replace_extension().generic_string();
   drawing.IsSingle = !IsBelow(file.lexically_relative(_source), "Resources");
   fs::path settingsFile = fs::path(file).replace_extension(".xml");

@@ -31,7 +31,8 @@ private:
     std::string Fault;
   };
 
-  void ReadDrawing(const std::filesystem::path& file);
+  void ReadSheet(const std::filesystem::path& file);
+  void AddDrawing(const std::filesystem::path& file, const std::string& svg);
   void DrawMissing();
   void MakeAtlas();
   void MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights);

@@ -7,6 +7,7 @@
 
 #include "engine/assets/AssetIndex.h"
 #include "engine/assets/AssetPack.h"
+#include "tools/content/Picture.h"
 
 namespace fs = std::filesystem;
 
@@ -93,6 +94,25 @@ TEST_F(ContentBuilderTest, MakesDownloadsOfTheAssets) {
   Write("Assets/Resources/song.acb", "lala");
   Build();
   EXPECT_FALSE(fs::exists(_target / "Assets" / old));
+}
+
+TEST_F(ContentBuilderTest, ASheetHoldsManyPicturesAndABundleCanHaveATwin) {
+  Write("Assets/Bundles/sky.sheet.svg", R"(<svg><defs><rect id="dot" width="4" height="4"/></defs>
+    <svg id="ui--moon" width="4" height="4"><use href="#dot" fill="red"/></svg>
+    <svg id="sun" width="4" height="4"><use href="#dot" fill="blue"/></svg>
+    <svg width="4" height="4"/></svg>)");
+  Write("Assets/tags.csv", "name,tags,dependencies,twin\nui--*,icon,,--small\n");
+  EXPECT_EQ(Build().size(), 1u) << "the picture without a name";
+
+  engine::AssetIndex index = engine::AssetIndex::Read(Read("Assets/index.csv"));
+  auto bytesOf = [&](const char* name) {
+    return Read("Assets/" + index.Find(engine::AssetKind::Bundle, name)->Address);
+  };
+  ASSERT_EQ(index.Entries().size(), 3u);
+  EXPECT_EQ(bytesOf("ui--moon--small"), bytesOf("ui--moon"));
+  std::string sun = bytesOf("sun");
+  Write("sun.png", std::string(engine::ReadPack(sun).at(0).Content));
+  EXPECT_EQ(ReadPng(_source / "sun.png").At(4, 4)[2], 255);
 }
 
 TEST_F(ContentBuilderTest, MakesAnewOnlyWhatChanged) {

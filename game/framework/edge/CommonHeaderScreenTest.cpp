@@ -20,6 +20,9 @@ protected:
   void SetUp() override {
     EdgeTest::SetUp();
     header = Edge().CommonHeaderScreen();
+    // The layout has one height for all windows; with two, the tests can tell which the header takes.
+    const engine::ClassInfo& type = header->Class();
+    *static_cast<float*>(type.Record().Find("_showTitleY")->In(type.Start(header.Get()))) = -47;
   }
   float Height() const { return header->RectTransform()->AnchoredPosition().y; }
   Lines Panels() const {

@@ -34,7 +34,7 @@ protected:
     return {sign(_stepper->DecreaseButton, '-'), sign(_stepper->IncreaseButton, '+')};
   }
 
-  static constexpr float PlusX = 84;
+  static constexpr float PlusX = 62;
   Ref<NumericStepper> _stepper;
 };
 

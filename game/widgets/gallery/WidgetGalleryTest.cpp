@@ -20,7 +20,7 @@ protected:
     engine::Config::Set("EndPoint", _server.Address());
     Start({.Graphics = engine::GraphicsMode::Offscreen});
     engine::SwitchScene("WidgetGallery");
-    _player.Wait("buttons");
+    _player.Wait("parts");
   }
   void Open(const std::string& page) {
     _player.Tap("tab_" + page);
@@ -35,15 +35,15 @@ protected:
 };
 
 TEST_F(WidgetGalleryTest, TextsFitAndControlsCanBeHit) {
-  for (auto page : {"buttons", "toggles", "gauges", "choices", "items", "lists"}) {
+  for (auto page :
+       {"parts", "icons", "cards", "missions", "buttons", "toggles", "gauges", "choices", "items", "lists"}) {
     Open(page);
     for (auto& text : engine::FindAll<engine::TextGraphic>()) {
       if (text->Text().empty() || text->SceneObject()->GetAbove<engine::Mask>()) continue;
       engine::Rect room = text->RectTransform()->Rect();
-      EXPECT_LE(text->PreferredHeight(), room.Height + 1) << page << ": " << text->Text();
-      if (!text->Wrap()) {
-        EXPECT_LE(text->PreferredWidth(), room.Width + 1) << page << ": " << text->Text();
-      }
+      engine::Vec2 shown = engine::detail::SizeOf(text->Layout());
+      EXPECT_LE(shown.x, room.Width + 1) << page << ": " << text->Text();
+      EXPECT_LE(shown.y, room.Height + 1) << page << ": " << text->Text();
     }
     auto isLarge = [&](const engine::Component& control) {
       EXPECT_GE(control.RectTransform()->Rect().Height, 40) << page << ": " << control.SceneObject()->Name();
@@ -54,6 +54,10 @@ TEST_F(WidgetGalleryTest, TextsFitAndControlsCanBeHit) {
 }
 
 TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
+  _player.Tap("名前を入力");
+  _player.Type("ほしぞら");
+  _player.See("ほしぞら");
+
   Open("gauges");
   _player.Tap("動かす");
   _player.Pass(1.5f);

@@ -23,6 +23,7 @@ float SimpleGauge::ChompScale(float newValue) const {
 
 void SimpleGauge::Draw(float value) {
   Transform()->SetLocalScale({std::abs(ChompScale(value)), Transform()->LocalScale().y, 1});
+  if (auto image = Image()) image->SetMeshDirty();  // its round ends depend on the scale
 }
 
 void SimpleGauge::SetNextValue(float newValue) {

@@ -8,6 +8,9 @@ void RarityIcon::OnInitialization() { _simpleButtonImage = SceneObject()->Get<Si
 
 void RarityIcon::SetRarity(CorvaneServer::RarityKind rarityKind) {
   int index = static_cast<int>(rarityKind) - 1;
+  for (const Layer& layer : _layers) {
+    if (index >= 0 && index < std::ssize(layer.Sprites)) layer.Image->SetSprite(layer.Sprites[index]);
+  }
   if (index < 0 || index >= static_cast<int>(_sprites.size())) {
     if (_undefinedSprite) _image->SetSprite(_undefinedSprite);
   } else if (_simpleButtonImage) {
@@ -16,6 +19,10 @@ void RarityIcon::SetRarity(CorvaneServer::RarityKind rarityKind) {
   } else {
     _image->SetSprite(_sprites[index]);
   }
+}
+
+void RarityIcon::ShowLayers(bool isShown) {
+  for (const Layer& layer : _layers) layer.Image->SceneObject()->SetActive(isShown);
 }
 
 void RarityIcon::SetDisableState(bool isDisable) {

@@ -1,0 +1,3 @@
+#include "game/widgets/button/SimpleButtonTint.h"
+
+REGISTER(SimpleButtonTint);

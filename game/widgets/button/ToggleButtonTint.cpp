@@ -1,0 +1,3 @@
+#include "game/widgets/button/ToggleButtonTint.h"
+
+REGISTER(ToggleButtonTint);
