@@ -40,7 +40,7 @@ void VirtualCamera::GoAlong(float seconds, bool isFresh) {
 
 void VirtualCamera::Aim(float seconds, bool isFresh) {
   if (!_lookAt) return;
-  Vec3 direction = _lookAt->Position() - Transform()->Position();
+  Vec3 direction = _lookAt->Position() + _lookAtOffset - Transform()->Position();
   if (direction == Vec3()) return;
   Quat aimed = Quat::LookRotation(direction);
   if (isFresh) return Transform()->SetRotation(aimed);

@@ -28,6 +28,9 @@ public:
   // It turns towards that; none = it keeps its rotation.
   const Ref<engine::Transform>& LookAt() const { return _lookAt; }
   void SetLookAt(const Ref<engine::Transform>& target) { _lookAt = target; }
+  // From that target, in the axes of the world: characters stand with their feet at their place.
+  Vec3 LookAtOffset() const { return _lookAtOffset; }
+  void SetLookAtOffset(Vec3 offset) { _lookAtOffset = offset; }
   // From bottom to top, in degrees.
   float FieldOfView() const { return _fieldOfView; }
   void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
@@ -46,7 +49,7 @@ public:
   void OnActivate() override;
   void OnDeactivate() override;
   FIELDS(AS(Priority, _priority), AS(Follow, _follow), AS(FollowOffset, _followOffset), AS(LookAt, _lookAt),
-         AS(FieldOfView, _fieldOfView), AS(DampX, _dampX), AS(DampY, _dampY))
+         AS(LookAtOffset, _lookAtOffset), AS(FieldOfView, _fieldOfView), AS(DampX, _dampX), AS(DampY, _dampY))
 
 private:
   void GoAlong(float seconds, bool isFresh);
@@ -56,6 +59,7 @@ private:
   Ref<engine::Transform> _follow;
   Vec3 _followOffset;
   Ref<engine::Transform> _lookAt;
+  Vec3 _lookAtOffset;
   float _fieldOfView = 60;
   float _dampX = 0;
   float _dampY = 0;

@@ -47,6 +47,8 @@ float Camera::Aspect() const {
 }
 
 void Camera::CopyFrom(const Ref<Camera>& other) {
+  Transform()->SetPosition(other->Transform()->Position());
+  Transform()->SetRotation(other->Transform()->Rotation());
   _depth = other->_depth;
   _clear = other->_clear;
   _background = other->_background;
@@ -57,7 +59,6 @@ void Camera::CopyFrom(const Ref<Camera>& other) {
   _near = other->_near;
   _far = other->_far;
   _viewport = other->_viewport;
-  _target = other->_target;
 }
 
 void Camera::Render() { detail::DrawCamera(*this); }

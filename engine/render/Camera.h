@@ -48,7 +48,7 @@ public:
   // What it covers of its target, in pixels from the bottom left.
   Rect PixelRect() const;
 
-  // All values above.
+  // Its place in the world and all values above but the target.
   void CopyFrom(const Ref<Camera>& other);
   // Once, now, also while inactive.
   void Render();

@@ -39,6 +39,7 @@ struct DrawEntry {
   int Order = 0;
   float Distance = 0;
   int Place = 0;
+  int ObjectLayer = 0;  // decides which lights shine on it
   // Of meshes.
   int Pass = 0, Turn = 0;
   int Level = 0;                         // 0 is the finest

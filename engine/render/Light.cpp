@@ -17,13 +17,14 @@ const std::vector<Light*>& Light::Live() { return liveLights; }
 void Light::OnActivate() { liveLights.push_back(this); }
 void Light::OnDeactivate() { std::erase(liveLights, this); }
 
-void detail::AddLight(View& view) {
+void detail::AddLight(View& view, int layer) {
   constexpr float dusk = 0.35f, full = 0.5f, mostGain = 0.08f;
   view.ToLight = Normalize(view.Right * -0.42f + view.Up * 0.62f - view.Forward * 0.80f);
-  if (liveLights.empty()) return;
+  view.LightColor = {1, 1, 1};
   Vec3 sum;
   float strongest = -1, intensity = 0;
   for (const Light* light : liveLights) {
+    if (!(light->CullingMask() >> layer & 1)) continue;
     float own = std::max(light->Intensity(), 0.0f);
     sum += Vec3(light->Color().R, light->Color().G, light->Color().B) * own;
     intensity += own;
@@ -31,6 +32,7 @@ void detail::AddLight(View& view) {
     strongest = own;
     view.ToLight = light->Transform()->Forward() * -1;
   }
+  if (strongest < 0) return;
   float gain = 1 + mostGain * std::clamp(intensity - full, 0.0f, 1.0f);
   view.LightColor = Vec3(dusk, dusk, dusk) + sum * ((1 - dusk) * gain / std::max(intensity, full));
 }

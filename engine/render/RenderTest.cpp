@@ -70,7 +70,10 @@ TEST_F(RenderTest, CamerasTurnPixelsIntoPlacesAndBack) {
   EXPECT_EQ(Camera::Main(), &camera);
   auto& copy = SceneObject::New("copy")->Add<Camera>();
   copy.CopyFrom(camera);
-  EXPECT_EQ(copy.Aspect(), camera.Aspect());
+  EXPECT_NEAR(Distance(copy.ScreenToWorld({700, 100}, 7), camera.ScreenToWorld({700, 100}, 7)), 0, 0.001f);
+  camera.SetTarget(RenderTexture::New(8, 8, 0, 1));
+  copy.CopyFrom(camera);
+  EXPECT_FALSE(copy.Target());
 }
 
 TEST_F(RenderTest, MaterialsHoldWhatTheirShaderDeclares) {

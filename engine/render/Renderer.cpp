@@ -47,6 +47,7 @@ detail::DrawEntry Renderer::EntryFor(const detail::View& view) {
   entry.Order = _order;
   entry.Distance = Dot(Transform()->Position() - view.Position, view.Forward);
   entry.Place = InstanceId();
+  entry.ObjectLayer = ObjectPointer()->Layer();
   entry.NeedsDepth = IsSolid();
   return entry;
 }

@@ -45,6 +45,18 @@ void Clear(const Camera& camera) {
   if (what) glClear(what);
 }
 
+// A view with the light of the entry at hand.
+struct LitView : View {
+  int Layer = -1;
+
+  // Whether that is another light than before.
+  bool TurnTo(const DrawEntry& entry) {
+    if (std::exchange(Layer, entry.ObjectLayer) == entry.ObjectLayer) return false;
+    AddLight(*this, Layer);
+    return true;
+  }
+};
+
 // What one camera draws in a frame.
 class Shot {
 public:
@@ -57,9 +69,12 @@ public:
 
   void Prepare(Look& look) const {
     look.Add(_view.Projection);
-    look.Add(_view.ToLight);
-    look.Add(_view.LightColor);
+    LitView lit{_view};
     for (const DrawEntry& entry : _list) {
+      if (lit.TurnTo(entry)) {
+        look.Add(lit.ToLight);
+        look.Add(lit.LightColor);
+      }
       entry.Source->Prepare(entry, look);
       if (entry.IsAmongSolids) look.Add(true);
     }
@@ -111,13 +126,14 @@ private:
     // A software driver begins to paint, on its other threads, only when it is told to. In pieces of this size it
     // paints one while it sets up the triangles of the next.
     constexpr int cornersOfPiece = 3 * 22000;
-    View view = _view;
+    LitView view{_view};
     int corners = 0;
     for (size_t i = first; i < end; i++) {
       if (i == deep && i > first) {
         target.End();
         target.Begin(false);
       }
+      view.TurnTo(_list[i]);
       view.TestsDepth = _list[i].IsAmongSolids;
       _list[i].Source->Draw(view, _list[i]);
       corners += _list[i].Corners;
@@ -172,15 +188,13 @@ DrawList CollectDrawList(const View& view) {
 
 View ViewOf(const Camera& camera) {
   const Transform& viewpoint = *camera.Transform();
-  View view{&camera,
-            Upended(camera.Projection()),
-            viewpoint.Position(),
-            viewpoint.Forward(),
-            camera.CullingMask(),
-            viewpoint.Right(),
-            viewpoint.Up()};
-  AddLight(view);
-  return view;
+  return {&camera,
+          Upended(camera.Projection()),
+          viewpoint.Position(),
+          viewpoint.Forward(),
+          camera.CullingMask(),
+          viewpoint.Right(),
+          viewpoint.Up()};
 }
 
 float View::PixelsOfUnit(float distance) const {

@@ -207,6 +207,9 @@ TEST_F(ToonTest, ALightShinesOnFigures) {
   EXPECT_EQ(Middle(), (Rgb{255, 89, 89}));
   light.SetIntensity(0);
   EXPECT_EQ(Middle(), (Rgb{89, 89, 89}));
+  auto& other = SceneObject::New("other")->Add<Light>();
+  other.SetCullingMask(1 << 8);
+  EXPECT_EQ(Middle(), (Rgb{89, 89, 89})) << "that one shines on another layer";
   light.SetEnabled(false);
   EXPECT_EQ(Middle(), White);
 }
