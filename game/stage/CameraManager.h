@@ -1,12 +1,13 @@
 #pragma once
 #include "game/framework/component/CorvaneSingletonBehaviour.h"
+#include "game/stage/NamedRegistry.h"
 
 class CameraStore;
 
-// Gives the camera of a name: one that it has given before, one of that name in the scene, else a new one. It sees only
-// cameras of the active scene and those kept across scenes: while scenes change, two of a name may live.
+// Gives the camera of a name, from the scene or from the CameraStore.
 class CameraManager : public CorvaneSingletonBehaviour<CameraManager> {
 public:
+  CameraManager();
   void OnCreate() override;
 
   // None when nothing provides it.
@@ -20,10 +21,6 @@ public:
   void DeleteCamera(const engine::Ref<engine::Camera>& camera);
 
 private:
-  engine::Ref<engine::Camera> FindInScene(const std::string& cameraName);
-  engine::Ref<engine::Camera> Make(const std::string& cameraName);
-
-  engine::Ref<CameraStore> _cameraStore;
-  std::vector<engine::Ref<engine::Camera>> _cameraList;
+  NamedRegistry<engine::Camera, CameraStore> _cameras;
   FIELDS_ON(SingletonBehaviour)
 };

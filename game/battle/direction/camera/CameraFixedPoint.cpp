@@ -1,0 +1,3 @@
+#include "game/battle/direction/camera/CameraFixedPoint.h"
+
+REGISTER(CameraFixedPoint);

@@ -1,0 +1,3 @@
+#include "game/stage/LightStore.h"
+
+REGISTER(LightStore);

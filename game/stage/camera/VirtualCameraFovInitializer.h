@@ -1,0 +1,22 @@
+#pragma once
+#include "game/framework/component/CorvaneBehaviour.h"
+
+// On a screen that is taller than the layouts it opens the virtual camera on its object, so that no side is cut off.
+class VirtualCameraFovInitializer : public CorvaneBehaviour {
+public:
+  void OnInitialization() override;
+
+  engine::Ref<engine::VirtualCamera> VirtualCamera() const;
+  // Where its target is, or was last.
+  engine::Vec3 LookAtPosition();
+  void SetPortraitFov();
+  void SetMobileCamera() { SetPortraitFov(); }
+  // Back to its own field of view.
+  void SetWebGlCamera();
+
+private:
+  float _cameraFovRatio = 1;
+  float _initFov = 0;
+  engine::Vec3 _lookAtPosition;
+  FIELDS_ON(CorvaneBehaviour, _cameraFovRatio)
+};

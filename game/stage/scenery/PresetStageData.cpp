@@ -1,0 +1,7 @@
+#include "game/stage/scenery/PresetStageData.h"
+
+namespace Corvane::BackgroundCore3d {
+
+REGISTER(PresetStageData);
+
+}  // namespace Corvane::BackgroundCore3d
