@@ -2,7 +2,10 @@
 
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
-#include "game/core/StandIn.h"
+#include "game/core/LogUtility.h"
+#include "game/data/DelvoConnectionManager.h"
+#include "game/episode/skeleton/UiSkeleton.h"
+#include "game/framework/Common.h"
 #include "game/framework/guide/BreakIcon.h"
 
 REGISTER(CommonMessageScreen);
@@ -67,15 +70,42 @@ void CommonMessageScreen::ShowBreakIcon() {
 }
 
 CommonMessageScreen& CommonMessageScreen::SetFaceImage(const std::string& assetName, const std::string& skinName) {
-  if (assetName.empty() || skinName.empty()) return *this;
-  SetIsReady(false);
-  _disposer.Subscribe(
-      LoadFace(assetName), *this, [this] { SetIsReady(true); }, [this](std::exception_ptr) { SetIsReady(true); });
+  _disposer.Clear();
+  auto known = _faces.find(assetName);
+  if (assetName.empty() || skinName.empty()) {
+    ShowFace({}, "");
+  } else if (known != _faces.end()) {
+    ShowFace(known->second, skinName);
+  } else {
+    SetIsReady(false);
+    _disposer.Subscribe(
+        Common::Delvo().LoadAsset<engine::SceneObject>(assetName, assetName), *this,
+        [=, this](const engine::Ref<engine::SceneObject>& loaded) {
+          ShowFace(AddFace(assetName, *loaded), skinName);
+          Common::Delvo().UnloadAsset(assetName);
+        },
+        [=, this](std::exception_ptr error) {
+          LogUtility::LogWarning("no face " + assetName + ": " + engine::ErrorText(error));
+          ShowFace({}, "");
+        });
+  }
   return *this;
 }
 
-// Stands in until characters are drawn as 2D skeletons: no face can be loaded.
-engine::Stream<> CommonMessageScreen::LoadFace(const std::string& assetName) {
-  StandIn("the face " + assetName);
-  return engine::NextFrame().Select([=] { throw engine::NullReference("there is no face " + assetName); });
+engine::Ref<UiSkeletonGraphic> CommonMessageScreen::AddFace(const std::string& assetName, engine::SceneObject& loaded) {
+  engine::Ref<engine::SkeletonGraphic2D> source = loaded.Get<engine::SkeletonGraphic2D>();
+  if (!source || !source->Data()) {
+    engine::Log::Error(source ? "skeletonDataAsset is null" : "skeletonGraphic is null");
+    return {};
+  }
+  engine::Ref<UiSkeletonGraphic> face = engine::Clone(_skeletonGraphicPrefab, _faceImageContainer->Transform());
+  face->SceneObject()->SetLayer(_faceImageContainer->Layer());
+  face->Initialize(assetName, source->Data());
+  return _faces[assetName] = face;
+}
+
+void CommonMessageScreen::ShowFace(const engine::Ref<UiSkeletonGraphic>& face, const std::string& skinName) {
+  for (const auto& [name, other] : _faces) other->SetActive(other == face);
+  SetIsReady(true);
+  if (face) face->ChangeSkin(skinName);
 }

@@ -35,7 +35,9 @@ public:
 
 private:
   void Rest();
-  engine::Stream<> LoadFace(const std::string& assetName);
+  engine::Ref<UiSkeletonGraphic> AddFace(const std::string& assetName, engine::SceneObject& loaded);
+  // None hides the face. The screen is ready then.
+  void ShowFace(const engine::Ref<UiSkeletonGraphic>& face, const std::string& skinName);
 
   engine::Ref<engine::Label> _nameText;
   engine::Ref<engine::NovelText> _novelText;
@@ -43,7 +45,8 @@ private:
   engine::Ref<engine::SceneObject> _breakIconObject;
   engine::Ref<engine::SceneObject> _faceImageContainer;
   engine::Ref<UiSkeletonGraphic> _skeletonGraphicPrefab;
-  engine::Ref<engine::SceneObject> _namePlate;  // not there for a line without a speaker
+  engine::Ref<engine::SceneObject> _namePlate;                   // not there for a line without a speaker
+  std::map<std::string, engine::Ref<UiSkeletonGraphic>> _faces;  // by asset name, for the life of the screen
   bool _breakIconVisible = true;
   std::string _allText;
   MessageTypewriter _typewriter;

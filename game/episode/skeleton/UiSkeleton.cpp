@@ -1,0 +1,4 @@
+#include "game/episode/skeleton/UiSkeleton.h"
+
+REGISTER(UiSkeletonAnimation);
+REGISTER(UiSkeletonGraphic);

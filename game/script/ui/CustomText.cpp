@@ -1,0 +1,45 @@
+#include "game/script/ui/CustomText.h"
+
+#include "engine/text/Utf16.h"
+
+namespace ScriptEngine {
+
+REGISTER(CustomText);
+
+std::vector<CustomText::SpacedLine> CustomText::SpacedLines() const {
+  const engine::TextLayout& layout = Layout();
+  const std::u16string text = engine::ToUtf16(Text()), ignored = engine::ToUtf16(_ignoreCharacters);
+  std::vector<SpacedLine> lines(layout.Lines.size());
+  for (size_t i = 0; i < lines.size(); i++) {
+    int end = i + 1 < lines.size() ? layout.Lines[i + 1].First : static_cast<int>(text.size());
+    int gaps = 0;
+    for (int c = layout.Lines[i].First; c < end; c++) {
+      if (layout.Characters[c].Advance == 0) continue;
+      lines[i].Characters.emplace_back(c, gaps);
+      lines[i].Gaps = gaps;
+      if (ignored.find(text[c]) == ignored.npos) gaps++;
+    }
+  }
+  return lines;
+}
+
+float CustomText::PreferredWidth() const {
+  int mostGaps = 0;
+  for (const SpacedLine& line : SpacedLines()) mostGaps = std::max(mostGaps, line.Gaps);
+  return Label::PreferredWidth() + _letterSpacing * mostGaps;
+}
+
+void CustomText::BuildMesh(engine::UiMesh& mesh) {
+  constexpr size_t verticesOfCharacter = 6;
+  Label::BuildMesh(mesh);
+  for (const SpacedLine& line : SpacedLines()) {
+    for (auto [character, gaps] : line.Characters) {
+      // By whole units, and the letter as a whole: its picture is made for its size.
+      float shift = std::floor((gaps - engine::PivotOf(Align()).x * line.Gaps) * _letterSpacing);
+      size_t first = character * verticesOfCharacter, end = std::min(first + verticesOfCharacter, mesh.Vertices.size());
+      for (size_t i = first; i < end; i++) mesh.Vertices[i].Position.x += shift;
+    }
+  }
+}
+
+}  // namespace ScriptEngine

@@ -1,0 +1,3 @@
+#include "game/script/ui/UIWindow.h"
+
+REGISTER(ScriptEngine::UIWindow);
