@@ -1,5 +1,6 @@
 #include "game/episode/skeleton/UiSkeleton.h"
 
+#include "engine/render/PictureTest.h"
 #include "game/episode/skeleton/SpineManager.h"
 #include "game/episode/skeleton/SpineObject.h"
 #include "game/framework/Common.h"
@@ -46,6 +47,35 @@ TEST_F(UiSkeletonTest, AOneShotWakesTheSkeletonAndCallsBackAtItsEnd) {
   Steps(4);
   EXPECT_TRUE(hasEnded);
   EXPECT_TRUE(doll.Skeleton->Current(0)->IsComplete());
+}
+
+using SignPictureTest = engine::PictureTest;
+
+TEST_F(SignPictureTest, EachSignShowsSomethingAndIsGoneAtItsEnd) {
+  auto signs = engine::Resources::Load<engine::SkeletonData>("Spine/Onomatopoeia/episode_manpu01_SkeletonData");
+  ASSERT_TRUE(signs);
+  std::string layout = R"(<Image stretch="0 0 0 0" Color="#b9b2dc"/>)";
+  for (size_t i = 0; i < signs->Animations.size(); i++) {
+    layout += "<Skeleton2D scale='0.6 0.6 1' name='" + signs->Animations[i].Name + "' rect='" +
+              std::to_string(int(i % 5) * 225 - 450) + " " + std::to_string(200 - int(i / 5) * 150) + " 0 0'/>";
+  }
+  Show(layout);
+  auto playTo = [&](float share) {
+    std::vector<size_t> shown;
+    for (const engine::Animation2D& animation : signs->Animations) {
+      auto sign = Get<engine::Skeleton2D>(animation.Name);
+      sign->Initialize(signs);
+      sign->Set(0, animation.Name, false);
+      sign->Update(animation.Length * share);
+      engine::UiMesh mesh;
+      sign->BuildMesh(mesh);
+      shown.push_back(std::ranges::count_if(mesh.Vertices, [](auto& vertex) { return vertex.Color >> 24 > 0; }));
+    }
+    return shown;
+  };
+  EXPECT_EQ(std::ranges::max(playTo(1)), 0u);
+  EXPECT_GT(std::ranges::min(playTo(0.6f)), 0u);
+  Save("signs");
 }
 
 }  // namespace

@@ -1,9 +1,13 @@
 #include "game/framework/guide/CommonMessageScreen.h"
 
+#include "engine/skeleton/SkeletonGraphic2D.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/text/Label.h"
 #include "engine/text/NovelText.h"
+#include "game/data/DelvoConnectionManager.h"
 #include "game/framework/guide/BreakIcon.h"
 #include "game/framework/guide/CommonMessagePanel.h"
+#include "game/net/OnlineTest.h"
 #include "game/widgets/WidgetTest.h"
 
 namespace {
@@ -91,14 +95,36 @@ TEST_F(CommonMessageScreenTest, HidingEndsTheTypingAndWhoWaitsForIt) {
   EXPECT_FALSE(screen->SceneObject()->IsActive());
 }
 
-TEST_F(CommonMessageScreenTest, AMissingFaceHoldsUpNothing) {
+class MessageFaceTest : public OnlineTest {};
+
+TEST_F(MessageFaceTest, AFaceIsLoadedOnceAndAMissingOneHoldsUpNothing) {
+  auto screen = engine::Clone(engine::Resources::Load<CommonMessageScreen>("Prefab/message_screen"));
+  screen->SceneObject()->SetActive(true);
+  screen->Initialization();
   screen->Hide();
-  screen->SetFaceImage("spine--iroha", "smile").SetMessage(Message).Show();
+  auto shownSkin = [&] {
+    auto faces = screen->SceneObject()->GetBelow<engine::SkeletonGraphic2D>();
+    return faces.empty() ? "" : faces[0]->Skin()->Name;
+  };
+  Common::Delvo().Initialization();
+  Step();
+  screen->SetFaceImage("episode--spine--lantern", "sleepy").SetMessage("こんばんは").Show();
   EXPECT_FALSE(screen->SceneObject()->IsActive());
-  Pass(1);
+  Step(30);
+  EXPECT_EQ(shownSkin(), "sleepy");
+
+  engine::ExpectError("there is no spine--nobody");
+  screen->SetFaceImage("spine--nobody", "smile");
+  EXPECT_FALSE(screen->IsReady());
+  Step(30);
   EXPECT_TRUE(screen->IsReady());
-  EXPECT_TRUE(screen->SceneObject()->IsActive());
-  EXPECT_EQ(text->VisibleLength(), 20);
+  EXPECT_EQ(shownSkin(), "");
+
+  screen->SetFaceImage("episode--spine--lantern", "hat");
+  EXPECT_TRUE(screen->IsReady());
+  EXPECT_EQ(shownSkin(), "hat");
+  screen->SetFaceImage("episode--spine--lantern", "");
+  EXPECT_EQ(shownSkin(), "");
 }
 
 TEST_F(CommonMessageScreenTest, ALineWithoutASpeakerHasNoNamePlate) {
