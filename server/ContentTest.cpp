@@ -1,24 +1,19 @@
-#include "server/Content.h"
-
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/files/Csv.h"
-#include "engine/reflect/Enum.h"
+#include "engine/files/Paths.h"
 #include "game/core/ClientTextMaster.h"
 #include "game/core/CorvaneMasterTable.h"
 #include "game/core/define/PopUp.h"
 #include "game/core/define/Text.h"
+#include "server/core/Catalogue.h"
 
 namespace server {
 namespace {
 
-namespace fs = std::filesystem;
-
 class ContentTest : public testing::Test {
 protected:
-  const Content _content{fs::read_symlink("/proc/self/exe").parent_path().parent_path() / "content/Server"};
+  const Catalogue _content{engine::Paths::BuiltContent() + "/Server"};
 };
 
 // One that is missing keeps the client's boot waiting.
@@ -45,8 +40,8 @@ TEST_F(ContentTest, HasEveryTableThatTheClientLoadsAtLogin) {
                          "Character/outgame_motion",
                          "Card/card_gacha_idle_motion",
                          "Home/home_character"};
-  for (const char* name : names) EXPECT_TRUE(_content.Tables.contains(name)) << name;
-  for (auto& [name, text] : _content.Tables) {
+  for (const char* name : names) EXPECT_TRUE(_content.ClientTables().contains(name)) << name;
+  for (auto& [name, text] : _content.ClientTables()) {
     auto rows = engine::ParseCsv(text);
     ASSERT_FALSE(rows.empty()) << name;
     for (auto& row : rows) EXPECT_EQ(row.size(), rows[0].size()) << name << ": " << row[0];
@@ -106,15 +101,12 @@ TEST_F(ContentTest, HasEveryTextThatTheClientAsksFor) {
   };
   for (const Case& c : cases) {
     CorvaneMasterTable<ClientTextMaster> table;
-    table.Load(engine::ParseCsv(_content.Tables.at(c.Table)));
+    table.Load(engine::ParseCsv(_content.ClientTables().at(c.Table)));
     auto rows = table.GetList();
     for (const std::string& key : c.Keys) {
       auto isIt = [&](auto& row) { return row->Key() == key && !row->Text().empty(); };
       EXPECT_TRUE(std::any_of(rows.begin(), rows.end(), isIt)) << c.Table << ": " << key;
     }
-  }
-  for (auto code : engine::EnumValues<CorvaneServer::ErrorCodeKind>()) {
-    EXPECT_TRUE(_content.ErrorMessages.contains(code)) << engine::NameOf(code);
   }
 }
 

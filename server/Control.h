@@ -1,9 +1,11 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "game/net/records/CommonResponse.h"
 #include "game/net/records/Errors.h"
+#include "server/core/Scenario.h"
 
 namespace server {
 
@@ -19,28 +21,25 @@ struct Fault {
   FIELDS(Path, ErrorCode, Message, Delay, IsCut, IsBroken, IsEmpty)
 };
 
-// Situations that a player can come into and that no rule brings about by itself.
-struct Scenario {
-  bool IsUnderMaintenance = false;
-  bool HasAccountLocked = false;
-  bool RequiresUpdate = false;
-  bool IsBeforeRelease = false;
-  bool HasDirectMessages = false;
-  bool HasUnfinishedQuest = false;
-  bool HasUnfinishedSabbath = false;
-  std::string TermsVersion = "1";
-  FIELDS(IsUnderMaintenance, HasAccountLocked, RequiresUpdate, IsBeforeRelease, HasDirectMessages, HasUnfinishedQuest,
-         HasUnfinishedSabbath, TermsVersion)
-};
-
-// The body of the control route, for tests. What it leaves out stays as it is.
-struct ControlRequest {
+// What the control route has set, and answers with. What a request leaves out stays as it is.
+struct ControlState {
   std::vector<Fault> FaultList;  // all that still wait
   server::Scenario Scenario;
-  std::string Time;  // the clock goes on from here
   // Goes out beside the next answer to a player: finished missions, unlocked contents, a redirect.
   CorvaneServer::Rec<CorvaneServer::CommonResponse> Common;
-  FIELDS(FaultList, Scenario, Time, Common)
+  FIELDS(FaultList, Scenario, Common)
+};
+
+// The body of the control route. Any other member is a ControlOrder; those are obeyed last, in their order. A request
+// that is refused changes nothing.
+struct ControlRequest : ControlState {
+  // The whole world begins anew, at the situation's time unless Time is given. The next login gets its player.
+  std::string Situation;
+  int Seed = 1;        // of that world
+  std::string Time;    // the clock goes on from here
+  double Pass = 0;     // seconds that it jumps ahead
+  std::string UserId;  // whom the orders are for; empty: the first player
+  FIELDS_ON(ControlState, Situation, Seed, Time, Pass, UserId)
 };
 
 }  // namespace server

@@ -2,11 +2,14 @@
 
 #include <algorithm>
 
-#include "engine/files/Json.h"
 #include "engine/files/Log.h"
-#include "engine/files/ParseError.h"
 #include "game/net/records/Response.h"
-#include "server/Call.h"
+#include "server/core/Call.h"
+#include "server/core/Clock.h"
+#include "server/core/ControlOrder.h"
+#include "server/core/Situation.h"
+#include "server/core/World.h"
+#include "server/core/player/Players.h"
 
 namespace server {
 
@@ -14,96 +17,192 @@ using engine::Absent;
 
 namespace {
 
+struct ErrorRow {
+  ErrorCodeKind Id{};
+  std::string Message;
+  FIELDS(Id, Message)
+};
+const Table<ErrorRow> errorTable("core/errors");
+
 // A client that came back to the title still sends the header of its old session, but nothing before the JSON.
 std::string_view WithoutSessionId(std::string_view text, std::string_view sessionId) {
   if (text.starts_with(sessionId)) text.remove_prefix(sessionId.size());
   return text;
 }
 
-}  // namespace
+// The three members of a Response that an answer fills. Each is named like its type.
+std::string Envelope(const Action::Answer& answer, const CommonResponse& common, const ErrorResponse& error) {
+  std::string json = "{\"CommonResponse\":" + engine::Json::Write(common, Absent::LeaveOut);
+  json += ",\"ErrorResponse\":" + engine::Json::Write(error);
+  if (answer.Type) {
+    std::string_view name = answer.Type->Name.substr(answer.Type->Name.rfind(':') + 1);
+    json.append(",\"").append(name).append("\":").append(answer.Json);
+  }
+  json += '}';
+  return json;
+}
 
-Dispatcher::Dispatcher(const Options& options)
-    : _content(options.ContentPath), _crypto(options.SecretKeyHex), _players(options.PlayersPath, _content.Newcomer) {}
+void RequireMemberFor(const Action::Answer& answer) {
+  if (!answer.Type) return;
+  std::string_view name = answer.Type->Name;
+  if (engine::DescribeRecord<Response>().Find(name.substr(name.rfind(':') + 1))) return;
+  throw std::logic_error("no answer has a " + std::string(name));
+}
+
+void SetClock(World& world, const std::string& text) {
+  auto time = engine::DateTime::Parse(text);
+  Require(time.has_value(), "no such time");
+  world.SetTime(*time);
+}
+
+void AddPlayerIn(Call& call, const std::string& situation) {
+  Call& player = MakePlayer(call);
+  Situation::Build(player, situation);
+  AwaitInstallation(player);
+}
+const ControlOrder addPlayerOrder("AddPlayer", AddPlayerIn);
+
+void BeginWorld(World& world, const ControlRequest& request) {
+  world.Store.EraseAll();
+  SetClock(world, request.Time.empty() ? Situation::Get(request.Situation).Time : request.Time);
+  Call call(world, "", world.Now());
+  SeedWorld(call, request.Seed);
+  AddPlayerIn(call, request.Situation);
+}
+
+}  // namespace
 
 Dispatcher::Reply Dispatcher::Answer(const std::string& path, const std::string& sessionId, std::string_view body) {
   std::lock_guard lock(_mutex);
-  Reply reply{.Fault = TakeFault(path)};
-  Call call{_content, _control.Scenario, _players, _address, sessionId, engine::DateTime::Now() + _ahead};
-  call.Player = _players.FindBySession(sessionId);
-  if (call.Player) call.Common = *std::exchange(_control.Common, {});
-  Response answer = Run(call, path, body, reply.Fault);
-  call.Common.ServerTime = call.Now.Format(TimeFormat);
-  if (call.Player) call.Common.Header = call.Player->TakeHeaderChanges();
-  answer.CommonResponse = Rec<CommonResponse>::New(std::move(call.Common));
-
-  reply.SessionId = call.Player ? call.Player->SessionId : NewSessionId();
-  std::string json = reply.Fault.IsEmpty ? "{}" : engine::Json::Write(answer, Absent::LeaveOut);
-  reply.Body = reply.Fault.IsBroken ? "broken" : _crypto.Encrypt(reply.SessionId + json);
+  Reply reply{.SessionId = sessionId, .Fault = TakeFault(path)};
+  std::string json = Run(path, reply.SessionId, body, reply.Fault);
+  if (!_sessions.contains(reply.SessionId)) reply.SessionId = NewSessionId();
+  reply.Body = reply.Fault.IsBroken ? "broken" : _crypto.Encrypt(reply.SessionId + (reply.Fault.IsEmpty ? "{}" : json));
   return reply;
 }
 
 Fault Dispatcher::TakeFault(const std::string& path) {
-  std::vector<Fault>& list = _control.FaultList;
-  auto isMeant = [&](const Fault& fault) { return fault.Path.empty() || fault.Path == path; };
-  auto found = std::find_if(list.begin(), list.end(), isMeant);
-  if (found == list.end()) return {};
+  auto found =
+      std::ranges::find_if(_faults, [&](const Fault& fault) { return fault.Path.empty() || fault.Path == path; });
+  if (found == _faults.end()) return {};
   Fault fault = *found;
-  list.erase(found);
+  _faults.erase(found);
   return fault;
 }
 
-Response Dispatcher::Run(Call& call, const std::string& path, std::string_view body, const Fault& fault) {
+std::string Dispatcher::Run(const std::string& path, std::string& sessionId, std::string_view body,
+                            const Fault& fault) {
   try {
     if (fault.ErrorCode != ErrorCodeKind{}) throw Refusal(fault.ErrorCode, fault.Message);
-    return Apply(call, path, body);
+    return Apply(path, sessionId, WithoutSessionId(_crypto.Decrypt(body), sessionId));
   } catch (const Refusal& refusal) {
-    return Refuse(call, refusal);
+    if (!refusal.Reason.empty()) engine::Log::Warning(path + " is refused: " + refusal.Reason);
+    return Refuse(sessionId, refusal);
   } catch (const engine::ParseError& e) {
     engine::Log::Warning(std::string("a request cannot be read: ") + e.what());
-    return Refuse(call, Refusal(ErrorCodeKind::InvalidRequest));
+    return Refuse(sessionId, Refusal(ErrorCodeKind::InvalidRequest));
   } catch (const std::exception& e) {
     engine::Log::Error(path + ": " + e.what());
-    return Refuse(call, Refusal(ErrorCodeKind::Critical));
+    return Refuse(sessionId, Refusal(ErrorCodeKind::Critical));
   }
 }
 
-Response Dispatcher::Apply(Call& call, const std::string& path, std::string_view body) {
-  Response answer;
-  std::string text = _crypto.Decrypt(body);
-  if (call.Player) call.Player->RecoverStamina(call.Now);
-  if (const Action* action = ActionTable::Find(path)) {
-    action->Run(call, WithoutSessionId(text, call.SessionId), answer);
-  } else if (_unknownPaths.insert(path).second) {
-    engine::Log::Warning(path + " has no rule yet; it is answered without a record");
-  }
-  if (call.Player) call.Player->Save();
-  answer.ErrorResponse.Edit();
-  return answer;
+std::string Dispatcher::Apply(const std::string& path, std::string& sessionId, std::string_view request) {
+  const Action& action = FindAction(path);
+  Call call(_world, UserOf(sessionId), _world.Now());
+  Require(call.HasPlayer() || !action.Options.NeedsLogin, ErrorCodeKind::InvalidSession);
+  call.Parameter = path.substr(std::min(action.Path.size() + 1, path.size()));
+  if (call.HasPlayer()) call.Common = *std::exchange(_nextCommon, {});
+  Action::Answer answer;
+  CommonHeaderResponse header;
+  _world.Transact([&] {
+    if (call.HasPlayer()) TurnClock(call);
+    answer = action.Run(call, request);
+    if (action.Options.IsBare) return;
+    RequireMemberFor(answer);
+    if (call.HasPlayer()) header = HeaderOf(call);
+  });
+  RenewSessions(call, sessionId);
+  if (action.Options.IsBare) return answer.Json;
+  CompleteCommon(call, sessionId, std::move(header));
+  return Envelope(answer, call.Common, {});
 }
 
-Response Dispatcher::Refuse(Call& call, const Refusal& refusal) const {
-  if (call.Player) call.Player->Restore();
-  call.Common = {};
-  Response answer;
-  ErrorResponse& error = answer.ErrorResponse.Edit();
-  error.ErrorCode = refusal.Code;
-  auto message = _content.ErrorMessages.find(refusal.Code);
-  error.Message =
-      refusal.Message.empty() && message != _content.ErrorMessages.end() ? message->second : refusal.Message;
-  return answer;
+std::string Dispatcher::Refuse(const std::string& sessionId, const Refusal& refusal) {
+  Call call(_world, UserOf(sessionId), _world.Now());
+  CompleteCommon(call, sessionId, {});
+  const ErrorRow* row = _world.Catalogue.Find<ErrorRow>(refusal.Code);
+  return Envelope({}, call.Common, {refusal.Code, refusal.Message.empty() && row ? row->Message : refusal.Message});
+}
+
+const Action& Dispatcher::FindAction(const std::string& path) const {
+  const Action* action = ActionTable::Find(path);
+  if (!action || (action->Options.IsForDevelopment && !_world.IsForDevelopment)) {
+    throw std::runtime_error("the server has no rule for it");
+  }
+  return *action;
+}
+
+std::string Dispatcher::UserOf(const std::string& sessionId) const {
+  auto session = _sessions.find(sessionId);
+  return session == _sessions.end() ? "" : session->second.UserId;
+}
+
+void Dispatcher::RenewSessions(const Call& call, std::string& sessionId) {
+  for (const std::string& userId : call._endedSessions) {
+    if (auto ended = _sessionIds.extract(userId)) _sessions.erase(ended.mapped());
+  }
+  if (call._newSessionId.empty()) return;
+  sessionId = _sessionIds[call.UserId()] = call._newSessionId;
+  _sessions[sessionId].UserId = call.UserId();
+}
+
+void Dispatcher::CompleteCommon(Call& call, const std::string& sessionId, CommonHeaderResponse header) {
+  call.Common.ServerTime = TimeText(call.Now);
+  auto session = _sessions.find(sessionId);
+  if (session != _sessions.end()) call.Common.Header = session->second.Header.TakeChanges(std::move(header));
 }
 
 std::string Dispatcher::Control(std::string_view json) {
   std::lock_guard lock(_mutex);
-  ControlRequest control = _control;
-  engine::Json::ReadInto(control, json);
-  if (!control.Time.empty()) {
-    auto time = engine::DateTime::Parse(std::exchange(control.Time, {}));
-    if (!time) throw engine::ParseError("no such time");
-    _ahead = *time - engine::DateTime::Now();
+  const Scenario before = _world.Scenario;
+  ControlRequest request{{_faults, before}};
+  if (_nextCommon.Has()) request.Common = Rec<CommonResponse>::New(*_nextCommon);
+  engine::Json::ReadInto(request, json);
+  try {
+    _world.Scenario = request.Scenario;
+    _world.Transact([&] { Obey(request, engine::Json::Read<engine::JsonValue>(json)); });
+  } catch (const std::exception& e) {
+    _world.Scenario = before;
+    throw engine::ParseError(e.what());
   }
-  _control = std::move(control);
-  return engine::Json::Write(_control, Absent::LeaveOut);
+  if (!request.Situation.empty()) {
+    _sessions.clear();
+    _sessionIds.clear();
+  }
+  _faults = request.FaultList;
+  _nextCommon = request.Common;
+  return engine::Json::Write(ControlState{_faults, _world.Scenario, _nextCommon}, Absent::LeaveOut);
+}
+
+void Dispatcher::Obey(const ControlRequest& request, const engine::JsonValue& body) {
+  if (!request.Situation.empty()) {
+    BeginWorld(_world, request);
+  } else if (!request.Time.empty()) {
+    SetClock(_world, request.Time);
+  }
+  if (request.Pass != 0) _world.SetTime(_world.Now() + engine::TimeSpan::FromSeconds(request.Pass));
+  Call nobody(_world, "", _world.Now());
+  std::string userId = request.UserId.empty() ? std::to_string(FirstUserId) : request.UserId;
+  Require(request.UserId.empty() || PlayerExists(nobody, userId), "there is no such player");
+  Call& call = nobody.For(PlayerExists(nobody, userId) ? userId : "");
+  for (auto& [name, value] : body.Members()) {
+    if (engine::DescribeRecord<ControlRequest>().Find(name)) continue;
+    const ControlOrder::Function* order = ControlOrder::Find(name);
+    Require(order != nullptr, "there is no order " + name);
+    TurnClock(call);
+    (*order)(call, engine::Json::Write(value));
+  }
 }
 
 }  // namespace server

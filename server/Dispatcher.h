@@ -1,57 +1,58 @@
 #pragma once
+#include <map>
 #include <mutex>
-#include <set>
 #include <string>
 #include <string_view>
 
-#include "engine/files/TimeSpan.h"
 #include "game/net/ApiCrypto.h"
-#include "server/Content.h"
 #include "server/Control.h"
-#include "server/Players.h"
+#include "server/core/Action.h"
+#include "server/core/player/Header.h"
 
 namespace server {
 
-struct Call;
 class Refusal;
 
 // From the body of a request to the body of its answer. Callable on any thread; one action runs at a time.
 class Dispatcher {
 public:
-  struct Options {
-    std::string ContentPath;
-    std::string PlayersPath;
-    std::string SecretKeyHex;
-  };
   struct Reply {
     std::string SessionId;  // stands in the header, and in the body before the JSON
     std::string Body;
     server::Fault Fault;
   };
 
-  explicit Dispatcher(const Options& options);
-  // Where the client finds this server. Before the first answer.
-  void SetAddress(std::string address) { _address = std::move(address); }
+  Dispatcher(World& world, const std::string& secretKeyHex) : _world(world), _crypto(secretKeyHex) {}
 
   Reply Answer(const std::string& path, const std::string& sessionId, std::string_view body);
-  // Takes and returns a ControlRequest as JSON. Throws engine::ParseError.
+  // Takes a ControlRequest and returns the ControlState, as JSON. Throws engine::ParseError with what is wrong.
   std::string Control(std::string_view json);
 
 private:
-  Fault TakeFault(const std::string& path);
-  // These give the whole envelope but for the common part.
-  CorvaneServer::Response Run(Call& call, const std::string& path, std::string_view body, const Fault& fault);
-  CorvaneServer::Response Apply(Call& call, const std::string& path, std::string_view body);
-  CorvaneServer::Response Refuse(Call& call, const Refusal& refusal) const;
+  struct Session {
+    std::string UserId;
+    SentHeader Header;
+  };
 
-  const Content _content;
-  std::string _address;
+  Fault TakeFault(const std::string& path);
+  // These give the JSON of the answer. A login changes the id of the session.
+  std::string Run(const std::string& path, std::string& sessionId, std::string_view body, const Fault& fault);
+  std::string Apply(const std::string& path, std::string& sessionId, std::string_view request);
+  std::string Refuse(const std::string& sessionId, const Refusal& refusal);
+
+  const Action& FindAction(const std::string& path) const;
+  std::string UserOf(const std::string& sessionId) const;
+  void RenewSessions(const Call& call, std::string& sessionId);
+  void CompleteCommon(Call& call, const std::string& sessionId, CommonHeaderResponse header);
+  void Obey(const ControlRequest& request, const engine::JsonValue& body);
+
+  World& _world;
   const Corvane::Framework::ApiCrypto _crypto;
-  std::mutex _mutex;  // for all below
-  Players _players;
-  ControlRequest _control;
-  engine::TimeSpan _ahead;  // of the device's clock
-  std::set<std::string> _unknownPaths;
+  std::mutex _mutex;                               // for the world and all below
+  std::map<std::string, Session> _sessions;        // by id
+  std::map<std::string, std::string> _sessionIds;  // by player
+  std::vector<Fault> _faults;
+  Rec<CommonResponse> _nextCommon;
 };
 
 }  // namespace server

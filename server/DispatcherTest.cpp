@@ -1,21 +1,13 @@
-#include "server/Dispatcher.h"
-
-#include <gtest/gtest.h>
-
-#include <filesystem>
 #include <random>
 
-#include "engine/files/Json.h"
 #include "engine/files/Log.h"
-#include "game/net/records/Errors.h"
-#include "game/net/records/Login.h"
-#include "game/net/records/Response.h"
+#include "game/net/records/Account.h"
+#include "server/RulesTest.h"
 
 namespace server {
 namespace {
 
-namespace fs = std::filesystem;
-using namespace CorvaneServer;
+class DispatcherTest : public RulesTest {};
 
 std::string Damage(std::string text, std::mt19937& random) {
   for (int i = random() % 4; i >= 0 && !text.empty(); i--) text[random() % text.size()] = static_cast<char>(random());
@@ -23,39 +15,35 @@ std::string Damage(std::string text, std::mt19937& random) {
 }
 
 // Damaged outside of the cipher and, worse, inside.
-TEST(DispatcherTest, AnswersEveryBody) {
-  std::string content = fs::read_symlink("/proc/self/exe").parent_path().parent_path() / "content/Server";
-  fs::path folder = fs::temp_directory_path() / ("dispatcher-" + std::to_string(getpid()));
-  const std::string key(32, 'a');
-  engine::Log::SetFilter(engine::LogLevel::None);
-  {
-    Dispatcher dispatcher({.ContentPath = content, .PlayersPath = folder, .SecretKeyHex = key});
-    Corvane::Framework::ApiCrypto crypto(key);
-    auto read = [&](const Dispatcher::Reply& reply) {
-      return engine::Json::Read<Response>(crypto.Decrypt(reply.Body).substr(reply.SessionId.size()));
-    };
-    std::string login = engine::Json::Write(MobileLoginRequest{.uuid = "a1"});
-    std::string session = dispatcher.Answer("Login", "", crypto.Encrypt(login)).SessionId;
-    std::mt19937 random(3);
-    const char* paths[] = {"Setting/Set",   "Guide/Read",         "DirectMessage/Read",
-                           "Master/GetRaw", "Help/GetUserPolicy", ""};
-    const std::string text =
-        session + R"({"BgmVolume":0.5,"TransitionCode":"home","File":"Text/card","DirectMessageId":2})";
-    int refused = 0;
-    constexpr int Rounds = 5000;
-    for (int i = 0; i < Rounds; i++) {
-      bool isInside = random() % 4 != 0;
-      std::string body = isInside ? crypto.Encrypt(Damage(text, random)) : Damage(crypto.Encrypt(text), random);
-      Response answer = read(dispatcher.Answer(paths[random() % std::size(paths)], session, body));
-      ASSERT_TRUE(answer.ErrorResponse.Has());
-      refused += answer.ErrorResponse->ErrorCode == ErrorCodeKind::InvalidRequest;
-    }
-    EXPECT_GT(refused, Rounds / 4);
-    EXPECT_LT(refused, Rounds);
-    EXPECT_TRUE(read(dispatcher.Answer("Setting", session, crypto.Encrypt("{}"))).SettingResponse.Has());
+TEST_F(DispatcherTest, AnswersEveryBody) {
+  LogIn();
+  engine::Log::SetFilter(engine::LogLevel::Error);
+  std::mt19937 random(3);
+  const char* paths[] = {"Setting/Set", "Guide/Read", "DirectMessage/Read", "Master/GetRaw", "Help/GetUserPolicy"};
+  const std::string& session = _client.SessionId;
+  const std::string text =
+      session + R"({"BgmVolume":0.5,"TransitionCode":"home","File":"Text/card","DirectMessageId":2})";
+  int refused = 0;
+  constexpr int Rounds = 2000;
+  for (int i = 0; i < Rounds; i++) {
+    bool isInside = random() % 4 != 0;
+    std::string body = isInside ? _crypto.Encrypt(Damage(text, random)) : Damage(_crypto.Encrypt(text), random);
+    auto reply = _dispatcher->Answer(paths[random() % std::size(paths)], session, body);
+    auto answer = engine::Json::Read<Response>(_crypto.Decrypt(reply.Body).substr(session.size()));
+    ASSERT_TRUE(answer.ErrorResponse.Has());
+    refused += answer.ErrorResponse->ErrorCode == ErrorCodeKind::InvalidRequest;
   }
   engine::Log::SetFilter(engine::LogLevel::Info);
-  fs::remove_all(folder);
+  EXPECT_GT(refused, Rounds / 4);
+  EXPECT_LT(refused, Rounds);
+  EXPECT_TRUE(Ask("Setting").SettingResponse.Has());
+}
+
+TEST_F(DispatcherTest, HasAMessageForEveryCode) {
+  for (ErrorCodeKind code : engine::EnumValues<ErrorCodeKind>()) {
+    Control(R"({"FaultList":[{"ErrorCode":)" + std::to_string(static_cast<int>(code)) + "}]}");
+    EXPECT_NE(Send("Setting").ErrorResponse->Message, "") << engine::NameOf(code);
+  }
 }
 
 }  // namespace

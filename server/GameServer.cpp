@@ -8,11 +8,13 @@
 
 #include "engine/files/Config.h"
 #include "engine/files/Files.h"
+#include "engine/files/Json.h"
 #include "engine/files/ParseError.h"
 #include "game/core/define/Api.h"
 #include "game/net/InstallationSettings.h"
 #include "server/Connections.h"
 #include "server/Dispatcher.h"
+#include "server/core/World.h"
 
 namespace server {
 
@@ -38,12 +40,13 @@ class GameServer::Web {
 public:
   explicit Web(const GameServerOptions& options)
       : _assetPath(options.ContentPath + "/Assets"),
-        _dispatcher({.ContentPath = options.ContentPath + "/Server",
-                     .PlayersPath = options.DataPath + "/players",
-                     .SecretKeyHex = ReadKey(options.DataPath)}),
+        _world({.ContentPath = options.ContentPath + "/Server",
+                .StoreFile = options.DataPath + "/world.db",
+                .IsForDevelopment = options.IsForDevelopment}),
+        _dispatcher(_world, ReadKey(options.DataPath)),
         _port(Bind(options.Port)),
         _address("http://" + std::string(Host) + ":" + std::to_string(_port)) {
-    _dispatcher.SetAddress(_address);
+    _world.Address = _address;
     _http.Get("/assets/(.+)", [this](auto& request, auto& response) { SendAsset(request, response); });
     _http.Post("/control", [this](auto& request, auto& response) { TakeControl(request, response); });
     _http.Post("/.+", [this](auto& request, auto& response) { AnswerAction(request, response); });
@@ -87,17 +90,25 @@ private:
 
   void AnswerAction(const httplib::Request& request, httplib::Response& response) {
     std::string sessionId = request.get_header_value(Define::Api::Header::SessionId);
-    Dispatcher::Reply reply = _dispatcher.Answer(request.path.substr(1), sessionId, request.body);
+    Dispatcher::Reply reply = _dispatcher.Answer(request.target.substr(1), sessionId, request.body);
     if (reply.Fault.Delay > 0) Wait(reply.Fault.Delay);
     if (reply.Fault.IsCut) Connections::Cut(_port, request.remote_port);
     response.set_header(Define::Api::Header::SessionId, reply.SessionId);
     response.set_content(reply.Body, JsonType);
   }
 
+  // The HTTP status, 0 for none. A web page that the player has open could post a plain form, or anything at all once
+  // its own name leads to this machine.
+  int ControlRefusal(const httplib::Request& request) const {
+    if (!_world.IsForDevelopment) return 404;
+    std::string host = request.get_header_value("Host"), port = ":" + std::to_string(_port);
+    if (host != Host + port && host != "localhost" + port) return 403;
+    return request.get_header_value("Content-Type") == JsonType ? 0 : 415;
+  }
+
   void TakeControl(const httplib::Request& request, httplib::Response& response) {
-    // A web page that the player has open could post a plain form, but not this type.
-    if (request.get_header_value("Content-Type") != JsonType) {
-      response.status = 415;
+    if (int status = ControlRefusal(request)) {
+      response.status = status;
       return;
     }
     try {
@@ -124,6 +135,7 @@ private:
   }
 
   const std::string _assetPath;
+  World _world;
   Dispatcher _dispatcher;
   httplib::Server _http;
   const int _port;
@@ -138,5 +150,9 @@ GameServer::GameServer(const GameServerOptions& options) : _web(std::make_unique
 GameServer::~GameServer() = default;
 const std::string& GameServer::Address() const { return _web->Address(); }
 std::string GameServer::Control(std::string_view json) { return _web->Game().Control(json); }
+
+void GameServer::BeginSituation(const std::string& name) {
+  Control(engine::Json::Write(engine::JsonValue::Object({{"Situation", name}})));
+}
 
 }  // namespace server

@@ -8,8 +8,9 @@ namespace server {
 struct GameServerOptions {
   // Shared with the client. The key of the body cipher stands in its settings file, which is loaded for this process.
   std::string DataPath;
-  std::string ContentPath;  // what the content build step wrote
-  int Port = 0;             // 0: a free one
+  std::string ContentPath;        // what the content build step wrote
+  int Port = 0;                   // 0: a free one
+  bool IsForDevelopment = false;  // has the control route and the actions for developers
 };
 
 // The stand-in game server, on this machine only. It answers from construction to destruction.
@@ -21,8 +22,11 @@ public:
 
   // The client's end point: "http://127.0.0.1:40123".
   const std::string& Address() const;
-  // What POST /control does: see ControlRequest. Throws engine::ParseError.
+  // What POST /control does: see ControlRequest. It works on every server in this process.
+  // Throws engine::ParseError.
   std::string Control(std::string_view json);
+  // The order {"Situation": name}.
+  void BeginSituation(const std::string& name);
 
 private:
   class Web;

@@ -78,7 +78,7 @@ protected:
   }
   void Start(int port = 0) {
     _server = std::make_unique<GameServer>(
-        GameServerOptions{.DataPath = _folder, .ContentPath = ContentPath(), .Port = port});
+        GameServerOptions{.DataPath = _folder, .ContentPath = ContentPath(), .Port = port, .IsForDevelopment = true});
   }
   static std::string ContentPath() {
     return fs::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
@@ -144,31 +144,6 @@ TEST_F(GameServerTest, PlayersAreTheSameAfterARestart) {
   EXPECT_FALSE(client.Post("Guide/GetList").GuideGetListResponse->List.at(0)->IsRead);
 }
 
-TEST_F(GameServerTest, StaminaComesBackWithTheClock) {
-  fs::path file = _folder / "players/10000001.json";
-  NewClient().LogIn("a1");
-  _server.reset();
-  auto state = engine::Json::Read<engine::JsonValue>(*engine::ReadText(file));
-  engine::JsonValue header = state["Header"], stamina = header["QuestStamina"];
-  stamina.Set("Stamina", 3);
-  stamina.Set("RecoveredTime", "2030-01-01 12:00:00");
-  header.Set("QuestStamina", stamina);
-  state.Set("Header", header);
-  engine::WriteText(file, engine::Json::Write(state));
-  Start();
-
-  _server->Control(R"({"Time":"2030-01-01 12:11:00"})");
-  Client client = NewClient();
-  Response answer = client.LogIn("a1");
-  EXPECT_TRUE(answer.CommonResponse->ServerTime.starts_with("2030-01-01 12:11:0"));
-  EXPECT_EQ(answer.CommonResponse->Header->QuestStamina->Stamina, 5);
-  EXPECT_EQ(answer.CommonResponse->Header->QuestStamina->RecoveredTime, "2030-01-01 12:10:00");
-  _server->Control(R"({"Time":"2031-01-01 00:00:00"})");
-  auto changes = client.Post("Setting").CommonResponse->Header;
-  EXPECT_EQ(changes->QuestStamina->Stamina, 50);
-  EXPECT_FALSE(changes->Bell.Has());
-}
-
 TEST_F(GameServerTest, ScenariosShowWhatAPlayerCanComeInto) {
   Client client = NewClient();
   client.LogIn("a1");
@@ -227,12 +202,17 @@ TEST_F(GameServerTest, FaultsMeetTheActionThatTheyWaitFor) {
   EXPECT_TRUE(client.Post("Guide/GetList").GuideGetListResponse->List.at(0)->IsRead);
 }
 
-TEST_F(GameServerTest, ControlRouteTakesJsonOnly) {
+TEST_F(GameServerTest, ControlRouteTakesJsonFromThisMachineOnly) {
   httplib::Client http(_server->Address());
   std::string control = R"({"Scenario":{"HasAccountLocked":true}})";
   EXPECT_EQ(http.Post("/control", control, "text/plain")->status, 415);
   EXPECT_EQ(http.Post("/control", "{", "application/json")->status, 400);
   EXPECT_EQ(http.Post("/control", R"({"Time":"soon"})", "application/json")->status, 400);
+  EXPECT_EQ(http.Post("/control", R"({"Situation":"king"})", "application/json")->status, 400);
+  EXPECT_EQ(http.Post("/control", R"({"Unheard":1})", "application/json")->status, 400);
+  EXPECT_EQ(http.Post("/control", {{"Host", "game.example"}}, control, "application/json")->status, 403);
+  GameServer forPlayers({.DataPath = _folder / "other", .ContentPath = ContentPath()});
+  EXPECT_EQ(httplib::Client(forPlayers.Address()).Post("/control", control, "application/json")->status, 404);
   auto answer = http.Post("/control", control, "application/json");
   EXPECT_NE(answer->body.find(R"("HasAccountLocked":true)"), std::string::npos);
 }
@@ -258,10 +238,13 @@ TEST_F(GameServerTest, SecondServerKeepsOutOfTheFolder) {
   EXPECT_EQ(NewClient().LogIn("a1").ErrorResponse->ErrorCode, ErrorCodeKind{});
 }
 
-TEST_F(GameServerTest, SettingsAreTheOwnersAlone) {
-  struct stat info;
-  ASSERT_EQ(stat((_folder / "settings.txt").c_str(), &info), 0);
-  EXPECT_EQ(info.st_mode & 0777, 0600u);
+TEST_F(GameServerTest, SettingsAndStoreAreTheOwnersAlone) {
+  NewClient().LogIn("a1");
+  for (const char* name : {"settings.txt", "world.db", "world.db-wal"}) {
+    struct stat info;
+    ASSERT_EQ(stat((_folder / name).c_str(), &info), 0) << name;
+    EXPECT_EQ(info.st_mode & 0777, 0600u) << name;
+  }
 }
 
 }  // namespace

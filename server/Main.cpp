@@ -11,33 +11,48 @@
 namespace {
 
 constexpr const char* Usage =
-    "game_server --data DIR --content DIR [--port N] answers the client on this machine.\n"
-    "  --data DIR     keep the players and the settings in DIR\n"
-    "  --content DIR  what the build made from content/\n"
-    "  --port N       instead of a free port\n"
+    "game_server --data DIR --content DIR [OPTIONS] answers the client on this machine.\n"
+    "  --data DIR        keep the world and the settings in DIR\n"
+    "  --content DIR     what the build made from content/\n"
+    "  --port N          instead of a free port\n"
+    "  --development     with the control route and the actions for developers\n"
+    "  --situation NAME  the same, and the world in DIR is replaced by one with such a player\n"
     "It prints its address on one line and ends with the program that started it.\n";
 
-bool ReadOptions(int count, char** arguments, server::GameServerOptions& options) {
-  for (int i = 1; i + 1 < count; i += 2) {
-    std::string name = arguments[i], value = arguments[i + 1];
+struct Options : server::GameServerOptions {
+  std::string Situation;
+};
+
+bool ReadOptions(int count, char** arguments, Options& options) {
+  for (int i = 1; i < count; i++) {
+    std::string name = arguments[i];
+    if (name == "--development") {
+      options.IsForDevelopment = true;
+      continue;
+    }
+    if (++i == count) return false;
+    std::string value = arguments[i];
     if (name == "--data") {
       options.DataPath = value;
     } else if (name == "--content") {
       options.ContentPath = value;
     } else if (name == "--port") {
       options.Port = engine::ParseInt(value).value_or(-1);
+    } else if (name == "--situation") {
+      options.Situation = value;
+      options.IsForDevelopment = true;
     } else {
       return false;
     }
   }
   bool isPort = options.Port >= 0 && options.Port < 65536;
-  return count % 2 == 1 && isPort && !options.DataPath.empty() && !options.ContentPath.empty();
+  return isPort && !options.DataPath.empty() && !options.ContentPath.empty();
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
-  server::GameServerOptions options;
+  Options options;
   if (!ReadOptions(count, arguments, options)) {
     std::fputs(Usage, stderr);
     return 2;
@@ -50,6 +65,7 @@ int main(int count, char** arguments) {
   prctl(PR_SET_PDEATHSIG, SIGTERM);
   try {
     server::GameServer server(options);
+    if (!options.Situation.empty()) server.BeginSituation(options.Situation);
     std::printf("%s\n", server.Address().c_str());
     std::fflush(stdout);
     int signal = 0;

@@ -44,8 +44,8 @@ void RoadWorld::StartServer() {
   if (_server) throw engine::PlayerFault("the server runs already");
   std::string& address = _options.Server;
   int port = engine::ParseInt(address.substr(address.rfind(':') + 1)).value_or(0);
-  _server = std::make_unique<server::GameServer>(
-      server::GameServerOptions{.DataPath = _serverData, .ContentPath = engine::Paths::BuiltContent(), .Port = port});
+  _server = std::make_unique<server::GameServer>(server::GameServerOptions{
+      .DataPath = _serverData, .ContentPath = engine::Paths::BuiltContent(), .Port = port, .IsForDevelopment = true});
   address = _server->Address();
 }
 

@@ -1,0 +1,45 @@
+#pragma once
+#include <set>
+#include <string>
+#include <vector>
+
+#include "engine/reflect/Fields.h"
+#include "game/net/records/Decks.h"
+#include "server/core/fwd.h"
+
+namespace server {
+
+struct Deck {
+  static constexpr int Units = 4, Slots = 5, MainSlot = 1;
+
+  std::string Name;                                          // empty: the usual one
+  std::vector<int> Cards = std::vector<int>(Units * Slots);  // user card ids, unit by unit; 0: an empty slot
+
+  // Both count from 1; others are refused.
+  int& At(int unit, int slot);
+  int At(int unit, int slot) const;
+  // Of the units that have one.
+  std::vector<int> MainCards() const;
+  FIELDS(Name, Cards)
+};
+
+// 1–10, 101 and 102, 8001–8010. What takes a number refuses any other.
+std::vector<int> DeckNumbers(DeckKind kind);
+DeckKind KindOfDeck(int number);
+
+// Empty until it is saved.
+Deck DeckOf(Call& call, int number);
+// Refuses a card that is not owned or is stored, one card id twice, two main cards of one character, and a deck of the
+// arena without a main card.
+void SaveDeck(Call& call, int number, const Deck& deck);
+// The empty slots get the strongest cards that SaveDeck takes, the main slots first.
+Deck FillDeck(Call& call, Deck deck = {});
+std::set<int> CardsInDecks(Call& call);
+
+// Always four units of five slots; an empty slot holds a record of zeros.
+Rec<DeckResponse> DescribeDeck(Call& call, int number, const Deck& deck);
+inline Rec<DeckResponse> DescribeDeck(Call& call, int number) {
+  return DescribeDeck(call, number, DeckOf(call, number));
+}
+
+}  // namespace server

@@ -1,0 +1,199 @@
+#include "server/core/player/Players.h"
+
+#include <cstring>
+
+#include "engine/files/Sha256.h"
+#include "engine/math/Random.h"
+#include "game/core/define/Deck.h"
+#include "game/net/records/Profiles.h"
+#include "server/core/Call.h"
+#include "server/core/Clock.h"
+#include "server/core/player/Cards.h"
+#include "server/core/player/Counters.h"
+#include "server/core/player/Decks.h"
+#include "server/core/player/GiftBox.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Levels.h"
+#include "server/core/player/Stamina.h"
+
+namespace server {
+
+namespace {
+
+constexpr int SampleUserIdBase = 90000000;
+
+// By the hash of its id.
+struct Installation {
+  std::string UserId;
+  FIELDS(UserId)
+};
+
+struct WaitingPlayers {
+  std::vector<std::string> UserIds;
+  FIELDS(UserIds)
+};
+
+struct StartRow {
+  server::Thing Thing;  // cards become the main cards of the first decks
+  bool IsTutorialGift = false;
+  FIELDS(Thing, IsTutorialGift)
+};
+const Table<StartRow> startTable("*/start");
+
+struct SamplePlayerRow {
+  int Id = 0;
+  std::string Name, Introduction;
+  void Check(const Catalogue&) const { Require(Id >= 1 && Id <= SamplePlayerCount, "no such sample player"); }
+  FIELDS(Id, Name, Introduction)
+};
+const Table<SamplePlayerRow> samplePlayerTable("core/sample_players");
+
+Dice& WorldDice(Call& call) {
+  if (!call.Store.Find<Dice>("")) {
+    int64_t seed;
+    std::memcpy(&seed, engine::Random::SecureBytes(sizeof(seed)).data(), sizeof(seed));
+    SeedWorld(call, seed);
+  }
+  return call.Store.Edit<Dice>();
+}
+
+void UseEverywhere(Call& call, const Deck& deck) {
+  for (int number : {1, Define::Deck::DefenseDeckNumber}) SaveDeck(call, number, deck);
+  call.Edit<CardBox>().FavoriteId = deck.At(1, Deck::MainSlot);
+}
+
+void SetUpPlayer(Call& call) {
+  call.Edit<Account>() = {.Name = call.Catalogue.Text("player.name"), .StartTime = call.Now, .LastLoginTime = call.Now};
+  call.Dice() = WorldDice(call).Split();
+  for (StaminaKind kind : {StaminaKind::Quest, StaminaKind::Arena}) AddStamina(call, kind, 0);  // a new bar is full
+  Deck deck;
+  int unit = 0;
+  for (const StartRow& row : call.Catalogue.All<StartRow>()) {
+    if (row.IsTutorialGift) continue;
+    if (row.Thing.Kind == ThingKind::Card) {
+      deck.At(++unit, Deck::MainSlot) = AddCard(call, NewCard(call.Catalogue, std::stoi(row.Thing.Id))).Id;
+    } else {
+      Grant(call, row.Thing);
+    }
+  }
+  UseEverywhere(call, deck);
+  OnNewPlayer::Run(call);
+  Count(call, Counter::Level);
+}
+
+// Number i has level i and the best deck of 10 + 2i draws, at level 5 + 3i / 2 as far as the cards go.
+void GrowSamplePlayer(Call& call, const SamplePlayerRow& row) {
+  call.Dice() = Dice(row.Id);
+  for (int draw = 0; draw < 10 + 2 * row.Id; draw++) {
+    int cardId = DrawCard(call.Catalogue, call.Dice()).Id;
+    if (!call.Mine<CardBox>().HasEverOwned(cardId)) AddCard(call, NewCard(call.Catalogue, cardId));
+  }
+  for (const OwnedCard& card : std::vector(call.Mine<CardBox>().Cards)) {
+    AddCardExperience(call, card.Id, CardLevels.StartOf(5 + 3 * row.Id / 2));
+  }
+  UseEverywhere(call, FillDeck(call));
+  AddExperience(call, PlayerLevels.StartOf(row.Id));
+  const CardBox& box = call.Mine<CardBox>();
+  Thing icon = Things::Of(ThingKind::UserIcon, call.Catalogue.Get<CardRow>(box.Get(box.FavoriteId).CardId).Character);
+  Grant(call, icon);
+  Account& account = call.Edit<Account>();
+  account.Name = row.Name;
+  account.Introduction = row.Introduction;
+  account.IconId = icon.Id;
+  account.SampleNumber = row.Id;
+  account.HasFinishedTutorial = true;
+}
+
+// They were here a few hours ago.
+void LogInSamplePlayers(Call& call) {
+  for (int number = 1; number <= SamplePlayerCount; number++) {
+    call.Store.Edit<Account>(SampleUserId(number)).LastLoginTime = call.Now - engine::TimeSpan(0, 13 * number, 0);
+  }
+}
+const OnWorldDay sampleLogins(LogInSamplePlayers);
+
+}  // namespace
+
+std::string SampleUserId(int number) { return std::to_string(SampleUserIdBase + number); }
+
+bool PlayerExists(Call& call, const std::string& userId) { return call.Store.Find<Account>(userId) != nullptr; }
+
+Call& MakePlayer(Call& call) {
+  TurnClock(call.For(""));
+  Call& player = call.For(std::to_string(call.Store.NextId("user", FirstUserId)));
+  SetUpPlayer(player);
+  TurnClock(player);
+  return player;
+}
+
+void FinishTutorial(Call& call) {
+  if (std::exchange(call.Edit<Account>().HasFinishedTutorial, true)) return;
+  for (const StartRow& row : call.Catalogue.All<StartRow>()) {
+    if (row.IsTutorialGift) SendGift(call, row.Thing, call.Catalogue.Text("gift.tutorial"));
+  }
+}
+
+void PeopleWorld(Call& call) {
+  for (int number = 1; number <= SamplePlayerCount; number++) {
+    Call& player = call.For(SampleUserId(number));
+    SetUpPlayer(player);
+    GrowSamplePlayer(player, call.Catalogue.Get<SamplePlayerRow>(number));
+    OnSamplePlayer::Run(player, number);
+  }
+  LogInSamplePlayers(call);
+  OnNewWorld::Run(call);
+}
+
+void SeedWorld(Call& call, int64_t seed) { call.Store.Edit<Dice>() = Dice(seed); }
+
+std::string PlayerOfInstallation(Call& call, const std::string& uuid) {
+  return call.Store.Get<Installation>(engine::Sha256(uuid)).UserId;
+}
+
+std::string FindOrMakePlayer(Call& call, const std::string& uuid) {
+  std::string userId = PlayerOfInstallation(call, uuid);
+  if (!userId.empty()) return userId;
+  if (call.Store.Get<WaitingPlayers>().UserIds.empty()) AwaitInstallation(MakePlayer(call));
+  std::vector<std::string>& waiting = call.Store.Edit<WaitingPlayers>().UserIds;
+  userId = waiting.front();
+  waiting.erase(waiting.begin());
+  BindInstallation(call.For(userId), uuid);
+  return userId;
+}
+
+void AwaitInstallation(Call& call) { call.Store.Edit<WaitingPlayers>().UserIds.push_back(call.UserId()); }
+
+void BindInstallation(Call& call, const std::string& uuid) {
+  Require(!uuid.empty(), "an installation has an id");
+  for (const std::string& userId : {call.UserId(), PlayerOfInstallation(call, uuid)}) {
+    if (userId.empty()) continue;
+    call.Store.Erase<Installation>(std::exchange(call.Store.Edit<Account>(userId).InstallationHash, ""));
+    call.EndSession(userId);
+  }
+  std::string hash = engine::Sha256(uuid);
+  call.Edit<Account>().InstallationHash = hash;
+  call.Store.Edit<Installation>(hash).UserId = call.UserId();
+}
+
+std::string UserIconOf(Call& call) {
+  return IconOf(call.Catalogue, {ThingKind::UserIcon, call.Mine<Account>().IconId});
+}
+
+Rec<UserProfileResponse> DescribeProfile(Call& call) {
+  Require(PlayerExists(call, call.UserId()), "there is no such player");
+  const Account& account = call.Mine<Account>();
+  UserProfileResponse profile{.UserId = call.UserId(),
+                              .UserName = account.Name,
+                              .UserIconAssetName = UserIconOf(call),
+                              .UserLv = LevelOf(call),
+                              .UserIntroduction = account.Introduction,
+                              .LastLoginTime = TimeText(account.LastLoginTime)};
+  const CardBox& box = call.Mine<CardBox>();
+  const OwnedCard* favorite = box.Find(box.FavoriteId);
+  profile.FavoriteCard =
+      favorite ? CardDescriber(call).WithoutDetail(*favorite) : Rec<CardUserCardNoDetailResponse>::New();
+  OnProfile::Run(call, profile);
+  return Rec<UserProfileResponse>::New(std::move(profile));
+}
+
+}  // namespace server

@@ -1,0 +1,68 @@
+#include "server/core/player/Progress.h"
+
+#include "game/net/records/Common.h"
+#include "server/core/Call.h"
+#include "server/core/player/Counters.h"
+#include "server/core/player/Notices.h"
+
+namespace server {
+
+namespace {
+
+struct ClearedStages {
+  std::map<std::string, bool> Stages;  // "{kind}:{stage}"
+  FIELDS(Stages)
+};
+
+struct UnlockRow {
+  std::string Id;
+  std::string Stage;  // of the main story
+  std::string TransitionCode;
+  std::string Notice;  // empty: none
+  std::string LockedText;
+  FIELDS(Id, Stage, TransitionCode, Notice, LockedText)
+};
+const Table<UnlockRow> unlockTable("*/unlocks");
+
+std::string StageKey(QuestKind kind, const std::string& stageId) {
+  return std::to_string(static_cast<int>(kind)) + ":" + stageId;
+}
+
+}  // namespace
+
+bool HasCleared(Call& call, QuestKind kind, const std::string& stageId) {
+  return call.Mine<ClearedStages>().Stages.contains(StageKey(kind, stageId));
+}
+
+bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId) {
+  bool isFirst = call.Edit<ClearedStages>().Stages.emplace(StageKey(kind, stageId), true).second;
+  for (const UnlockRow& row : call.Catalogue.All<UnlockRow>()) {
+    bool isOpened = isFirst && kind == QuestKind::Main && row.Stage == stageId;
+    if (isOpened && !row.Notice.empty()) AnnounceUnlock(call, row.Notice, row.TransitionCode);
+  }
+  Count(call, "clear:" + StageKey(kind, stageId));
+  return isFirst;
+}
+
+void ForgetCleared(Call& call, QuestKind kind) {
+  std::erase_if(call.Edit<ClearedStages>().Stages,
+                [&](auto& stage) { return stage.first.starts_with(StageKey(kind, "")); });
+}
+
+bool IsUnlocked(Call& call, const std::string& content) {
+  return HasCleared(call, QuestKind::Main, call.Catalogue.Get<UnlockRow>(content).Stage);
+}
+
+void RequireUnlocked(Call& call, const std::string& content) {
+  if (!IsUnlocked(call, content))
+    throw Refusal(ErrorCodeKind::Unlock, call.Catalogue.Get<UnlockRow>(content).LockedText);
+}
+
+bool LockUntilUnlocked(Call& call, const std::string& content, CommonButtonResponse& button) {
+  if (IsUnlocked(call, content)) return false;
+  button.StateKind = CommonButtonStateKind::Locked;
+  button.DisableInfoText = call.Catalogue.Get<UnlockRow>(content).LockedText;
+  return true;
+}
+
+}  // namespace server

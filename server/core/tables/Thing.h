@@ -1,0 +1,88 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/reflect/Fields.h"
+#include "game/net/records/Kinds.h"
+#include "server/core/fwd.h"
+
+namespace server {
+
+// Anything that can be owned, won or spent. In tables and orders: "item_107:2*3", or "item_107:2" for one.
+struct Thing {
+  std::string Kind, Id;
+  int Amount = 1;
+
+  std::string Key() const { return Kind + ":" + Id; }
+  Thing WithAmount(int amount) const { return {Kind, Id, amount}; }
+  // Refuses a factor below 0, and a product that no int holds.
+  Thing Times(int factor) const;
+  bool FromText(std::string_view text);
+  bool operator==(const Thing&) const = default;
+  FIELDS(Kind, Id, Amount)
+};
+
+namespace ThingKind {
+inline constexpr const char* Card = "card_101";
+inline constexpr const char* Rune = "rune_101";
+inline constexpr const char* Jewel = "item_101";
+inline constexpr const char* Bell = "item_102";
+inline constexpr const char* ArenaPoint = "item_103";
+inline constexpr const char* Tea = "item_104";     // quest stamina
+inline constexpr const char* Cookie = "item_105";  // arena stamina
+inline constexpr const char* Medal = "item_106";   // by character
+inline constexpr const char* Sweet = "item_107";   // card experience
+inline constexpr const char* Book = "item_108";    // skill steps
+inline constexpr const char* Thread = "item_109";  // limit breaks
+inline constexpr const char* Ticket = "item_110";
+inline constexpr const char* Stone = "item_111";     // polishes runes
+inline constexpr const char* Fragment = "item_112";  // by rune effect
+inline constexpr const char* Drug = "item_113";
+inline constexpr const char* Tear = "item_116";
+inline constexpr const char* TeamPoint = "item_117";
+inline constexpr const char* BossTicket = "item_118";
+inline constexpr const char* BoxTicket = "item_119";
+inline constexpr const char* EpisodeKey = "item_120";
+inline constexpr const char* Booster = "booster_item";
+inline constexpr const char* Keyword = "keyward_101";  // id / 100 is its UserProfileKeywordKind
+inline constexpr const char* Stamp = "stamp_101";
+inline constexpr const char* UserIcon = "user_icon_101";              // by character
+inline constexpr const char* BondEpisode = "kizuna_episode_101";      // by character
+inline constexpr const char* RoomBackground = "room_background_101";  // by character
+inline constexpr const char* Money = "vexapt";                        // a price in yen; nobody owns it
+}  // namespace ThingKind
+
+namespace Things {
+inline Thing Bells(int amount) { return {ThingKind::Bell, "1", amount}; }
+// Free ones. As a price it takes free ones first, then paid ones.
+inline Thing Jewels(int amount) { return {ThingKind::Jewel, "2", amount}; }
+inline Thing PaidJewels(int amount) { return {ThingKind::Jewel, "1", amount}; }
+inline Thing Card(int cardId) { return {ThingKind::Card, std::to_string(cardId)}; }
+inline Thing Rune(int runeId) { return {ThingKind::Rune, std::to_string(runeId)}; }
+inline Thing Of(const char* kind, int id, int amount = 1) { return {kind, std::to_string(id), amount}; }
+inline Thing Of(const char* kind, CharacterKind character, int amount = 1) {
+  return Of(kind, static_cast<int>(character), amount);
+}
+}  // namespace Things
+
+// Any feature's things.csv: all but cards and runes.
+struct ThingRow {
+  std::string Id;  // "item_107:2"
+  std::string Name, Description;
+  int Limit = 9999;     // what would exceed it goes to the gift box; with 1, a second one is dropped
+  int Value = 0;        // stamina of a tea or cookie, experience of a sweet, hours of a booster
+  std::string Icon;     // empty: by its kind and id
+  std::string Reading;  // of a keyword, for sorting
+
+  Thing ToThing(int amount = 1) const;
+  void Check(const Catalogue& catalogue) const;
+  FIELDS(Id, Name, Description, Limit, Value, Icon, Reading)
+};
+
+// Refuses a thing that the catalogue does not have.
+void RequireKnown(const Catalogue& catalogue, const Thing& thing);
+// One of each that things.csv has of that kind, in its order.
+std::vector<Thing> ThingsOfKind(const Catalogue& catalogue, std::string_view kind);
+std::string IconOf(const Catalogue& catalogue, const Thing& thing);
+
+}  // namespace server
