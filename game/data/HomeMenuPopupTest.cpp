@@ -1,10 +1,11 @@
 #include "game/data/HomeMenuPopup.h"
 
-#include "engine/files/Files.h"
+#include "engine/files/Json.h"
 #include "engine/input/Input.h"
 #include "engine/layout/LayoutFile.h"
 #include "game/data/SettingManager.h"
 #include "game/net/OnlineTest.h"
+#include "game/net/records/Account.h"
 
 namespace {
 
@@ -41,11 +42,12 @@ protected:
   }
   static void TapSave() { Tap(0, -170); }
   static SettingManager::GameSetting& Setting() { return Common::Setting().SettingData; }
-  bool HasSaved(const std::string& nameAndValue) {
-    for (auto& file : std::filesystem::directory_iterator(_folder / "players")) {
-      if (engine::ReadText(file.path())->find(nameAndValue) != std::string::npos) return true;
-    }
-    return false;
+  static bool HasSaved(const std::string& nameAndValue) {
+    std::string saved;
+    ApiCall<CorvaneServer::SettingResponse> call = Server::Instance().Post("Setting");
+    call.Subscribe(engine::App::Owner(), [&](const auto& setting) { saved = engine::Json::Write(setting); });
+    Step();
+    return saved.find(nameAndValue) != std::string::npos;
   }
 
   engine::Ref<HomeMenuPopup> _popup;

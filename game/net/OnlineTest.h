@@ -30,8 +30,8 @@ protected:
     std::filesystem::remove_all(_folder);
     std::filesystem::create_directories(_folder);
     std::string content = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
-    _server =
-        std::make_unique<server::GameServer>(server::GameServerOptions{.DataPath = _folder, .ContentPath = content});
+    _server = std::make_unique<server::GameServer>(
+        server::GameServerOptions{.DataPath = _folder, .ContentPath = content, .IsForDevelopment = true});
     engine::Config::Set("EndPoint", _server->Address());
     engine::App::Start({.ManualClock = true, .StartTime = Noon * 1000000, .ContentPath = content, .DataPath = _folder});
   }
@@ -54,6 +54,11 @@ protected:
     });
     Step();
     ASSERT_TRUE(Common::Login().IsReady());
+  }
+  // As the player of a situation: "regular", "veteran" …
+  void LogInAs(const std::string& situation) {
+    _server->BeginSituation(situation);
+    LogIn();
   }
   void EnterHome(const std::string& transitionCode = "home") {
     Common::SceneTransition().LoadScene(Define::Scene::Home, TransitionCode(transitionCode));

@@ -136,23 +136,23 @@ TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
 TEST_F(ServerTest, SilentCallFailsAlone) {
   for (const char* fault : {R"({"ErrorCode":10000})", R"({"IsCut":true})", R"({"IsBroken":true})"}) {
     Fail(fault);
-    PostSilently("Chat/GetUnreadCount");
+    PostSilently("Loading/GetTipsList");
     Post("Setting");
     Step();
-    EXPECT_EQ(TakeHeard(), "Chat/GetUnreadCount none; Setting ok; ") << fault;
+    EXPECT_EQ(TakeHeard(), "Loading/GetTipsList none; Setting ok; ") << fault;
     EXPECT_EQ(Message(), "") << fault;
   }
   // Its modifiers are its own.
   Fail(R"({"Path":"Setting","ErrorCode":10005,"Message":"休み"})");
   Post("Setting");
-  PostSilently("Chat/GetUnreadCount");
+  PostSilently("Loading/GetTipsList");
   Step();
   EXPECT_EQ(Message(), "休み");
 }
 
 TEST_F(ServerTest, OfflineCallsWaitForTheNetwork) {
   engine::SetReachability(engine::NetworkKind::None);
-  PostSilently("Chat/GetUnreadCount");
+  PostSilently("Loading/GetTipsList");
   Step();
   EXPECT_EQ(Message(), "");
   Post("Setting");
