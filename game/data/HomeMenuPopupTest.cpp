@@ -75,7 +75,7 @@ TEST_F(HomeMenuPopupTest, SoundIsHeardAtOnceAndKeptWhenSaved) {
 
 TEST_F(HomeMenuPopupTest, QualityWaitsForTheSaveButton) {
   constexpr float Tab = 139, Graphic = 48, Low = -85, Medium = 50;
-  Tap(0, Tab);
+  Tap(-74, Tab);
   Tap(Low, Graphic);
   Tap(Medium, Graphic);
   TapSave();
@@ -89,7 +89,7 @@ TEST_F(HomeMenuPopupTest, QualityWaitsForTheSaveButton) {
 }
 
 TEST_F(HomeMenuPopupTest, AlertChangesWithItsAnswer) {
-  Tap(160, 139);
+  Tap(70, 139);
   Tap(95, -52);
   EXPECT_TRUE(Setting().PaymentAlertOn);
   TapSave();
