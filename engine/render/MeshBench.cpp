@@ -23,8 +23,6 @@ namespace {
 
 using namespace detail;
 
-const char* const Cast[] = {"iroha", "kaori", "seira", "ao", "aka", "kokoa", "akisa", "eriza", "riri", "hanabi"};
-
 // The engine for the length of a benchmark.
 struct Session {
   explicit Session(int samples = 1) {
@@ -35,9 +33,7 @@ struct Session {
   ~Session() { App::Shutdown(); }
 };
 
-Ref<SceneObject> Figure(int number) {
-  return Clone(Resources::Load<SceneObject>(std::string("character/") + Cast[number] + "/figure"));
-}
+Ref<SceneObject> Figure() { return Clone(Resources::Load<SceneObject>("mannequin/figure")); }
 
 // Clips, bones, vertices and pixels.
 void Frame() {
@@ -183,8 +179,7 @@ void TenFiguresAndQuads(benchmark::State& state) {
   camera.SetFieldOfView(2 * std::atan(half / distance) / DegreesToRadians);
   camera.Transform()->SetPosition({0, 2.8f, distance});
   camera.Transform()->LookAt({0, 0.8f, 0});
-  for (int i = 0; i < 10; i++)
-    Figure(i)->Transform()->SetPosition({(i - 4.5f) * half * 0.33f, 0, i % 2 ? -0.6f : 0.6f});
+  for (int i = 0; i < 10; i++) Figure()->Transform()->SetPosition({(i - 4.5f) * half * 0.33f, 0, i % 2 ? -0.6f : 0.6f});
 
   Ref<SceneObject> canvas = SceneObject::NewRect("canvas");
   canvas->Add<Canvas>().SetMode(CanvasMode::Overlay);
@@ -215,10 +210,9 @@ BENCHMARK(TenFiguresAndQuads)
 void StageWithFigures(benchmark::State& state, const char* name, std::vector<const char*> places) {
   Session session(static_cast<int>(state.range(0)));
   Ref<SceneObject> stage = Clone(Resources::Load<SceneObject>(name));
-  int count = 0;
   for (Transform* child : stage->Transform()->Children()) {
     auto isPlace = [&](const char* start) { return child->ObjectPointer()->Name().starts_with(start); };
-    if (std::any_of(places.begin(), places.end(), isPlace)) Figure(count++)->Transform()->SetParent(child, false);
+    if (std::any_of(places.begin(), places.end(), isPlace)) Figure()->Transform()->SetParent(child, false);
   }
   App::Step(6);
   Frame();
@@ -238,7 +232,7 @@ void PoseTenFigures(benchmark::State& state) {
   Session session;
   std::vector<Ref<SkinnedRenderer>> renderers;
   for (int i = 0; i < 10; i++) {
-    Ref<SceneObject> figure = Figure(i);
+    Ref<SceneObject> figure = Figure();
     for (auto& renderer : figure->GetBelow<SkinnedRenderer>(false)) renderers.push_back(renderer);
     App::Step();
     constexpr float forEver = 10000;

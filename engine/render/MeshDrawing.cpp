@@ -150,6 +150,7 @@ void MeshDrawing::Collect(Renderer& renderer, const Transform& root, const View&
     entry.Corners = ends[part + 1] - ends[part];
     for (const MeshPass& pass : PassesOf(*material.Shader())) {
       entry.Pass++;
+      if (pass.IsOfFirstPart && part > 0) continue;
       if (pass.IsLine && LineWidth(renderer, material) * pixels < UnseenLine) continue;
       if (pass.Shift != Vec2() && Length(pass.Shift) * scaled < UnseenShift) continue;
       entry.Turn = static_cast<int>(pass.Turn);

@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 
-constexpr detail::BinaryFormat Format{"mesh", "MESH", 2};
+constexpr detail::BinaryFormat Format{"mesh", "MESH", 3};
 
 bool IsFinite(Vec3 v) { return std::isfinite(v.x) && std::isfinite(v.y) && std::isfinite(v.z); }
 
@@ -70,6 +70,7 @@ std::string WriteMesh(const MeshData& mesh) {
   for (const BlendShape& shape : mesh.Shapes) {
     writer.Text(shape.Name);
     writer.List(shape.Moves);
+    writer.Value<uint8_t>(shape.Prevails);
   }
   writer.Count(mesh.Coarse.size());
   for (const CoarseLevel& level : mesh.Coarse) {
@@ -99,6 +100,7 @@ MeshData ReadMesh(std::string_view bytes) {
   for (BlendShape& shape : mesh.Shapes) {
     shape.Name = reader.Text();
     reader.List(shape.Moves);
+    shape.Prevails = reader.Value<uint8_t>() != 0;
   }
   mesh.Coarse.resize(reader.Count(sizeof(float) + 2 * sizeof(uint32_t)));
   for (CoarseLevel& level : mesh.Coarse) {

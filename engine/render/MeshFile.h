@@ -38,6 +38,7 @@ struct BlendShape {
   };
   std::string Name;
   std::vector<Move> Moves;
+  bool Prevails = false;  // the others fade as it comes, where shapes otherwise add up: a blink closes any eye
   bool operator==(const BlendShape&) const = default;
 };
 

@@ -36,9 +36,10 @@ struct MeshPass {
   bool IsTwoSided = false;
   detail::Mark Mark = detail::Mark::Ignore;
   detail::Marked Marked = detail::Marked::Face;
-  float Pull = 0;    // how far it stands before its place, so that it is not hidden by what it lies on
-  Vec2 Shift{};      // on the screen
-  float Behind = 0;  // see-through ones sort as if they stood so much further away
+  float Pull = 0;              // how far it stands before its place, so that it is not hidden by what it lies on
+  Vec2 Shift{};                // on the screen
+  float Behind = 0;            // see-through ones sort as if they stood so much further away
+  bool IsOfFirstPart = false;  // left out for the other parts of a mesh
 
   const engine::Shader& ShaderFor(const engine::Shader& own) const;
   mutable const engine::Shader* Found = nullptr;

@@ -33,10 +33,14 @@ std::vector<PlacedVertex> RestingVertices(const MeshData& mesh) {
 }
 
 void AddShapes(const MeshData& mesh, std::span<const float> weights, size_t count, PlacedVertex* vertices) {
-  for (size_t i = 0; i < mesh.Shapes.size() && i < weights.size(); i++) {
-    if (weights[i] == 0) continue;
+  const size_t shapes = std::min(mesh.Shapes.size(), weights.size());
+  float left = 1;  // to those that don't prevail
+  for (size_t i = 0; i < shapes; i++) left *= mesh.Shapes[i].Prevails ? 1 - weights[i] / 100 : 1;
+  for (size_t i = 0; i < shapes; i++) {
+    const float share = weights[i] / 100 * (mesh.Shapes[i].Prevails ? 1 : left);
+    if (share == 0) continue;
     for (const BlendShape::Move& move : mesh.Shapes[i].Moves) {
-      if (move.Vertex < count) vertices[move.Vertex].Position += move.Way * (weights[i] / 100);
+      if (move.Vertex < count) vertices[move.Vertex].Position += move.Way * share;
     }
   }
 }

@@ -220,8 +220,7 @@ const ShaderEntry shaders[]{
     ShaderEntry({"Character/Skin/Line", costume, skinColor + toonLine, Blend::None}),
     ShaderEntry({"Character/Hair", hair, hairPaint, Blend::None, {}, {textured, glowing, night}}),
     ShaderEntry({"Character/Hair/Line", hair, hairColor + toonLine, Blend::None, {}, {textured}}),
-    ShaderEntry({"Character/Fringe", hair, hairPaint, Blend::None, {}, {textured, glowing, night}}),
-    ShaderEntry({"Character/Fringe/Shadow", hair, fringeShadow, Blend::Multiply}),
+    ShaderEntry({"Character/Hair/Shadow", hair, fringeShadow, Blend::Multiply}),
     Drawn("Character/Face"),
     Drawn("Character/Face/Ground"),
     Drawn("Character/Face/White"),
@@ -248,17 +247,17 @@ const MeshPass lines{.Turn = FaceLines, .IsTwoSided = true, .Pull = OnFace};
 const MeshPassEntry passes[]{
     {"Character/Costume", {{.Turn = Surface}, LineOf("Character/Costume/Line")}},
     {"Character/Skin", {{.Turn = Skin, .Mark = Mark::Set, .Marked = Marked::Face}, LineOf("Character/Skin/Line")}},
-    {"Character/Hair", {{.Turn = Surface}, LineOf("Character/Hair/Line")}},
-    // The last that is solid, so that its mark lies only where nothing is before it. Its shadow falls on the face, a
-    // little lower, and darkens no pixel twice.
-    {"Character/Fringe",
+    // The last that is solid, so that its mark lies only where nothing is before it. The first part of a mesh is the
+    // fringe: its shadow falls on the face, a little lower, and darkens no pixel twice.
+    {"Character/Hair",
      {{.Turn = Fringe, .Mark = Mark::Set, .Marked = Marked::Fringe},
       {.Turn = FaceShadow,
-       .Shader = "Character/Fringe/Shadow",
+       .Shader = "Character/Hair/Shadow",
        .Mark = Mark::NeedOnce,
        .Marked = Marked::Face,
        .Pull = 0.05f,
-       .Shift = {0.006f, -0.018f}},
+       .Shift = {0.006f, -0.018f},
+       .IsOfFirstPart = true},
       LineOf("Character/Hair/Line")}},
     {"Character/Face", {lines}},
     {"Character/ComicEye", {lines}},

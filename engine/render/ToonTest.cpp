@@ -49,14 +49,10 @@ protected:
     renderer.SetSharedMaterials({Material::New(FindShader(shader))});
     return renderer;
   }
-  static Ref<SceneObject> Figure(const std::string& name, Vec3 place = {}, Vec3 turn = {}) {
-    Ref<SceneObject> figure = Clone(Resources::Load<SceneObject>("character/" + name + "/figure"));
+  static Ref<SceneObject> Figure(Vec3 place = {}, Vec3 turn = {}) {
+    Ref<SceneObject> figure = Clone(Resources::Load<SceneObject>("mannequin/figure"));
     figure->Transform()->SetPosition(place);
     figure->Transform()->SetEuler(turn);
-    // It rightly falls on whoever stands beneath.
-    for (auto& renderer : figure->GetBelow<MeshRenderer>(true)) {
-      if (renderer->SceneObject()->Name() == "foot_shadow") renderer->SetEnabled(false);
-    }
     return figure;
   }
   static void EachMaterial(const Ref<SceneObject>& figure, const std::function<void(Material&)>& change) {
@@ -94,7 +90,7 @@ TEST_F(ToonTest, PropertiesDoWhatTheyAreCalled) {
       {{"Costume", "Skin", "Alpha", "Face", "ComicEye", "Unlit", "UnlitAlpha"}, "_Color", {1, 0, 0}, Red},
       {{"Alpha", "Face/Ground", "UnlitAlpha"}, "_Color", {1, 0, 0, 0.5f}, {128, 0, 0}},
       {{"Costume", "Unlit"}, "_Color", {1, 0, 0, 0.5f}, Red},
-      {{"Costume", "Skin", "Hair", "Fringe", "Alpha", "Face", "Face/White", "Face/Brow", "ComicEye", "Unlit"},
+      {{"Costume", "Skin", "Hair", "Alpha", "Face", "Face/White", "Face/Brow", "ComicEye", "Unlit"},
        "_AdditiveValue",
        {1, 0, 0, 0},
        White,
@@ -215,7 +211,7 @@ TEST_F(ToonTest, ALightShinesOnFigures) {
 }
 
 TEST_F(ToonTest, AWholeFigureWhitensBlinksAndGlows) {
-  Ref<SceneObject> figure = Figure("ao");
+  Ref<SceneObject> figure = Figure();
   auto count = [](const Pixels& picture, auto wanted) {
     int found = 0;
     for (size_t i = 0; i < picture.Data.size() / 4; i++)
@@ -252,7 +248,7 @@ TEST_F(ToonTest, AWholeFigureWhitensBlinksAndGlows) {
 }
 
 TEST_F(ToonTest, DepthDecidesBetweenFiguresSpritesAndParticles) {
-  Figure("iroha");
+  Figure();
   Rgb dress = Middle();
   auto& sprite = SceneObject::New("sprite")->Add<WorldSprite>();
   sprite.SetSprite(Sprite::New(Plain(0, 255, 0), {0, 0, 1, 1}));
@@ -288,9 +284,9 @@ TEST_F(ToonTest, FiguresLeaveEachOtherAlone) {
       {"lying", {0.7f, 1.1f, 0.8f}, {0, 0, 90}, {-0.3f, 0, 0}, {}},
   };
   for (const auto& one : cases) {
-    Ref<SceneObject> first = Figure("iroha", one.Place, one.Turn);
+    Ref<SceneObject> first = Figure(one.Place, one.Turn);
     Pixels firstAlone = Cutout();
-    Ref<SceneObject> second = Figure("ao", one.OtherPlace, one.OtherTurn);
+    Ref<SceneObject> second = Figure(one.OtherPlace, one.OtherTurn);
     Pixels both = Cutout();
     Save(std::string("toon_") + one.Name);
     first->SetActive(false);
@@ -306,7 +302,7 @@ TEST_F(ToonTest, FiguresLeaveEachOtherAlone) {
 }
 
 TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
-  Ref<SceneObject> figure = Figure("ao");
+  Ref<SceneObject> figure = Figure();
   Ref<Renderer> brows;
   for (auto& renderer : figure->GetBelow<SkinnedRenderer>(true)) {
     if (renderer->ShapeName(0).starts_with("eyebrow_grp")) brows = renderer;
@@ -335,7 +331,7 @@ TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
 
 TEST_F(ToonTest, AFigureStandsInAPictureOfTheInterface) {
   Screen::SetMultiSample(1);
-  Figure("aka", {1000, 0, 0});
+  Figure({1000, 0, 0});
   Ref<RenderTexture> target = RenderTexture::New(400, 600, 24, 2);
   _camera->Transform()->SetPosition({1000, 0.8f, 6});
   _camera->SetTarget(target);

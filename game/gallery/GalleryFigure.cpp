@@ -20,8 +20,8 @@ void GalleryFigure::OnCreate() {
   _shadow = Transform()->Find("foot_shadow");
   Join(_weapon, "spine/chest/shoulder_R/upper_arm_R/forearm_R/hand_R/weapon_R");
   constexpr std::string_view head = "spine/chest/neck/head";
-  if (Ref<engine::SceneObject> face = Join(_face, head)) {
-    _looks = face->Add<engine::ClipPlayer>();
+  if (!_expressions.empty()) {
+    _looks = _hips->Find(head)->SceneObject()->Add<engine::ClipPlayer>();
     for (auto& clip : _expressions) _looks->AddClip(clip, clip->Name());
     Express("rest");
   }

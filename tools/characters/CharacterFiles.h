@@ -3,7 +3,7 @@
 
 namespace characters {
 
-// Writes meshes, pictures, materials and templates of the whole cast below Resources/character in that folder.
+// Writes the bundles, templates and tables of the whole cast into an empty folder that is laid out like the content.
 void MakeCharacters(const std::filesystem::path& folder);
 
 }  // namespace characters

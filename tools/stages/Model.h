@@ -1,5 +1,5 @@
 #pragma once
-#include "tools/characters/Sculpture.h"
+#include "tools/characters/shaping/Sculpture.h"
 #include "tools/content/Picture.h"
 
 namespace stages {
