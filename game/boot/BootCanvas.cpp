@@ -17,6 +17,7 @@
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpWindow.h"
+#include "game/net/records/Errors.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
 
@@ -44,6 +45,8 @@ void BootCanvas::Login() {
                                             DeviceIdUtility::DeviceId()};
   _mobileLoginApi.Login(request)
       .OnAnswer(*this, [this](const auto& response) { TakeAnswer(response); })
+      .OnRefused(*this,
+                 [](const CorvaneServer::ErrorResponse& error) { Common::Server().ShowErrorPage(error.Message); })
       .OnFailed(*this, [this] { Close(); });
 }
 

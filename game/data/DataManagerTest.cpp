@@ -1,5 +1,7 @@
 #include "game/data/DataManager.h"
 
+#include "engine/render/Screen.h"
+#include "game/data/SettingManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/net/OnlineTest.h"
 #include "game/net/records/CommonResponse.h"
@@ -98,6 +100,30 @@ TEST_F(DataManagerTest, HeaderTellsWhatThePlayerOwns) {
   EXPECT_FALSE(HasLogged("ショップ対象通貨が実装されていません"));
   EXPECT_EQ(user.GetCurrentUserAmount("item_999", "1"), 0);
   EXPECT_TRUE(HasLogged("ショップ対象通貨が実装されていません"));
+}
+
+TEST_F(DataManagerTest, AStreamOfAnAmountMayOutliveTheSession) {
+  Common::Data().User().SetCurrentExtUserAmount("item_200", "7", 4);
+  engine::Stream<int> amounts = Common::Data().User().ExtUserAmountAsObservable("item_200", "7");
+  Common::Cleanup();
+  Step();
+  int amount = 0;
+  amounts.Subscribe(engine::App::Owner(), [&](int value) { amount = value; });
+  EXPECT_EQ(amount, 4);
+}
+
+TEST_F(DataManagerTest, QualitiesChangeOneRecordAndKeepTheShapeOfTheWindow) {
+  auto quality = Common::Data().CurrentQuality.Value();
+  int notices = 0;
+  Common::Data().CurrentQuality.Changes().Subscribe(engine::App::Owner(), [&] { notices++; });
+  for (auto [kind, width, height, samples] : {std::tuple{1, 2276, 1280, 4}, {2, 1138, 640, 1}, {3, 853, 480, 1}}) {
+    Common::Setting().SettingData.GraphicQuality = Common::Setting().SettingData.EffectQuality = kind;
+    Common::Data().ApplyGameQuality();
+    EXPECT_EQ(notices, kind);
+    EXPECT_EQ(static_cast<int>(quality->EffectQualitySetting.QualityKind), kind);
+    EXPECT_EQ(std::tuple(engine::Screen::Width(), engine::Screen::Height(), engine::Screen::MultiSample()),
+              std::tuple(width, height, samples));
+  }
 }
 
 TEST_F(DataManagerTest, UnlockedContentsAreToldOneByOne) {

@@ -33,7 +33,11 @@ protected:
     _server = std::make_unique<server::GameServer>(
         server::GameServerOptions{.DataPath = _folder, .ContentPath = content, .IsForDevelopment = true});
     engine::Config::Set("EndPoint", _server->Address());
-    engine::App::Start({.ManualClock = true, .StartTime = Noon * 1000000, .ContentPath = content, .DataPath = _folder});
+    engine::App::Start({.Graphics = _graphics,
+                        .ManualClock = true,
+                        .StartTime = Noon * 1000000,
+                        .ContentPath = content,
+                        .DataPath = _folder});
   }
   void TearDown() override {
     engine::App::Shutdown();
@@ -95,6 +99,7 @@ protected:
   }
 
   static constexpr int64_t Noon = 1893499200;  // 2030-01-01 12:00 UTC
+  engine::GraphicsMode _graphics = engine::GraphicsMode::None;
   std::filesystem::path _folder;
   std::unique_ptr<server::GameServer> _server;
 };

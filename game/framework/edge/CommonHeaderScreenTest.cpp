@@ -157,4 +157,9 @@ TEST_F(CommonHeaderScreenTest, TheFirstBoosterToEndCounts) {
   EXPECT_EQ(Text("BoosterPanel").substr(0, 4), "01:2");
 }
 
+TEST_F(CommonHeaderScreenTest, APanelIsFoundUnderTheNameOfItsKind) {
+  engine::detail::ParseLayout("Prefab/edge/team_pt_panel", R"(<SimplePanel name="found" rect="0 0 90 30"/>)");
+  EXPECT_EQ(header->GeneratePanelWithKind(Kind::TeamPt)->SceneObject()->Name(), "found");
+}
+
 }  // namespace

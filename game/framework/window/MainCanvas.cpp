@@ -14,6 +14,7 @@
 #include "game/framework/tooltip/ToolTipWindow.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/stage/CameraManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(MainCanvas);
 
@@ -43,9 +44,11 @@ void MainCanvas::OnInitialization() {
                initialize(&MainCanvas::ToastWindow), initialize(&MainCanvas::Edge)},
               {*this, [this] { ShowCommonWindows(); }});
   if (auto scaler = SceneObject()->Get<engine::CanvasScaler>(); scaler && scaler->ScaleWithScreen()) {
-    scaler->SetReference({static_cast<float>(CorvaneTransformUtility::CanvasReferenceResolutionX()),
-                          static_cast<float>(CorvaneTransformUtility::CanvasReferenceResolutionY())});
-    scaler->SetMatch(CorvaneTransformUtility::IsPortraitSafeArea() ? 0 : 1);
+    FollowScreen(*this, [scaler] {
+      scaler->SetReference({static_cast<float>(CorvaneTransformUtility::CanvasReferenceResolutionX()),
+                            static_cast<float>(CorvaneTransformUtility::CanvasReferenceResolutionY())});
+      scaler->SetMatch(CorvaneTransformUtility::IsPortraitSafeArea() ? 0 : 1);
+    });
   }
 }
 

@@ -1,6 +1,7 @@
 #include "game/widgets/fit/BgScaleInitializer.h"
 
 #include "game/core/CorvaneTransformUtility.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 static engine::Vec2 CoveringSize() {
   using namespace CorvaneTransformUtility;
@@ -15,7 +16,7 @@ static engine::Vec2 CoveringSize() {
 
 void BgScaleInitializer::OnStart() {
   if (!RectTransform()) return;
-  RectTransform()->SetSize(CoveringSize());
+  FollowScreen(*this, [this] { RectTransform()->SetSize(CoveringSize()); });
   Transform()->SetLocalPosition({0, -CorvaneTransformUtility::SafeAreaBottom() / 2, 0});
 }
 

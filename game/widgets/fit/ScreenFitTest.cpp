@@ -1,3 +1,4 @@
+#include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/widgets/WidgetTest.h"
@@ -30,6 +31,12 @@ TEST_P(ScreenFitTest, FitsLayoutsToTheScreen) {
 <CameraDistanceInitializer name="camera" plain="1" _target="#subject"/>
 <CameraDistanceInitializer name="free" plain="1" pos="0 0 -10"/>)");
   const ScreenCase& expected = GetParam();
+  // All is as before when the window has had other shapes meanwhile.
+  for (auto [width, height, match] : {std::tuple{700, 1000, 0}, {1900, 640, 1}, {0, 0, -1}}) {
+    engine::Screen::SetResolution(width, height);
+    Steps(2);
+    if (match >= 0) EXPECT_EQ(Get<engine::CanvasScaler>("scaler")->Match(), match);
+  }
   EXPECT_EQ(Get<engine::CanvasScaler>("scaler")->Match(), expected.Match);
   auto safe = Get<engine::RectTransform>("safe");
   EXPECT_NEAR(safe->OffsetMin().x, expected.Side, 0.1f);
