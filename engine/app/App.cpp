@@ -141,6 +141,7 @@ void ReportPause(bool isPaused) {
 }
 
 void SetFrameInterval(double seconds) { Current().FrameInterval = seconds; }
+void MoveManualClock(int64_t microseconds) { Current().Options.StartTime += microseconds; }
 void SceneWasLoaded() { Current().Time.SceneLoaded = Current().Time.Now; }
 
 }  // namespace detail

@@ -46,6 +46,8 @@ void ReportFocus(bool hasFocus);
 void ReportPause(bool isPaused);
 // The least time between two frames of Run; 0 where drawing waits for the screen.
 void SetFrameInterval(double seconds);
+// With a manual clock: the date leaps by that much, while game time stands.
+void MoveManualClock(int64_t microseconds);
 // Restarts Time::SinceSceneLoad.
 void SceneWasLoaded();
 

@@ -1,6 +1,7 @@
 #include "engine/audio/SoundSource.h"
 
 #include "engine/audio/CueSheet.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/audio/Playback.h"
 #include "engine/audio/Sound.h"
 #include "engine/audio/Voice.h"
@@ -24,8 +25,11 @@ Ref<Playback> SoundSource::Start() {
   }
   Update({});
   _voice = detail::Output().Start(clip, *_settings);
+  Apply();
   return new Playback(_voice);
 }
+
+void SoundSource::OnAudible() { detail::NoteHeard({_sheet, _cue}); }
 
 void SoundSource::Stop() {
   Silence();

@@ -34,6 +34,8 @@ public:
   void UnsetCategory() { SetCategory(""); }
 
 private:
+  void OnAudible() override;
+
   std::string _sheet;
   std::string _cue;
   OrderedMap<std::string, std::string> _selectors;

@@ -28,6 +28,7 @@ void VoiceComponent::SetPaused(bool isPaused) {
 
 void VoiceComponent::Silence() {
   _voice.reset();
+  _wasAudible = false;
   _settings->IsPaused = false;
 }
 
@@ -35,7 +36,12 @@ void VoiceComponent::Apply() {
   _settings->Volume = _volume;
   _settings->Pitch = _pitch;
   _settings->Loop = _loop;
-  if (_voice) _voice->Apply(*_settings);
+  if (!_voice) return;
+  _voice->Apply(*_settings);
+  if (!_wasAudible && _volume > 0 && !IsPaused() && !_voice->HasEnded()) {
+    _wasAudible = true;
+    OnAudible();
+  }
 }
 
 }  // namespace engine

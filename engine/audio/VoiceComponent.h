@@ -34,6 +34,8 @@ protected:
   void Silence();
   // Hands the present values to what plays.
   void Apply();
+  // Once for each voice, when it first has a volume.
+  virtual void OnAudible() {}
 
   std::unique_ptr<detail::VoiceSettings> _settings;
   std::shared_ptr<detail::Voice> _voice;  // stays after the end of the sound
@@ -42,6 +44,7 @@ private:
   float _volume = 1;
   float _pitch = 1;
   bool _loop = false;
+  bool _wasAudible = false;
   FIELDS(AS(Volume, _volume), AS(Pitch, _pitch), AS(Loop, _loop))
 };
 

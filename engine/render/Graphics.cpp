@@ -24,6 +24,11 @@ struct Context {
 Context context;
 int session = 0;
 
+std::vector<void (*)()>& CatchUps() {
+  static std::vector<void (*)()> catchUps;
+  return catchUps;
+}
+
 void Close() {
   context.Picture = nullptr;
   session++;
@@ -102,6 +107,8 @@ const FrameStep present(Moment::Present, Present);
 
 }  // namespace
 
+Graphics::CatchUp::CatchUp(void (*catchUp)()) { CatchUps().push_back(catchUp); }
+
 bool Graphics::IsOn() { return context.Gl != nullptr; }
 int Graphics::Session() { return session; }
 
@@ -129,6 +136,10 @@ void ScreenState::Measure() {
   int width = App::Options().Width, height = App::Options().Height;
   NativeWidth = width;
   NativeHeight = height;
+  if (OffscreenWidth > 0) {
+    width = OffscreenWidth;
+    height = OffscreenHeight;
+  }
   if (context.Mode == GraphicsMode::Window) {
     SDL_GL_GetDrawableSize(context.Window, &width, &height);
     SDL_DisplayMode display;
@@ -141,6 +152,12 @@ void ScreenState::Measure() {
   float ratio = std::min(Ratio, std::max(1.0f, longestEdge / std::max({width, height, 1})));
   Width = std::max(1, WantedWidth ? WantedWidth : static_cast<int>(width * ratio));
   Height = std::max(1, WantedHeight ? WantedHeight : static_cast<int>(height * ratio));
+}
+
+void ScreenState::ResizeWindow(int width, int height) {
+  if (context.Mode == GraphicsMode::Window) return SDL_SetWindowSize(context.Window, width, height);
+  OffscreenWidth = width;
+  OffscreenHeight = height;
 }
 
 void ScreenState::Apply() const {
@@ -156,7 +173,10 @@ void ScreenState::Apply() const {
 
 std::optional<Pixels> LastFrame() {
   if (!Graphics::IsOn()) return {};
-  if (!Graphics::DrawsEachFrame()) DrawFrame();
+  if (!Graphics::DrawsEachFrame()) {
+    for (auto catchUp : CatchUps()) catchUp();
+    DrawFrame();
+  }
   return Graphics::ScreenPicture().Read();
 }
 

@@ -12,5 +12,10 @@ int Session();
 RenderTexture& ScreenPicture();
 // Off-screen with a manual clock nobody sees the frames between two saved pictures: they are not drawn.
 bool DrawsEachFrame();
+// A static one lets a part leave out what only drawing needs in those frames: it is called before one is drawn after
+// all.
+struct CatchUp {
+  explicit CatchUp(void (*catchUp)());
+};
 
 }  // namespace engine::detail::Graphics

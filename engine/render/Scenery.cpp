@@ -186,6 +186,13 @@ DrawList CollectDrawList(const View& view) {
   return list;
 }
 
+DrawList CollectCanvases(const View& view) {
+  DrawList list;
+  for (Canvas* canvas : Canvas::Live()) canvas->Collect(view, list);
+  SortForDrawing(view, list);
+  return list;
+}
+
 View ViewOf(const Camera& camera) {
   const Transform& viewpoint = *camera.Transform();
   return {&camera,

@@ -7,6 +7,8 @@ namespace engine::detail {
 std::vector<Camera*> CamerasInOrder();
 View ViewOf(const Camera& camera);
 View OverlayView();
+// The canvases of CollectDrawList, without the cost of posing figures.
+DrawList CollectCanvases(const View& view);
 
 // All cameras, then the overlay canvases.
 void DrawFrame();

@@ -12,11 +12,14 @@ struct ScreenState {
   void Measure();
   // Tells the window and the main loop.
   void Apply() const;
+  // As a player would; without a window too.
+  void ResizeWindow(int width, int height);
 
   int Width = 0, Height = 0;
   int NativeWidth = 0, NativeHeight = 0;
   int WantedWidth = 0, WantedHeight = 0;
   float Ratio = 1;
+  int OffscreenWidth = 0, OffscreenHeight = 0;  // 0 = as in the options
   bool KeepsAwake = false;
   bool WaitsForDisplay = true;
   int FrameRate = 60;

@@ -9,19 +9,21 @@ namespace engine {
 
 namespace {
 
-std::vector<std::string> expectedErrors;
+std::vector<std::string> expectedErrors, toleratedErrors;
 
 bool Holds(const std::string& line, const std::string& text) { return line.find(text) != line.npos; }
 
 }  // namespace
 
 void ExpectError(std::string text) { expectedErrors.push_back(std::move(text)); }
+void TolerateError(std::string text) { toleratedErrors.push_back(std::move(text)); }
 
 std::string TakeErrorFaults(bool isEnd) {
   std::string faults;
   std::vector<std::string> errors = Log::TakeErrors();
   for (const std::string& line : errors) {
-    if (std::ranges::none_of(expectedErrors, [&](auto& text) { return Holds(line, text); })) {
+    auto isMeant = [&](const std::string& text) { return Holds(line, text); };
+    if (std::ranges::none_of(expectedErrors, isMeant) && std::ranges::none_of(toleratedErrors, isMeant)) {
       faults += "nobody expected: " + line + "\n";
     }
   }
@@ -30,6 +32,7 @@ std::string TakeErrorFaults(bool isEnd) {
     if (isEnd) faults += "no error came that holds: " + text + "\n";
     return isEnd;
   });
+  if (isEnd) toleratedErrors.clear();
   return faults;
 }
 

@@ -3,111 +3,351 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "engine/app/App.h"
+#include "engine/app/Frame.h"
+#include "engine/audio/HeardSounds.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/files/DateTime.h"
 #include "engine/input/Input.h"
+#include "engine/math/Numbers.h"
 #include "engine/render/Screen.h"
+#include "engine/render/ScreenState.h"
 #include "engine/testing/ScreenSearch.h"
+#include "engine/ui/ScrollView.h"
 
 namespace engine {
 
 namespace {
 
-constexpr float Frame = 1.0f / 60;
-constexpr float LongestWait = 60;  // seconds of game time
-constexpr Vec2 LayoutSize{1138, 640};
+// Seconds of game time.
+constexpr float LongestWait = 60, ShortWait = 10, StrokeTime = 0.5f;
 
+// Each once, in their order.
 std::string Joined(const std::vector<std::string>& parts) {
   std::string text;
-  for (const std::string& part : parts) text += (text.empty() ? "" : ", ") + part;
+  for (auto part = parts.begin(); part != parts.end(); ++part) {
+    if (std::find(parts.begin(), part, *part) == part) text += (text.empty() ? "" : ", ") + *part;
+  }
   return text.empty() ? "nothing" : text;
 }
 
 [[noreturn]] void Fail(const std::string& what) { throw PlayerFault(what + "\n" + Player::DescribeScreen()); }
 
+std::optional<Vec2> FreePlaceOf(const std::string& name) {
+  for (auto& object : detail::ObjectsCalled(name)) {
+    if (std::optional<Vec2> place = detail::FreePlace(*object)) return place;
+  }
+  return {};
+}
+
+std::vector<detail::HeardSound> SoundsInEar() {
+  std::vector<detail::HeardSound> sounds = detail::HeardSounds();
+  for (auto& source : FindAll<SoundSource>()) {
+    bool isAloud = source->Status() == SoundStatus::Playing && !source->IsPaused() && source->Volume() > 0;
+    if (isAloud) sounds.push_back({source->Sheet(), source->Cue()});
+  }
+  return sounds;
+}
+
+bool IsInEar(const std::string& name) {
+  return std::ranges::any_of(SoundsInEar(), [&](auto& sound) { return sound.Cue == name || sound.Sheet == name; });
+}
+
+detail::Pixels PictureOfScreen() {
+  std::optional<detail::Pixels> picture = detail::LastFrame();
+  if (!picture) throw PlayerFault("there is no picture without graphics");
+  return std::move(*picture);
+}
+
+void CheckScreen(ScreenMotion motion, const std::string& picture) {
+  std::string faults;
+  for (const std::string& fault : ScreenFaults(motion)) faults += "\n  " + fault;
+  if (!faults.empty()) throw PlayerFault("the screen of " + picture + " is faulty:" + faults);
+}
+
 }  // namespace
 
-void Player::Wait(const std::string& name) {
-  std::vector<Ref<SceneObject>> found;
-  for (float passed = 0; passed <= LongestWait; passed += Frame) {
-    found = detail::ObjectsNamed(name);
-    if (std::any_of(found.begin(), found.end(), [](auto& object) { return detail::FreePlace(*object); })) return;
-    App::Step(Frame);
-  }
-  Fail(found.empty() ? name + " has not come" : name + " is covered");
+// Time
+
+void Player::Frames(int count) {
+  for (int i = 0; i < count; i++) App::Step(_frame);
 }
 
-void Player::Tap(const std::string& name) {
-  bool isThere = false;
-  for (auto search : {detail::ObjectsNamed, detail::ObjectsInField, detail::ObjectsShowing}) {
-    for (auto& object : search(name)) {
-      isThere = true;
-      if (std::optional<Vec2> place = detail::FreePlace(*object)) return TapPixels(*place);
+void Player::Pass(float seconds) { Frames(static_cast<int>(std::lround(seconds / _frame))); }
+
+// Looking costs more than a frame, and who has waited for a while looks less often.
+template <class F>
+bool Player::PassUntil(float seconds, F isDone) {
+  for (float passed = 0; !isDone();) {
+    if (passed >= seconds) return false;
+    int frames = passed < 1 ? 1 : std::max(1, static_cast<int>(0.1f / _frame));
+    Frames(frames);
+    passed += static_cast<float>(frames) * _frame;
+  }
+  return true;
+}
+
+void Player::Wait(const std::string& name) {
+  if (PassUntil(LongestWait, [&] { return FreePlaceOf(name).has_value(); })) return;
+  Fail(name + (detail::ObjectsCalled(name).empty() ? " has not come" : " is covered"));
+}
+
+void Player::WaitGone(const std::string& name) {
+  if (!PassUntil(LongestWait, [&] { return detail::VisibleObjectsCalled(name).empty(); })) Fail(name + " stays");
+}
+
+void Player::SetFrameRate(float framesPerSecond) {
+  if (!(framesPerSecond >= 4 && framesPerSecond <= 1000)) throw PlayerFault("a game runs at 4 to 1000 frames a second");
+  _frame = 1 / framesPerSecond;
+}
+
+void Player::SetClock(const DateTime& time) { detail::MoveManualClock((time - DateTime::Now()).TotalMicroseconds()); }
+
+// Fingers, mouse and keys
+
+Vec2 Player::PixelsOf(Vec2 place) {
+  return {place.x * Screen::Width() / LayoutSize.x, (LayoutSize.y - place.y) * Screen::Height() / LayoutSize.y};
+}
+
+Vec2 Player::PlaceOf(Vec2 pixels) {
+  return {pixels.x * LayoutSize.x / Screen::Width(), LayoutSize.y - pixels.y * LayoutSize.y / Screen::Height()};
+}
+
+Vec2 Player::Aim(const Target& target) {
+  if (auto* place = std::get_if<Vec2>(&target.Value)) return PixelsOf(*place);
+  const std::string& name = std::get<std::string>(target.Value);
+  std::optional<Vec2> place;
+  auto isInReach = [&] { return (place = detail::AreTouchesOn() ? FreePlaceOf(name) : std::nullopt).has_value(); };
+  if (isInReach()) return *place;
+  // What has only just come may still be moving in.
+  for (int attempt = 0; attempt < 3 && PassUntil(ShortWait, isInReach); attempt++) {
+    Pass(StrokeTime);
+    if (isInReach()) return *place;
+  }
+  if (detail::ObjectsCalled(name).empty()) Fail("there is no " + name);
+  Fail(detail::AreTouchesOn() ? name + " is covered or out of sight" : "the game takes no touches");
+}
+
+void Player::PressPixels(Vec2 pixels) {
+  detail::HeardSounds().clear();
+  Input::Test::Press(pixels);
+}
+
+void Player::MoveToPixels(Vec2 pixels) {
+  Vec2 from = Input::PointerPosition();
+  int frames = std::max(2, static_cast<int>(std::lround(StrokeTime / _frame)));
+  for (int i = 1; i <= frames; i++) {
+    Input::Test::Move(from + (pixels - from) * (static_cast<float>(i) / frames));
+    Frames(1);
+  }
+}
+
+void Player::Press(const Target& target) {
+  PressPixels(Aim(target));
+  Frames(2);
+}
+
+void Player::MoveTo(const Target& target) {
+  if (Input::TouchCount() == 0) throw PlayerFault("no finger is down");
+  MoveToPixels(Aim(target));
+}
+
+void Player::Release() {
+  Input::Test::Release();
+  Frames(2);
+}
+
+void Player::Tap(const Target& target) { LongTap(target, 0); }
+
+void Player::TapTwice(const Target& target) {
+  Vec2 place = PlaceOf(Aim(target));
+  Tap(place);
+  Tap(place);
+}
+
+void Player::LongTap(const Target& target, float seconds) {
+  Press(target);
+  Pass(seconds);
+  Release();
+}
+
+void Player::Drag(const Target& from, const Target& to) {
+  Vec2 start = Aim(from), end = Aim(to);
+  PressPixels(start);
+  Frames(1);
+  MoveToPixels(end);
+  Release();
+}
+
+void Player::Pinch(const Target& target, float factor) {
+  if (!(factor > 0)) throw PlayerFault("a pinch needs a factor above 0");
+  Vec2 middle = Aim(target);
+  Leave();
+  float widest = static_cast<float>(Screen::Height()) / 4;
+  float from = widest / std::max(factor, 1.0f), to = from * factor;
+  PressPixels(middle - Vec2{from, 0});
+  Input::Test::Press(middle + Vec2{from, 0}, 1);
+  Frames(1);
+  int frames = std::max(2, static_cast<int>(std::lround(StrokeTime / _frame)));
+  for (int i = 1; i <= frames; i++) {
+    Vec2 half{Lerp(from, to, static_cast<float>(i) / frames), 0};
+    Input::Test::Move(middle - half, 0);
+    Input::Test::Move(middle + half, 1);
+    Frames(1);
+  }
+  Input::Test::Release(1);
+  Release();
+}
+
+void Player::Hover(const Target& target) {
+  Vec2 pixels = Aim(target);
+  detail::HeardSounds().clear();
+  Input::Test::Move(pixels);
+  _isHovering = true;
+  Frames(2);
+}
+
+void Player::Leave() {
+  if (!std::exchange(_isHovering, false)) return;
+  Input::Test::Cancel();
+  Frames(2);
+}
+
+void Player::Wheel(const Target& target, float notches) {
+  bool wasHovering = _isHovering;
+  Hover(target);
+  Input::Test::Wheel(notches);
+  Frames(2);
+  if (!wasHovering) Leave();
+}
+
+void Player::ScrollTo(const std::string& name) {
+  constexpr int mostTurns = 1000;
+  for (const detail::Control& control : detail::ReachableControls()) {
+    Ref<ScrollView> list = As<ScrollView>(control.Component);
+    if (!list || !list->Content()) continue;
+    for (float notches : {-1.0f, 1.0f}) {
+      std::optional<Vec2> before;
+      for (int turn = 0; turn < mostTurns && list && before != list->Content()->AnchoredPosition(); turn++) {
+        if (FreePlaceOf(name)) return;
+        before = list->Content()->AnchoredPosition();
+        Wheel(PlaceOf(control.Place), notches);
+      }
     }
   }
-  Fail(isThere ? name + " is covered" : "there is no " + name);
-}
-
-static Vec2 PixelsOf(Vec2 place) {
-  Vec2 scale{Screen::Width() / LayoutSize.x, Screen::Height() / LayoutSize.y};
-  return {place.x * scale.x, (LayoutSize.y - place.y) * scale.y};
-}
-
-void Player::Tap(Vec2 place) { TapPixels(PixelsOf(place)); }
-
-void Player::Drag(Vec2 from, Vec2 to) {
-  constexpr int frames = 30;
-  Input::Test::Press(PixelsOf(from));
-  for (int i = 1; i <= frames; i++) {
-    Pass(Frame);
-    Input::Test::Move(PixelsOf(from + (to - from) * (static_cast<float>(i) / frames)));
-  }
-  Pass(Frame);
-  Input::Test::Release();
-  Pass(2 * Frame);
-}
-
-void Player::TapPixels(Vec2 place) {
-  Input::Test::Press(place);
-  Pass(2 * Frame);
-  Input::Test::Release();
-  Pass(2 * Frame);
+  if (!FreePlaceOf(name)) Fail("no list brings " + name + " into reach");
 }
 
 void Player::Type(const std::string& text) {
+  detail::HeardSounds().clear();
   Input::Test::Type(text);
-  Pass(2 * Frame);
+  Frames(2);
 }
 
 void Player::PressKey(const std::string& name) {
-  std::optional<Key> key = name == "back" ? Key::Escape : ParseEnum<Key>(name);
+  KeyModifiers modifiers{name.find("Ctrl+") != name.npos, name.find("Shift+") != name.npos};
+  std::optional<Key> key = name == "back" ? Key::Escape : ParseEnum<Key>(name.substr(name.rfind('+') + 1));
   if (!key) throw PlayerFault("there is no key " + name);
-  Input::Test::Key(*key);
-  Pass(2 * Frame);
+  detail::HeardSounds().clear();
+  Input::Test::Key(*key, modifiers);
+  Frames(2);
 }
 
-void Player::See(const std::string& text) const {
-  for (auto& visible : detail::VisibleTexts()) {
-    if (visible.Text.find(text) != std::string::npos) return;
+void Player::SetFocus(bool hasFocus) {
+  detail::ReportFocus(hasFocus);
+  Frames(2);
+}
+
+void Player::ResizeWindow(int width, int height) {
+  constexpr int largest = 8192;
+  if (std::min(width, height) < 1 || std::max(width, height) > largest) throw PlayerFault("no window has that size");
+  detail::ScreenState::Get().ResizeWindow(width, height);
+  Frames(3);
+}
+
+// Eyes and ears
+
+void Player::See(const std::string& name) const {
+  if (detail::VisibleObjectsCalled(name).empty()) Fail(name + " is not to be seen");
+}
+
+void Player::SeeNot(const std::string& name) const {
+  if (!detail::VisibleObjectsCalled(name).empty()) Fail(name + " is to be seen");
+}
+
+void Player::SeeEnabled(const std::string& name, bool isEnabled) const {
+  std::vector<Ref<SceneObject>> found = detail::VisibleObjectsCalled(name);
+  std::ranges::stable_partition(found, [](auto& object) { return detail::FreePlace(*object).has_value(); });
+  for (auto& object : found) {
+    Ref<Component> button = detail::ButtonOf(*object);
+    if (!button) continue;
+    if (detail::IsEnabled(*button) == isEnabled) return;
+    Fail(name + (isEnabled ? " is disabled" : " is enabled"));
   }
-  Fail("no text holds " + text);
+  Fail("there is no button " + name);
 }
 
-void Player::Pass(float seconds) {
-  for (int frames = static_cast<int>(std::lround(seconds / Frame)); frames > 0; frames--) App::Step(Frame);
+void Player::Hear(const std::string& sound) {
+  if (PassUntil(ShortWait, [&] { return IsInEar(sound); })) return;
+  std::vector<std::string> cues;
+  for (const detail::HeardSound& heard : SoundsInEar()) cues.push_back(heard.Cue);
+  Fail(sound + " was not played\nheard: " + Joined(cues));
 }
 
-void Player::Shot(const std::string& name) const {
-  std::filesystem::path file = std::filesystem::path(_pictureFolder) / name;
-  if (!Screen::SavePng(file)) throw PlayerFault("the picture " + file.string() + " can't be written");
+void Player::HearNot(const std::string& sound) const {
+  if (IsInEar(sound)) Fail(sound + " was played");
 }
 
 std::string Player::DescribeScreen() {
-  std::vector<std::string> windows, texts;
+  std::vector<std::string> windows, texts, controls;
   for (auto& window : detail::OpenWindows()) {
-    windows.push_back(window->Name() + (detail::FreePlace(*window) ? "" : " (covered)"));
+    std::string_view file = window->TemplatePath();
+    windows.push_back(std::string(file.substr(file.rfind('/') + 1)) + (detail::FreePlace(*window) ? "" : " (covered)"));
   }
   for (auto& visible : detail::VisibleTexts()) texts.push_back("\"" + visible.Text + "\"");
-  return "windows: " + Joined(windows) + "\ntexts: " + Joined(texts);
+  for (const detail::Control& control : detail::ReachableControls()) {
+    Vec2 place = PlaceOf(control.Place);
+    controls.push_back(detail::NameFor(*control.Component->SceneObject()) + " (" +
+                       std::to_string(std::lround(place.x)) + " " + std::to_string(std::lround(place.y)) +
+                       (detail::IsEnabled(*control.Component) ? ")" : ", disabled)"));
+  }
+  return "windows: " + Joined(windows) + "\ntexts: " + Joined(texts) + "\nin reach: " + Joined(controls);
+}
+
+// Pictures
+
+std::string Player::PathOf(const std::string& name) const { return std::filesystem::path(_pictureFolder) / name; }
+
+void Player::Write(const std::string& name, const detail::Pixels& picture) const {
+  if (!detail::WritePng(PathOf(name), picture)) throw PlayerFault("the picture " + PathOf(name) + " can't be written");
+}
+
+std::string Player::SavePicture(const std::string& name) {
+  detail::Pixels picture = PictureOfScreen();
+  Write(name, picture);
+  _sheet.Add(picture, name);
+  return PathOf(name);
+}
+
+void Player::Shot(const std::string& name, ScreenMotion motion) { CheckScreen(motion, SavePicture(name)); }
+
+void Player::Film(const std::string& name, float seconds) {
+  detail::ContactSheet strip;
+  constexpr int gaps = detail::ContactSheet::PicturesOfPage - 1;
+  for (int i = 0, passed = 0; i <= gaps; i++) {
+    int frames = static_cast<int>(std::lround(seconds / _frame * i / gaps));
+    Frames(frames - std::exchange(passed, frames));
+    strip.Add(PictureOfScreen(), ToText(std::round(frames * _frame * 100) / 100) + " s");
+    CheckScreen(ScreenMotion::Moves, name);
+  }
+  detail::Pixels page = strip.Page(0);
+  Write(name, page);
+  _sheet.Add(page, name);
+}
+
+void Player::SaveContactSheet(const std::string& name) const {
+  for (size_t page = 0; page < _sheet.PageCount(); page++) {
+    Write(name + ".sheet" + (page > 0 ? std::to_string(page + 1) : "") + ".png", _sheet.Page(page));
+  }
 }
 
 }  // namespace engine

@@ -65,6 +65,15 @@ bool ReadRoad(const std::string& file, std::vector<RoadStep>& steps) {
   return true;
 }
 
+void SaveLastPictures(Player& player, const std::string& road, bool hasFailed) {
+  try {
+    if (hasFailed) std::fprintf(stderr, "picture: %s\n", player.SavePicture(road + "-failed.png").c_str());
+    player.SaveContactSheet(road);
+  } catch (const PlayerFault& noPicture) {
+    std::fprintf(stderr, "%s\n", noPicture.what());
+  }
+}
+
 }  // namespace
 
 RoadWord::RoadWord(std::string name, std::function<void(Player&, const std::string&)> play)
@@ -90,25 +99,22 @@ int PlayRoad(const std::string& file, const std::string& pictureFolder) {
   std::vector<RoadStep> steps;
   if (!ReadRoad(file, steps)) return 2;
   Player player(pictureFolder);
+  int status = 0;
   for (const RoadStep& step : steps) {
     try {
       PlayStep(player, step.Text);
       if (&step == &steps.back()) CheckErrors(true);
+      player.Trail.push_back(step.Text);
       std::printf("%s\n", step.Text.c_str());
       std::fflush(stdout);
     } catch (const std::exception& fault) {
       std::fprintf(stderr, "%s:%d: %s: %s\n", file.c_str(), step.Line, step.Text.c_str(), fault.what());
-      std::string picture = std::filesystem::path(file).stem().string() + "-failed.png";
-      try {
-        player.Shot(picture);
-        std::fprintf(stderr, "picture: %s\n", (std::filesystem::path(pictureFolder) / picture).c_str());
-      } catch (const PlayerFault& noPicture) {
-        std::fprintf(stderr, "%s\n", noPicture.what());
-      }
-      return 1;
+      status = 1;
+      break;
     }
   }
-  return 0;
+  SaveLastPictures(player, std::filesystem::path(file).stem(), status != 0);
+  return status;
 }
 
 }  // namespace engine

@@ -65,7 +65,8 @@ TEST_F(RoadTest, FindsThingsAsAPersonWould) {
                  "tap とびら\nwait hall\nsee ひろま\ntap _back\n"
                  "tap _door\nwait hall\nkey back\n"
                  "tap name\ntype いろは\nsee いろは\n"
-                 "tap 369 320\npass 1.1\nsee ひろま\n"),
+                 "tap 369 320\nsee not hall\npass 1.1\nsee ひろま\n"
+                 "tap _back\ntap とびら\ntap _back in hall\nwait gone ひろま\nsee enabled とびら\n"),
             0)
       << _output;
 }
@@ -89,9 +90,16 @@ TEST_P(RoadFailureTest, TellsWhatWasThereInstead) {
 INSTANTIATE_TEST_SUITE_P(
     Roads, RoadFailureTest,
     testing::Values(FailureCase{"\nwait hall\n", 1, "porch.road:2: wait hall: hall has not come"},
-                    FailureCase{"tap _door\nwait hall\nwait _door\n", 1, "_door has not come"},
+                    FailureCase{"tap _door\nwait hall\nwait _door\n", 1, "_door is covered"},
                     FailureCase{"tap _door\nwait hall\ntap _door\n", 1, "_door is covered"},
                     FailureCase{"tap gate\n", 1, "there is no gate"}, FailureCase{"see ひろま\n", 1, "\"とびら\""},
+                    FailureCase{"tap gate\n", 1, "とびら (369 320)"},
+                    FailureCase{"see not とびら\n", 1, "とびら is to be seen"},
+                    FailureCase{"wait gone _door\n", 1, "_door stays"},
+                    FailureCase{"see disabled _door\n", 1, "_door is enabled"},
+                    FailureCase{"tap _door in name\n", 1, "there is no _door in name"},
+                    FailureCase{"tap _door\nhear knock\n", 1, "knock was not played"},
+                    FailureCase{"release now\n", 2, "is no step"},
                     FailureCase{"pass 1\nopen door\n", 2, "porch.road:2: \"open door\" is no step"}));
 
 TEST_F(RoadTest, AMissingFileCannotBePlayed) { EXPECT_EQ(PlayRoad("/nowhere/at.road", "."), 2); }

@@ -1,18 +1,23 @@
 #include "engine/testing/ScreenSearch.h"
 
 #include <algorithm>
+#include <set>
 
+#include "engine/math/Numbers.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Screen.h"
+#include "engine/testing/PaintedScreen.h"
 #include "engine/text/Markup.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Utf16.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Mask.h"
+#include "engine/ui/EventSystem.h"
+#include "engine/ui/InputField.h"
 
 namespace engine::detail {
 
 namespace {
+
+using Objects = std::vector<Ref<SceneObject>>;
 
 // The canvas that it is drawn with.
 Ref<Canvas> CanvasOf(const SceneObject& object) {
@@ -20,68 +25,6 @@ Ref<Canvas> CanvasOf(const SceneObject& object) {
     if (Ref<Canvas> canvas = at->Get<Canvas>(); canvas && canvas->IsEntry()) return canvas;
   }
   return {};
-}
-
-Vec2 ToPixels(const Canvas& canvas, Vec3 world) {
-  const Canvas& root = canvas.Root();
-  if (root.IsOverlay()) return world.XY();
-  Ref<Camera> camera = root.Camera() ? root.Camera() : Camera::Main();
-  return camera ? camera->WorldToScreen(world).XY() : Vec2();
-}
-
-struct PixelArea {
-  Vec2 Min{1e30f, 1e30f}, Max{-1e30f, -1e30f};
-  Vec2 Middle() const { return (Min + Max) / 2; }
-  bool Meets(const PixelArea& other) const {
-    return Min.x < other.Max.x && other.Min.x < Max.x && Min.y < other.Max.y && other.Min.y < Max.y;
-  }
-};
-
-std::optional<PixelArea> AreaOf(const SceneObject& object) {
-  const RectTransform* rect = object.RectPointer();
-  Ref<Canvas> canvas = CanvasOf(object);
-  if (!rect || !canvas) return {};
-  PixelArea area;
-  Rect local = rect->Rect();
-  for (float x : {local.X, local.Right()}) {
-    for (float y : {local.Y, local.Top()}) {
-      Vec2 corner = ToPixels(*canvas, rect->ToWorld({x, y, 0}));
-      area.Min = {std::min(area.Min.x, corner.x), std::min(area.Min.y, corner.y)};
-      area.Max = {std::max(area.Max.x, corner.x), std::max(area.Max.y, corner.y)};
-    }
-  }
-  return area;
-}
-
-// On the screen, inside of the masks above and not faded away.
-bool IsVisible(const Graphic& graphic) {
-  const SceneObject& object = *graphic.SceneObject();
-  std::optional<PixelArea> area = AreaOf(object);
-  PixelArea screen{{0, 0}, {static_cast<float>(Screen::Width()), static_cast<float>(Screen::Height())}};
-  if (!area || !area->Meets(screen)) return false;
-  float alpha = graphic.Color().A * graphic.Tint().A;
-  bool isInGroups = true;
-  for (const SceneObject* at = &object; at; at = at->ParentObject()) {
-    if (Ref<CanvasGroup> group = at->Get<CanvasGroup>(); group && group->Enabled() && isInGroups) {
-      alpha *= group->Alpha();
-      isInGroups = !group->IgnoresParents();
-    }
-    if (Ref<Mask> mask = at->Get<Mask>(); mask && mask->Enabled() && at != &object) {
-      std::optional<PixelArea> opening = AreaOf(*at);
-      if (opening && !opening->Meets(*area)) return false;
-    }
-  }
-  return alpha > 0.01f;
-}
-
-std::string ShownText(const TextGraphic& graphic) {
-  std::string text = graphic.Text();
-  if (auto* novel = dynamic_cast<const NovelText*>(&graphic)) text = Utf16Cut(text, novel->VisibleLength());
-  if (!graphic.Markup()) return text;
-  std::u16string units = ToUtf16(text);
-  ParseMarkup(units);
-  std::erase(units, u'\0');
-  return FromUtf16(units);
 }
 
 std::vector<const SceneObject*> PathTo(const SceneObject& object) {
@@ -119,85 +62,289 @@ bool IsWithin(const SceneObject& object, const SceneObject& tree) {
 std::string_view FileName(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
 template <class F>
-std::vector<Ref<SceneObject>> ActiveObjects(F matches) {
-  std::vector<Ref<SceneObject>> found;
-  for (auto& transform : FindAll<Transform>()) {
-    if (matches(*transform->SceneObject())) found.push_back(transform->SceneObject());
+void ForActiveObjects(SceneObject& object, F& visit) {
+  visit(object);
+  for (Transform* child : object.TransformPointer()->Children()) {
+    if (child->ObjectPointer()->IsActiveSelf()) ForActiveObjects(*child->ObjectPointer(), visit);
   }
-  return found;
+}
+
+template <class F>
+void ForActiveObjects(F visit) {
+  for (SceneObject* root : ActiveRoots()) ForActiveObjects(*root, visit);
+}
+
+// The objects that a field refers to, itself or as a list.
+std::vector<SceneObject*> TargetsOf(const FieldInfo& field, Component& holder) {
+  std::vector<SceneObject*> targets;
+  auto add = [&](const void* value) {
+    Object* target = static_cast<const AnyRef*>(value)->Target();
+    auto* component = dynamic_cast<Component*>(target);
+    SceneObject* object = component ? component->ObjectPointer() : dynamic_cast<SceneObject*>(target);
+    if (object) targets.push_back(object);
+  };
+  const TypeInfo& type = *field.Type;
+  void* value = field.In(holder.Class().Start(&holder));
+  if (type.Kind == ValueKind::Ref) add(value);
+  if (type.Kind == ValueKind::List && type.Element().Kind == ValueKind::Ref) {
+    for (size_t i = 0; i < type.Count(value); i++) add(type.At(value, i));
+  }
+  return targets;
+}
+
+// The field of a component further up that holds it, "" without one.
+std::string FieldFor(const SceneObject& object) {
+  for (const SceneObject* above = object.ParentObject(); above; above = above->ParentObject()) {
+    for (auto& component : above->Components()) {
+      for (const FieldInfo& field : component->Class().Record().Fields) {
+        if (std::ranges::count(TargetsOf(field, *component), &object)) return field.Name;
+      }
+    }
+  }
+  return "";
+}
+
+Objects ObjectsNamed(const std::string& name) {
+  Objects named, held;
+  std::string copy = name + "(Clone)";
+  ForActiveObjects([&](SceneObject& object) {
+    bool isOfFile = !object.TemplatePath().empty() && FileName(object.TemplatePath()) == FileName(name);
+    if (object.Name() == name || object.Name() == copy || isOfFile) named.push_back(object);
+    for (size_t i = 1; i < object.Components().size(); i++) {  // the transform refers to nothing
+      Component& component = *object.Components()[i];
+      const FieldInfo* field = component.Class().Record().Find(name);
+      if (!field) continue;
+      for (SceneObject* target : TargetsOf(*field, component)) {
+        if (target->IsActive()) held.push_back(target);
+      }
+    }
+  });
+  for (auto& object : held) {
+    if (!std::ranges::count(named, object)) named.push_back(object);
+  }
+  return named;
+}
+
+// What a name with "in" and "#" asks for.
+struct Query {
+  std::string Name;
+  std::optional<Objects> Scopes;
+  int Number = 0;
+
+  static Query Parse(std::string text) {
+    Query query;
+    if (size_t mark = text.rfind(" #"); mark != text.npos) {
+      query.Number = std::max(0, ParseInt(text.substr(mark + 2)).value_or(0));
+      if (query.Number > 0) text.erase(mark);
+    }
+    if (size_t mark = text.rfind(" in "); mark != text.npos) {
+      query.Scopes = ObjectsNamed(text.substr(mark + 4));
+      text.erase(mark);
+    }
+    query.Name = text;
+    return query;
+  }
+
+  bool Allows(const Ref<SceneObject>& object) const {
+    return !Scopes || std::ranges::any_of(*Scopes, [&](auto& scope) { return IsWithin(*object, *scope); });
+  }
+};
+
+// Those that show exactly the text, else those whose text holds it.
+Objects ObjectsShowing(const Query& query) {
+  Objects exact, holding;
+  for (VisibleText& visible : VisibleTexts()) {
+    if (visible.Text.find(query.Name) == std::string::npos || !query.Allows(visible.Object)) continue;
+    (visible.Text == query.Name ? exact : holding).push_back(visible.Object);
+  }
+  return exact.empty() ? holding : exact;
+}
+
+void KeepVisible(Objects& objects) {
+  if (objects.empty()) return;
+  std::set<const SceneObject*> visible;
+  for (const PaintedGraphic& painted : PaintedGraphics()) {
+    if (!painted.IsVisible()) continue;
+    for (const SceneObject* at = &painted.Object(); at && visible.insert(at).second;) at = at->ParentObject();
+  }
+  // What lies on no canvas, a figure or a prop, counts as seen.
+  std::erase_if(objects, [&](auto& object) { return object->RectPointer() && !visible.contains(object.Get()); });
+}
+
+// Row by row, each from the left.
+void SortForReading(Objects& objects) {
+  std::ranges::stable_sort(objects, {}, [](const Ref<SceneObject>& object) {
+    Vec2 place = AreaOf(*object).value_or(PixelArea()).Middle();
+    return std::pair(-std::lround(place.y), place.x);
+  });
+}
+
+Objects Search(const Query& query, bool mustBeVisible) {
+  Objects found = ObjectsNamed(query.Name);
+  std::erase_if(found, [&](auto& object) { return !query.Allows(object); });
+  if (mustBeVisible || query.Number > 0) KeepVisible(found);
+  if (query.Number == 0 || found.empty()) std::ranges::copy(ObjectsShowing(query), std::back_inserter(found));
+  if (query.Number == 0) return found;
+  SortForReading(found);
+  return query.Number <= std::ssize(found) ? Objects{found[query.Number - 1]} : Objects();
+}
+
+// A text may itself hold " in " or " #".
+Objects Search(const std::string& name, bool mustBeVisible) {
+  Objects found = Search(Query{name}, mustBeVisible);
+  if (!found.empty()) return found;
+  Query query = Query::Parse(name);
+  return query.Name == name ? found : Search(query, mustBeVisible);
+}
+
+template <class Role>
+Component* NearestIn(const SceneObject& object) {
+  for (const SceneObject* at = &object; at; at = at->ParentObject()) {
+    for (auto& component : at->Components()) {
+      if (component->IsLive() && dynamic_cast<Role*>(component.get())) return component.get();
+    }
+  }
+  return nullptr;
+}
+
+// A place where a touch meets that one of the graphics. Whole units of the layout stay inside of it.
+std::optional<Vec2> PlaceOf(const std::vector<PaintedGraphic>& touchable, size_t index) {
+  constexpr Vec2 shares[] = {{0.5f, 0.5f},  {0.25f, 0.5f}, {0.75f, 0.5f}, {0.5f, 0.2f}, {0.5f, 0.8f},
+                             {0.04f, 0.5f}, {0.96f, 0.5f}, {0.5f, 0.05f}, {0.5f, 0.95f}};
+  PixelArea shown = touchable[index].Shown().Grown(-2);
+  if (shown.IsNothing()) return {};
+  for (Vec2 share : shares) {
+    Vec2 place = shown.At(share);
+    auto covers = [&](const PaintedGraphic& later) { return later.Area.Cut(later.Opening).Grown(2).Holds(place); };
+    if (std::any_of(touchable.begin() + index + 1, touchable.end(), covers)) continue;
+    std::optional<UiHit> hit = HitUi(place);
+    if (hit && hit->Graphic == touchable[index].Graphic) return place;
+  }
+  return {};
 }
 
 }  // namespace
 
-std::vector<VisibleText> VisibleTexts() {
-  std::vector<std::pair<Vec2, VisibleText>> placed;
-  for (auto& graphic : FindAll<TextGraphic>()) {
-    if (!graphic->IsLive() || graphic->Text().empty() || !IsVisible(*graphic)) continue;
-    Ref<SceneObject> object = graphic->SceneObject();
-    placed.push_back({AreaOf(*object)->Middle(), {object, ShownText(*graphic)}});
+std::string ShownText(const TextGraphic& graphic) {
+  std::u16string units = ToUtf16(graphic.Text());
+  if (graphic.Markup()) ParseMarkup(units);
+  if (auto* novel = dynamic_cast<const NovelText*>(&graphic)) {
+    units.resize(Clamp(novel->VisibleLength(), 0, static_cast<int>(units.size())));
   }
-  std::stable_sort(placed.begin(), placed.end(), [](auto& a, auto& b) { return a.first.y > b.first.y; });
+  std::erase(units, u'\0');
+  return FromUtf16(units);
+}
+
+std::vector<VisibleText> VisibleTexts() {
+  std::vector<std::pair<float, VisibleText>> placed;
+  for (const PaintedGraphic& painted : PaintedGraphics()) {
+    auto* text = dynamic_cast<TextGraphic*>(painted.Graphic);
+    if (!text || text->Text().empty() || !painted.IsVisible()) continue;
+    placed.push_back({-painted.Area.Middle().y, {text->SceneObject(), ShownText(*text)}});
+  }
+  std::ranges::stable_sort(placed, {}, [](auto& entry) { return entry.first; });
   std::vector<VisibleText> texts;
   for (auto& [place, text] : placed) texts.push_back(std::move(text));
   return texts;
 }
 
-std::vector<Ref<SceneObject>> ObjectsNamed(std::string_view name) {
-  return ActiveObjects([&](const SceneObject& object) {
-    return object.Name() == name || object.Name() == std::string(name) + "(Clone)" ||
-           (!object.TemplatePath().empty() && FileName(object.TemplatePath()) == FileName(name));
-  });
-}
+Objects ObjectsCalled(const std::string& name) { return Search(name, false); }
+Objects VisibleObjectsCalled(const std::string& name) { return Search(name, true); }
 
-std::vector<Ref<SceneObject>> ObjectsInField(std::string_view name) {
-  std::vector<Ref<SceneObject>> found;
-  for (auto& component : FindAll<Component>()) {
-    const FieldInfo* field = component->Class().Record().Find(name);
-    if (!field || field->Type->Kind != ValueKind::Ref) continue;
-    auto* ref = static_cast<const AnyRef*>(field->In(component->Class().Start(component.Get())));
-    auto* target = dynamic_cast<Component*>(ref->Target());
-    Ref<SceneObject> object = target ? target->SceneObject() : As<SceneObject>(Ref<Object>(ref->Target()));
-    if (object && object->IsActive()) found.push_back(object);
+std::string NameFor(const SceneObject& object) {
+  constexpr int longestLabel = 16;
+  for (auto& text : object.GetBelow<TextGraphic>()) {
+    std::string shown = ShownText(*text);
+    if (!shown.empty() && Utf16Length(shown) <= longestLabel && shown.find('\n') == shown.npos) return shown;
   }
-  return found;
+  std::string field = FieldFor(object);
+  return field.empty() ? object.Name() : field;
 }
 
-std::vector<Ref<SceneObject>> ObjectsShowing(std::string_view text) {
-  std::vector<Ref<SceneObject>> exact, holding;
-  for (VisibleText& visible : VisibleTexts()) {
-    if (visible.Text.find(text) == std::string::npos) continue;
-    (visible.Text == text ? exact : holding).push_back(visible.Object);
+std::string PathFor(const SceneObject& object) {
+  std::string path;
+  for (const SceneObject* at : PathTo(object)) {
+    if (!at->TemplatePath().empty() && at->Get<Canvas>()) path.clear();
+    std::string name = FieldFor(*at);
+    if (name.empty()) name = at->TemplatePath().empty() ? at->Name() : FileName(at->TemplatePath());
+    path += (path.empty() ? "" : "/") + name;
   }
-  return exact.empty() ? holding : exact;
+  return path;
 }
 
-std::vector<Ref<SceneObject>> OpenWindows() {
-  return ActiveObjects([](const SceneObject& object) {
-    if (object.TemplatePath().empty() || !object.RectPointer()) return false;
-    for (const SceneObject* above = object.ParentObject(); above; above = above->ParentObject()) {
-      if (!above->TemplatePath().empty()) return false;
-    }
-    return true;
+Objects OpenWindows() {
+  Objects windows;
+  ForActiveObjects([&](SceneObject& object) {
+    if (object.TemplatePath().empty() || !object.RectPointer()) return;
+    const SceneObject* above = object.ParentObject();
+    while (above && above->TemplatePath().empty()) above = above->ParentObject();
+    if (!above || object.Get<Canvas>()) windows.push_back(object);
   });
+  return windows;
 }
 
 std::optional<Vec2> FreePlace(SceneObject& object) {
-  std::vector<Vec2> places;
-  if (std::optional<PixelArea> area = AreaOf(object)) places.push_back(area->Middle());
+  std::vector<PixelArea> areas;
+  auto add = [&](const SceneObject& part) {
+    if (std::optional<PixelArea> area = AreaOf(part)) areas.push_back(area->Cut(OpeningOf(part)).Cut(WholeScreen()));
+  };
+  add(object);
   bool takesTouches = false;
   for (auto& graphic : object.GetBelow<Graphic>()) {
     if (!graphic->IsLive() || !graphic->TakesTouches()) continue;
     takesTouches = true;
-    if (std::optional<PixelArea> area = AreaOf(*graphic->SceneObject())) places.push_back(area->Middle());
+    add(*graphic->SceneObject());
   }
-  for (Vec2 place : places) {
-    std::optional<UiHit> hit = HitUi(place);
+  for (const PixelArea& area : areas) {
+    if (area.IsNothing()) continue;
+    std::optional<UiHit> hit = HitUi(area.Middle());
     Ref<SceneObject> met = hit ? hit->Graphic->SceneObject() : Ref<SceneObject>();
-    bool isFree = takesTouches ? met && IsWithin(*met, object) : !met || !IsPaintedOver(*met, object);
-    if (isFree) return place;
+    // The label of a button may lie below what takes the button's touches.
+    bool isOwnButton = met && ButtonOf(object) && ButtonOf(object) == ButtonOf(*met);
+    bool isFree = takesTouches ? met && IsWithin(*met, object) : !met || isOwnButton || !IsPaintedOver(*met, object);
+    if (isFree) return area.Middle();
   }
+  if (!areas.empty()) return {};
   // What has no place on a canvas can't be covered.
-  return places.empty() ? std::optional(Vec2()) : std::nullopt;
+  Ref<Camera> camera = Camera::Main();
+  return camera ? camera->WorldToScreen(object.Transform()->Position()).XY() : Vec2();
+}
+
+bool AreTouchesOn() {
+  Ref<EventSystem> system = EventSystem::Current();
+  return !system || system->IsLive();
+}
+
+Ref<Component> ButtonOf(const SceneObject& object) { return NearestIn<PointerTarget>(object); }
+
+bool IsEnabled(const Component& control) {
+  auto* target = dynamic_cast<const PointerTarget*>(&control);
+  return (!target || target->Interactable()) && IsInteractable(control);
+}
+
+std::vector<Control> ReachableControls() {
+  if (!EventSystem::Current() || !AreTouchesOn()) return {};
+  std::vector<PaintedGraphic> touchable = PaintedGraphics();
+  std::erase_if(touchable, [](const PaintedGraphic& painted) { return !painted.TakesTouches; });
+  std::vector<Control> controls;
+  std::set<Component*> found{nullptr};
+  for (size_t i = 0; i < touchable.size(); i++) {
+    const SceneObject& object = touchable[i].Object();
+    Component *pressed = NearestIn<PointerTarget>(object), *dragged = NearestIn<DragTarget>(object);
+    if (found.contains(pressed) && found.contains(dragged)) continue;
+    std::optional<Vec2> place = PlaceOf(touchable, i);
+    if (!place) continue;
+    for (Component* component : {pressed, dragged}) {
+      if (!found.insert(component).second) continue;
+      using enum Control::Use;
+      controls.push_back({component,
+                          dynamic_cast<InputField*>(component) ? Type
+                          : component == dragged               ? Drag
+                                                               : Tap,
+                          *place});
+    }
+  }
+  return controls;
 }
 
 }  // namespace engine::detail

@@ -1,31 +1,54 @@
 #pragma once
 #include <optional>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "engine/object/SceneObject.h"
 
-// What a person could find on the screen.
+namespace engine {
+class TextGraphic;
+}
+
+// What a person could find on the screen. Places are pixels from the bottom left.
 namespace engine::detail {
+
+// Without markup, and as far as it is typed out.
+std::string ShownText(const TextGraphic& graphic);
 
 struct VisibleText {
   Ref<SceneObject> Object;
-  std::string Text;  // without markup
+  std::string Text;
 };
 // From top to bottom.
 std::vector<VisibleText> VisibleTexts();
 
-// Active objects of that name, or from the layout file of that name.
-std::vector<Ref<SceneObject>> ObjectsNamed(std::string_view name);
-// What fields of that name refer to.
-std::vector<Ref<SceneObject>> ObjectsInField(std::string_view name);
-// Those that show exactly the text, else those whose text holds it.
-std::vector<Ref<SceneObject>> ObjectsShowing(std::string_view text);
-// The outermost objects made from layout files.
+// What a road means by a name (see README.md), the likeliest first: the active objects, and those that can be seen.
+std::vector<Ref<SceneObject>> ObjectsCalled(const std::string& name);
+std::vector<Ref<SceneObject>> VisibleObjectsCalled(const std::string& name);
+// The shortest name that tells a person which object is meant: its text, its field or its own name.
+std::string NameFor(const SceneObject& object);
+// For messages: "info_popup/_confirmButton/RichText".
+std::string PathFor(const SceneObject& object);
+
+// Objects made from layout files that are outermost or have a canvas of their own.
 std::vector<Ref<SceneObject>> OpenWindows();
 
-// Where a touch reaches the object, in pixels from the bottom left; none when something covers it.
+// Where a touch reaches the object; none when something covers it or it is out of sight.
 std::optional<Vec2> FreePlace(SceneObject& object);
+// False while the game has switched all controls off.
+bool AreTouchesOn();
+// The nearest component from this object up that takes presses, none without one.
+Ref<Component> ButtonOf(const SceneObject& object);
+// Also by the groups above it.
+bool IsEnabled(const Component& control);
+
+struct Control {
+  enum class Use { Tap, Drag, Type };
+  Ref<engine::Component> Component;
+  Use Kind;
+  Vec2 Place;  // where a touch reaches it
+};
+// All that can be touched just now, disabled buttons too.
+std::vector<Control> ReachableControls();
 
 }  // namespace engine::detail

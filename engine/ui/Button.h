@@ -10,7 +10,7 @@ class Button : public Component, public PointerTarget {
 public:
   static constexpr bool IsRectangular = true;
 
-  bool Interactable() const { return _interactable; }
+  bool Interactable() const override { return _interactable; }
   void SetInteractable(bool interactable);
   Stream<> OnClick() const { return _onClick; }
 

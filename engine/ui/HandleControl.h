@@ -9,7 +9,7 @@ class HandleControl : public Component, public PointerTarget, public DragTarget 
 public:
   static constexpr bool IsRectangular = true;
 
-  bool Interactable() const { return _interactable; }
+  bool Interactable() const override { return _interactable; }
   void SetInteractable(bool interactable) { _interactable = interactable; }
   const Ref<engine::RectTransform>& Handle() const { return _handle; }
   // Its value when the finger lets go.

@@ -79,9 +79,9 @@ bool TakesTouchesFrom(const Canvas& canvas, const Ref<Camera>& camera) {
 }
 
 std::optional<UiHit> HitView(const detail::View& view, Vec2 pixels, const Ref<Camera>& camera) {
-  detail::DrawList list = detail::CollectDrawList(view);
+  detail::DrawList list = detail::CollectCanvases(view);
   for (size_t i = list.size(); i-- > 0;) {
-    if (!list[i].Canvas || !TakesTouchesFrom(*list[i].Canvas, camera)) continue;
+    if (!TakesTouchesFrom(*list[i].Canvas, camera)) continue;
     if (Graphic* hit = HitSearch(*list[i].Canvas, pixels, camera).Search()) return UiHit{hit, camera};
   }
   return {};

@@ -29,7 +29,7 @@ public:
   // Seen while the text is empty.
   const Ref<Graphic>& Placeholder() const { return _placeholder; }
   const Ref<engine::Label>& Label() const { return _label; }
-  bool Interactable() const { return _interactable; }
+  bool Interactable() const override { return _interactable; }
   void SetInteractable(bool interactable);
   bool IsMultiLine() const { return _isMultiLine; }
   void SetIsMultiLine(bool isMultiLine);

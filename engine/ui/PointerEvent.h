@@ -18,6 +18,8 @@ struct PointerEvent {
 class PointerTarget {
 public:
   virtual ~PointerTarget() = default;
+  // Whether it is enabled. It is told of the pointer either way.
+  virtual bool Interactable() const { return true; }
   virtual void OnPointerEnter(const PointerEvent*) {}
   virtual void OnPointerExit(const PointerEvent*) {}
   virtual void OnPointerDown(const PointerEvent*) {}

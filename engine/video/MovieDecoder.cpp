@@ -49,6 +49,7 @@ struct MovieDecoder::State {
   AVCodecContext* Video = nullptr;
   AVPacket* Packet = av_packet_alloc();
   AVFrame* Frame = av_frame_alloc();
+  AVFrame* Latest = av_frame_alloc();  // of those that are due
   SwsContext* Scaler = nullptr;
   int VideoTrack = -1, AudioTrack = -1;
   double Shown = -1;        // the time of the picture that was read last
@@ -58,6 +59,7 @@ struct MovieDecoder::State {
     sws_freeContext(Scaler);
     avcodec_free_context(&Video);
     av_frame_free(&Frame);
+    av_frame_free(&Latest);
     av_packet_free(&Packet);
     avformat_close_input(&File);
     if (Input) av_freep(&Input->buffer);
@@ -119,15 +121,15 @@ struct MovieDecoder::State {
   }
 
   std::optional<MoviePicture> Convert() {
-    if (Frame->width <= 0 || Frame->height <= 0 || std::max(Frame->width, Frame->height) > LargestSide) return {};
+    if (Latest->width <= 0 || Latest->height <= 0 || std::max(Latest->width, Latest->height) > LargestSide) return {};
     Scaler =
-        sws_getCachedContext(Scaler, Frame->width, Frame->height, static_cast<AVPixelFormat>(Frame->format),
-                             Frame->width, Frame->height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
+        sws_getCachedContext(Scaler, Latest->width, Latest->height, static_cast<AVPixelFormat>(Latest->format),
+                             Latest->width, Latest->height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
     if (!Scaler) return {};
-    MoviePicture picture{Frame->width, Frame->height, std::vector<uint8_t>(4u * Frame->width * Frame->height)};
+    MoviePicture picture{Latest->width, Latest->height, std::vector<uint8_t>(4u * Latest->width * Latest->height)};
     uint8_t* pixels[] = {picture.Pixels.data()};
-    int stride[] = {4 * Frame->width};
-    sws_scale(Scaler, Frame->data, Frame->linesize, 0, Frame->height, pixels, stride);
+    int stride[] = {4 * Latest->width};
+    sws_scale(Scaler, Latest->data, Latest->linesize, 0, Latest->height, pixels, stride);
     return picture;
   }
 };
@@ -147,14 +149,15 @@ std::optional<MoviePicture> MovieDecoder::Read(double time) {
   constexpr double farAhead = 3;  // seconds
   State& s = *_state;
   if (time < s.Shown || time > s.Shown + farAhead) s.Rewind(time);
-  std::optional<MoviePicture> picture;
+  av_frame_unref(s.Latest);
   while (s.HasPending || s.Decode(s.Video, s.VideoTrack)) {
     s.HasPending = s.Shown >= 0 && s.TimeOfFrame() > time;
     if (s.HasPending) break;
     s.Shown = s.TimeOfFrame();
-    picture = s.Convert();
+    av_frame_unref(s.Latest);
+    av_frame_move_ref(s.Latest, s.Frame);
   }
-  return picture;
+  return s.Convert();
 }
 
 std::shared_ptr<const SoundClip> MovieDecoder::ReadSound() {

@@ -10,7 +10,9 @@
 #include "engine/files/Log.h"
 #include "engine/files/Paths.h"
 #include "engine/net/WebRequest.h"
+#include "engine/object/SceneObject.h"
 #include "engine/reflect/ClassInfo.h"
+#include "engine/render/Graphics.h"
 #include "engine/render/Texture.h"
 #include "engine/stream/Sources.h"
 #include "engine/video/MovieDecoder.h"
@@ -206,6 +208,8 @@ void VideoPlayer::Advance() {
 void VideoPlayer::FetchPicture() {
   bool isSeen = App::Options().Graphics != GraphicsMode::None;
   if (!isSeen || !_decoder || _isFetching || Frame() == _fetchedFrame) return;
+  _isBehind = _fetchedFrame >= 0 && !detail::Graphics::DrawsEachFrame();
+  if (_isBehind) return;
   _isFetching = true;
   _fetchedFrame = Frame();
   _picture.Subscribe(RunOnWorker([decoder = _decoder, time = _time] { return decoder->Read(time); }), *this,
@@ -214,6 +218,16 @@ void VideoPlayer::FetchPicture() {
                        if (picture) ShowPicture(*picture);
                      });
 }
+
+const detail::Graphics::CatchUp VideoPlayer::catchingUp([] {
+  for (engine::SceneObject* root : detail::AllRoots()) {
+    for (auto& player : root->GetBelow<VideoPlayer>(true)) {
+      if (!player->_decoder || player->_isFetching || !std::exchange(player->_isBehind, false)) continue;
+      player->_fetchedFrame = player->Frame();
+      if (auto picture = player->_decoder->Read(player->_time)) player->ShowPicture(*picture);
+    }
+  }
+});
 
 void VideoPlayer::ShowPicture(const detail::MoviePicture& picture) {
   if (_texture && _texture->Width() == picture.Width && _texture->Height() == picture.Height) {

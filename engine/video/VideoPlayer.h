@@ -18,6 +18,9 @@ struct LoadedMovie;
 struct MovieHeader;
 struct MoviePicture;
 struct SoundClip;
+namespace Graphics {
+struct CatchUp;
+}
 }  // namespace detail
 
 // Plays a movie by the unscaled clock; goes on while its object is inactive. Without graphics it keeps the time of the
@@ -77,6 +80,7 @@ private:
   void FetchPicture();
   void ShowPicture(const detail::MoviePicture& picture);
   void ApplySound();
+  static const detail::Graphics::CatchUp catchingUp;
 
   std::string _url;
   float _speed = 1;
@@ -94,6 +98,7 @@ private:
   std::shared_ptr<detail::MovieDecoder> _decoder;
   SubscriptionSlot _picture;
   bool _isFetching = false;
+  bool _isBehind = false;  // has left out pictures that nobody looked at
   int64_t _fetchedFrame = -1;
   Ref<engine::Texture> _texture;
   std::shared_ptr<const detail::SoundClip> _sound;

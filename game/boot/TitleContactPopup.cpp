@@ -1,7 +1,7 @@
 #include "game/boot/TitleContactPopup.h"
 
-#include "engine/files/OpenUrl.h"
 #include "game/boot/ContactUrl.h"
+#include "game/services/ExternalPage.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleContactPopup);
@@ -18,5 +18,5 @@ void TitleContactPopup::OnInitialization() {
 }
 
 void TitleContactPopup::OpenUrl(ContactTypeKind contactType) const {
-  engine::OpenUrl(ContactUrl(contactType).GetUrlWithParameters());
+  ExternalPage::Open(ContactUrl(contactType).GetUrlWithParameters());
 }

@@ -1,7 +1,6 @@
 #include "game/net/Server.h"
 
 #include "engine/app/App.h"
-#include "engine/files/OpenUrl.h"
 #include "engine/net/WebRequest.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Camera.h"
@@ -29,6 +28,7 @@
 #include "game/net/WebRequestErrorException.h"
 #include "game/net/records/Errors.h"
 #include "game/net/records/Response.h"
+#include "game/services/ExternalPage.h"
 
 namespace {
 
@@ -224,7 +224,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
     case ErrorReaction::NoticeAndNoCall:
       return Common::PopUp().Info(message).Show();
     case ErrorReaction::UpdateApp:
-      ShowInFront(message, [] { engine::OpenUrl(Define::ExternalUrl::ApplicationStoreUrl()); });
+      ShowInFront(message, [] { ExternalPage::Open(Define::ExternalUrl::ApplicationStoreUrl()); });
       return ticket.Finish({ApiEnd::Kind::Refused, envelope});
     case ErrorReaction::Caller:
       if (!ticket.HasRefusalReader) ShowInFront(message, nullptr);

@@ -1,16 +1,21 @@
 #pragma once
 #include <filesystem>
 
+#include "engine/audio/HeardSounds.h"
 #include "engine/ui/UiTest.h"
+#include "game/audio/SoundLoader.h"
+#include "game/audio/SoundManager.h"
 #include "game/core/LogUtility.h"
+#include "game/framework/Common.h"
 
 // Widgets on a canvas where a unit is a pixel, with the layouts of the game.
 class WidgetTest : public engine::UiTest {
 protected:
   void SetUp() override { Start({}); }
   void TearDown() override {
-    Heard();
-    EXPECT_EQ(_otherLines, _expectedLines);
+    std::vector<std::string> lines = engine::Log::Lines();
+    std::erase_if(lines, [](auto& line) { return line.starts_with("info") || line.find("stand-in") != line.npos; });
+    EXPECT_EQ(lines, _expectedLines);
     engine::App::Shutdown();
   }
 
@@ -22,21 +27,14 @@ protected:
     LogUtility::IsCorvaneFormat = false;
     engine::Log::SetFilter(engine::LogLevel::Info);
     engine::Log::ClearLines();
+    KeepSoundsLoaded();
   }
 
-  // The sound effects since the last call, as the log tells them.
-  std::vector<std::string> Heard() {
-    static const std::string mark = "sound effect ";
-    std::vector<std::string> sounds;
-    for (auto& line : engine::Log::Lines()) {
-      if (size_t at = line.find(mark); at != line.npos) {
-        sounds.push_back(line.substr(at + mark.size()));
-      } else if (!line.starts_with("info") && line.find("stand-in") == line.npos) {
-        _otherLines.push_back(line);
-      }
-    }
-    engine::Log::ClearLines();
-    return sounds;
+  // The sounds that have begun to play since the last call.
+  static std::vector<std::string> Heard() {
+    std::vector<std::string> cues;
+    for (auto& sound : std::exchange(engine::detail::HeardSounds(), {})) cues.push_back(sound.Cue);
+    return cues;
   }
 
   // The part called "part", live although nobody initialised it in its first frame.
@@ -53,5 +51,15 @@ protected:
   static void Pass(float seconds) { Steps(static_cast<int>(std::lround(seconds * 60))); }
 
 private:
-  std::vector<std::string> _otherLines;
+  // The game loads an effect when it is asked for and drops it afterwards. These sound in the frame of the touch.
+  static void KeepSoundsLoaded() {
+    static const std::string effects[] = {"mouse_hover", "button_click", "button_cancel_click", "button_number_click",
+                                          "common_flash"};
+    Common::Sound().SetUseStreamingAssets(true);
+    auto load = [] {
+      for (const std::string& name : effects) Common::Sound().Loader().LoadCueSheet("Sound/Android/" + name);
+    };
+    engine::EveryFrame().Subscribe(engine::App::Owner(), load);
+    Steps(8);
+  }
 };

@@ -1,4 +1,4 @@
-#include "engine/render/Screen.h"
+#include "engine/testing/Player.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/edge/EdgeTest.h"
@@ -46,7 +46,7 @@ protected:
   }
   static void Shoot(const std::string& name, int frames = 60) {
     Steps(frames);
-    EXPECT_TRUE(engine::Screen::SavePng(testing::TempDir() + "edge_" + name + ".png"));
+    engine::Player(testing::TempDir()).Shot("edge_" + name + ".png");
   }
 };
 

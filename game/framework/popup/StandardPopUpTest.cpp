@@ -1,4 +1,4 @@
-#include "engine/render/Screen.h"
+#include "engine/testing/Player.h"
 #include "engine/text/Label.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/InputField.h"
@@ -177,7 +177,7 @@ protected:
   void SetUp() override { Open({.Graphics = engine::GraphicsMode::Offscreen}); }
   void Shoot(const std::string& name) {
     Settle();
-    EXPECT_TRUE(engine::Screen::SavePng(testing::TempDir() + "popup_" + name + ".png"));
+    engine::Player(testing::TempDir()).Shot("popup_" + name + ".png");
     Manager().HideAll();
     Settle();
   }

@@ -2,7 +2,7 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Screen.h"
+#include "engine/testing/Player.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
@@ -161,9 +161,7 @@ protected:
       </Object>)");
     engine::Clone(engine::Resources::Load<engine::SceneObject>("scene"));
   }
-  static void Shoot(const std::string& name) {
-    EXPECT_TRUE(engine::Screen::SavePng(testing::TempDir() + "ui_" + name + ".png"));
-  }
+  static void Shoot(const std::string& name) { engine::Player(testing::TempDir()).Shot("ui_" + name + ".png"); }
 };
 
 TEST_F(UiPictureTest, Layers) {

@@ -32,7 +32,7 @@ public:
   bool Mute = false;  // of the sound that the pointer makes when it comes
   int HoldCount = 0;  // see Hold::Button
 
-  virtual bool Interactable() const { return _interactable; }
+  bool Interactable() const override { return _interactable; }
   virtual void SetInteractable(bool interactable) { _interactable = interactable; }
 
   // The first click passes, further ones within the interval are dropped.

@@ -90,7 +90,9 @@ TEST_F(ClientMoukoTest, ThingsAreRevealedOneAfterAnother) {
   EXPECT_EQ(covered(), 0);
   Pass(0.2f);
   EXPECT_FALSE(run.IsRunning());
-  EXPECT_EQ(Heard().size(), 10u);
+  std::vector<std::string> lines = engine::Log::Lines();
+  EXPECT_EQ(std::ranges::count(lines, "info sound effect common_flash"), 10);
+  EXPECT_EQ(Heard(), std::vector<std::string>(8, "common_flash"));  // then all channels are taken
   list->SetMoukoList({});
   Steps(1);
   EXPECT_EQ(list->SceneObject()->GetBelow<ClientMoukoCell>().size(), 0u);

@@ -1,0 +1,31 @@
+#pragma once
+#include <cstdint>
+#include <set>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+class Player;
+
+struct Exploration {
+  uint64_t Seed = 1;
+  int Steps = 100;
+
+  // What the explorer lets happen now and then, as steps of a road. A few of its own acts lie between the two halves.
+  struct Mishap {
+    std::vector<std::string> Begin, End;
+  };
+  std::vector<Mishap> Mishaps;
+  std::vector<std::string> MishapErrors;  // parts of the errors that they bring into the log
+  // The steps that go on after it has quit the game. Without any it ends there.
+  std::vector<std::string> AfterQuitting;
+};
+
+// Plays by itself: it taps, drags and types into what is in reach, prefers what it has not tried, and is sometimes
+// impatient. Returns the classes of the windows, screens and popups that it has seen, and saves a picture of each.
+// Throws a PlayerFault when a step fails or when nothing leads on for a minute of game time, and then leaves a road
+// that does the same.
+std::set<std::string> Explore(Player& player, const Exploration& exploration);
+
+}  // namespace engine

@@ -1,0 +1,233 @@
+#include "engine/testing/ScreenCheck.h"
+
+#include <algorithm>
+#include <regex>
+#include <set>
+
+#include "engine/math/Numbers.h"
+#include "engine/render/Texture.h"
+#include "engine/testing/PaintedScreen.h"
+#include "engine/testing/ScreenSearch.h"
+#include "engine/text/TextGraphic.h"
+#include "engine/text/TextShape.h"
+#include "engine/text/Utf16.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Intended.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TextureImage.h"
+
+namespace engine::detail {
+
+namespace {
+
+constexpr float Slack = 2;  // units or pixels that nobody notices
+
+bool IsIntended(const SceneObject& object, bool Intended::*what) {
+  for (const SceneObject* at = &object; at; at = at->ParentObject()) {
+    if (Ref<Intended> intended = at->Get<Intended>(); intended && (*intended).*what) return true;
+  }
+  return false;
+}
+
+// Where the letters of each line stand, in the text's own units.
+std::vector<Rect> LinesOf(const TextGraphic& text) {
+  std::vector<Rect> lines;
+  const TextLayout& layout = text.Layout();
+  for (const TextLayout::Line& line : layout.Lines) {
+    float height = std::min(layout.FontLineHeight, line.Height);
+    if (line.Width > 0) lines.emplace_back(line.Left, line.Top - (line.Height + height) / 2, line.Width, height);
+  }
+  return lines;
+}
+
+std::string Quoted(const TextGraphic& text) {
+  constexpr int longest = 30;
+  std::string shown = ShownText(text), start = Utf16Cut(shown, longest);
+  std::ranges::replace(start, '\n', ' ');
+  return "\"" + start + (start.size() < shown.size() ? "…\"" : "\"");
+}
+
+// "" when the fonts have them all.
+std::string MissingLetter(const TextGraphic& text) {
+  ShapedText shaped = ShapeText(ShownText(text), false, (text.Font() ? text.Font() : Font::Default())->Faces());
+  for (const ShapedGlyph& glyph : shaped.Glyphs) {
+    if (glyph.Glyph != 0 && shaped.Text[glyph.Character] != u'\uFFFD') continue;
+    size_t start = 0;
+    char code[16];
+    std::snprintf(code, sizeof(code), "U+%04X", NextSign(FromUtf16(shaped.Text.substr(glyph.Character, 2)), start));
+    return code;
+  }
+  return "";
+}
+
+bool IsPicture(const Graphic& graphic) {
+  return dynamic_cast<const Image*>(&graphic) || dynamic_cast<const TextureImage*>(&graphic);
+}
+
+class ScreenCheck {
+public:
+  explicit ScreenCheck(ScreenMotion motion) : _painted(PaintedGraphics()), _rests(motion == ScreenMotion::Rests) {}
+
+  std::vector<std::string> Run() {
+    for (size_t i = FirstUncovered(); i < _painted.size(); i++) {
+      const PaintedGraphic& painted = _painted[i];
+      if (_rests && painted.TakesTouches) CheckButton(painted);
+      if (!painted.IsVisible()) continue;
+      if (auto* text = dynamic_cast<const TextGraphic*>(painted.Graphic)) {
+        CheckText(i, *text);
+      } else {
+        CheckPicture(painted);
+      }
+    }
+    return _faults;
+  }
+
+private:
+  struct PlacedText {
+    size_t Index;
+    const TextGraphic* Text;
+    std::vector<PixelArea> Lines;  // as far as masks leave them
+  };
+
+  static bool FillsScreen(const PaintedGraphic& painted) {
+    return !painted.Offstage && painted.Shown().Grown(Slack).Holds(WholeScreen());
+  }
+
+  // Behind a cover a screen may still be in the making.
+  size_t FirstUncovered() const {
+    for (size_t i = _painted.size(); i-- > 0;) {
+      const PaintedGraphic& painted = _painted[i];
+      bool isOpaque = IsPicture(*painted.Graphic) && painted.Alpha() > 0.99f && !painted.Graphic->Material();
+      if (isOpaque && painted.TakesTouches && FillsScreen(painted)) return i;
+    }
+    return 0;
+  }
+
+  void Report(const SceneObject& object, bool Intended::*unless, const std::string& what) {
+    if (!IsIntended(object, unless)) _faults.push_back(PathFor(object) + ": " + what);
+  }
+
+  void CheckPicture(const PaintedGraphic& painted) {
+    const Graphic& graphic = *painted.Graphic;
+    bool isNamed = false, isThere = false;
+    if (auto* image = dynamic_cast<const Image*>(&graphic)) {
+      isNamed = image->Sprite().Raw().Link;
+      isThere = image->Sprite() && image->Sprite()->Texture();
+    } else if (auto* whole = dynamic_cast<const TextureImage*>(&graphic)) {
+      isNamed = true;
+      isThere = whole->Texture() != nullptr;
+    } else {
+      return;
+    }
+    Vec2 size = painted.Area.Size();
+    bool isLineOrFlash = std::min(size.x, size.y) <= 2 * Slack || FillsScreen(painted);
+    bool isBlank = graphic.Color() == Color::White() && !isLineOrFlash;
+    bool isShaded = graphic.Material() != nullptr;
+    if (!isThere && !isShaded && (isNamed || isBlank)) Report(painted.Object(), &Intended::Blank, "has no picture");
+  }
+
+  void CheckButton(const PaintedGraphic& painted) {
+    Ref<Component> button = ButtonOf(painted.Object());
+    if (!button || painted.GroupAlpha <= 0.01f || !IsEnabled(*button) || !_buttons.insert(button.Get()).second) return;
+    const SceneObject& object = *button->SceneObject();
+    std::optional<PixelArea> area = AreaOf(object);
+    if (!area || object.GetAbove<ScrollView>() || IsInWorld(object) || !painted.Area.Meets(painted.Opening)) return;
+    // A backdrop may be larger than the screen, and the rim of a button's picture may be cut.
+    constexpr float leastShare = 0.75f;
+    Vec2 whole = area->Size(), screen = WholeScreen().Size(), seen = area->Cut(WholeScreen()).Size();
+    if (seen.x < leastShare * std::min(whole.x, screen.x) || seen.y < leastShare * std::min(whole.y, screen.y)) {
+      Report(object, &Intended::Outside, "the button lies outside of the screen");
+    }
+  }
+
+  static bool IsInWorld(const SceneObject& object) {
+    return object.GetAbove<Canvas>()->Root().Mode() == CanvasMode::World;
+  }
+
+  void CheckText(size_t index, const TextGraphic& text) {
+    Ref<InputField> field = text.SceneObject()->GetAbove<InputField>();
+    if (text.Text().empty() || (field && !field->Text().empty())) return;  // a field scrolls, and holds anything
+    CheckLetters(text);
+    if (!_rests) return;
+    CheckBox(text);
+    const PaintedGraphic& painted = _painted[index];
+    if (painted.Offstage || IsInWorld(painted.Object())) return;
+    PlacedText placed{index, &text};
+    for (const Rect& line : LinesOf(text)) {
+      PixelArea area = AreaOf(painted.Object(), line)->Cut(painted.Opening);
+      if (!area.IsNothing()) placed.Lines.push_back(area);
+    }
+    if (!std::ranges::all_of(placed.Lines, [](auto& line) { return WholeScreen().Grown(1).Holds(line); })) {
+      Report(painted.Object(), &Intended::Outside, Quoted(text) + " reaches beyond the screen");
+    }
+    for (const PlacedText& earlier : _texts) CheckOverlap(earlier, placed);
+    _texts.push_back(std::move(placed));
+  }
+
+  void CheckLetters(const TextGraphic& text) {
+    static const std::regex raw(R"(\{[0-9]+([:,][^{}]*)?\}|</?[a-z]+(=[^<>]*)?>|\\n)");
+    std::string shown = ShownText(text);
+    if (std::smatch found; std::regex_search(shown, found, raw)) {
+      Report(*text.SceneObject(), &Intended::Raw, Quoted(text) + " shows a raw " + found.str());
+    }
+    if (std::string letter = MissingLetter(text); !letter.empty()) {
+      Report(*text.SceneObject(), &Intended::Raw, Quoted(text) + " lacks the letter " + letter);
+    }
+  }
+
+  // A box without width or height is only a point to stand at. A text may be scaled down to fit.
+  void CheckBox(const TextGraphic& text) {
+    Rect box = text.RectTransform()->Rect();
+    float beside = 0, beyond = 0;
+    Vec3 scale = text.Transform()->LocalScale();
+    float x = Clamp(scale.x, 0, 1), y = Clamp(scale.y, 0, 1);
+    for (const Rect& whole : LinesOf(text)) {
+      Rect line(whole.X * x, whole.Y * y, whole.Width * x, whole.Height * y);
+      if (box.Width > 0)
+        beside = std::max(beside, std::max(box.X - line.X, 0.0f) + std::max(line.Right() - box.Right(), 0.0f));
+      if (box.Height > 0) beyond = std::max({beyond, box.Y - line.Y, line.Top() - box.Top()});
+    }
+    if (std::max(beside, beyond) <= Slack) return;
+    std::string excess = std::to_string(std::lround(std::max(beside, beyond)));
+    Report(*text.SceneObject(), &Intended::Overflow,
+           Quoted(text) + " is " + excess + " units too " + (beside > beyond ? "wide" : "high") + " for its box");
+  }
+
+  void CheckOverlap(const PlacedText& lower, const PlacedText& upper) {
+    // One of them fades, or is the other's shadow.
+    if (std::min(_painted[lower.Index].Alpha(), _painted[upper.Index].Alpha()) < 0.5f) return;
+    bool isSamePlace = Distance(_painted[lower.Index].Area.Min, _painted[upper.Index].Area.Min) <= 3 * Slack;
+    if (isSamePlace && lower.Text->Text() == upper.Text->Text()) return;
+    for (const PixelArea& below : lower.Lines) {
+      for (const PixelArea& above : upper.Lines) {
+        PixelArea both = below.Cut(above);
+        if (std::min(both.Size().x, both.Size().y) <= 2 * Slack || IsVeiled(lower.Index, upper.Index, both)) continue;
+        const SceneObject& other = *lower.Text->SceneObject();
+        if (IsIntended(other, &Intended::Overlap)) return;
+        return Report(*upper.Text->SceneObject(), &Intended::Overlap,
+                      Quoted(*upper.Text) + " lies over " + Quoted(*lower.Text) + " of " + PathFor(other));
+      }
+    }
+  }
+
+  // A picture between the two texts, such as the paper of a popup, keeps them apart.
+  bool IsVeiled(size_t lower, size_t upper, const PixelArea& area) const {
+    return std::any_of(_painted.begin() + lower + 1, _painted.begin() + upper, [&](const PaintedGraphic& between) {
+      return IsPicture(*between.Graphic) && between.Alpha() >= 0.3f && between.Shown().Holds(area.Middle());
+    });
+  }
+
+  const std::vector<PaintedGraphic> _painted;
+  const bool _rests;
+  std::vector<PlacedText> _texts;
+  std::set<const Component*> _buttons;
+  std::vector<std::string> _faults;
+};
+
+}  // namespace
+
+}  // namespace engine::detail
+
+std::vector<std::string> engine::ScreenFaults(ScreenMotion motion) { return detail::ScreenCheck(motion).Run(); }

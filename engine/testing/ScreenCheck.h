@@ -1,0 +1,17 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace engine {
+
+// While things slide and fly, only what they show can be judged, not where they are.
+enum class ScreenMotion { Rests, Moves };
+
+// What no screen should show, a line for each case:
+// - a text beyond its box or the edge of the screen, or over another one
+// - a letter that no font has, a raw "{0}" or tag, a white area in place of a picture
+// - an enabled button outside of the screen
+// A layout says with Intended (ui/Intended.h) where that is meant.
+std::vector<std::string> ScreenFaults(ScreenMotion motion = ScreenMotion::Rests);
+
+}  // namespace engine

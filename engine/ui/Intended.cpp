@@ -1,0 +1,7 @@
+#include "engine/ui/Intended.h"
+
+namespace engine {
+
+REGISTER(Intended);
+
+}  // namespace engine

@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+
+// Pages outside of the game: support, the store, reviews. Their addresses stand in the installation's settings.
+namespace ExternalPage {
+
+// Opens the player's browser. Where the settings name no site, the player reads that instead.
+void Open(const std::string& url);
+
+}  // namespace ExternalPage

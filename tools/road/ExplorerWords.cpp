@@ -1,0 +1,49 @@
+#include <cstdio>
+#include <sstream>
+
+#include "engine/testing/Explorer.h"
+#include "engine/testing/Player.h"
+#include "engine/testing/Road.h"
+#include "game/net/records/Errors.h"
+
+namespace {
+
+// Each waits for the next call, whichever it is.
+std::vector<engine::Exploration::Mishap> ServerMishaps() {
+  auto fault = [](const std::string& members) { return R"(server {"FaultList": [{)" + members + "}]}"; };
+  const std::string noFault = R"(server {"FaultList": []})";
+  std::vector<engine::Exploration::Mishap> mishaps{
+      {{"network off"}, {"network on"}},
+      {{"server stop"}, {"server start"}},
+      {{fault(R"("Delay": 20)"), "network slow"}, {noFault, "pass 20", "network on"}},
+  };
+  for (std::string kind : {"IsCut", "IsBroken", "IsEmpty"})
+    mishaps.push_back({{fault('"' + kind + "\": true")}, {noFault}});
+  using enum CorvaneServer::ErrorCodeKind;
+  // One for each way in which the game reacts to a refusal that any call may meet.
+  for (auto code : {Critical, OutOfTerm, PartMaintenance}) {
+    mishaps.push_back({{fault(R"("ErrorCode": )" + std::to_string(static_cast<int>(code)))}, {noFault}});
+  }
+  return mishaps;
+}
+
+void ExploreStep(engine::Player& player, const std::string& text) {
+  engine::Exploration exploration{.AfterQuitting = {"game restart"}};
+  std::istringstream words(text);
+  if (!(words >> exploration.Seed >> exploration.Steps))
+    throw engine::PlayerFault("explore needs a seed and a count of steps");
+  if (std::string more; words >> more) {
+    if (more != "faults") throw engine::PlayerFault("explore knows no " + more);
+    exploration.Mishaps = ServerMishaps();
+    exploration.MishapErrors = {"Couldn't connect",        "no Base64 text", "without its ",
+                                "Server returned nothing", "Send failed",    "Failure when receiving",
+                                "Failed sending"};
+  }
+  std::string reached;
+  for (const std::string& name : engine::Explore(player, exploration)) reached += " " + name;
+  std::printf("reached:%s\n", reached.c_str());
+}
+
+const engine::RoadWords explorerWords{{"explore", ExploreStep}};
+
+}  // namespace
