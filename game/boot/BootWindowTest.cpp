@@ -20,7 +20,7 @@ protected:
     _player.Tap("同意する");
     _player.Pass(3);
     _player.Tap("OK");
-    _player.Pass(3);
+    _player.Wait("skip");
     _player.Tap("next_button");
   }
 

@@ -38,7 +38,7 @@ protected:
   static std::string Message() { return Ui().MessageScreen().SceneObject()->IsActive() ? Text().Text() : ""; }
   static bool IsPictureShown() { return Ui().GuideImage().SceneObject()->IsActive(); }
   static engine::Rec<CommonSkitResponse> Page(const std::string& message, const std::string& image = "") {
-    return engine::Rec<CommonSkitResponse>::New({"いろは", message, "spine--iroha", "smile", image});
+    return engine::Rec<CommonSkitResponse>::New({"いろは", message, "episode--spine--lantern", "sleepy", image});
   }
 };
 
