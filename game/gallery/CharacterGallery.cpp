@@ -3,7 +3,7 @@
 #include "engine/render/Screen.h"
 #include "engine/ui/Button.h"
 #include "game/framework/Common.h"
-#include "game/puppet/model/SwingManager.h"
+#include "game/puppet/model/swing/SwingManager.h"
 
 REGISTER(CharacterGallery);
 

@@ -1,8 +1,8 @@
 #include "game/gallery/GalleryFigure.h"
 
 #include "engine/animation/Animator.h"
-#include "game/puppet/model/SwingDynamicBone.h"
-#include "game/puppet/model/SwingStaticBone.h"
+#include "game/puppet/model/swing/SwingDynamicBone.h"
+#include "game/puppet/model/swing/SwingStaticBone.h"
 
 REGISTER(GalleryFigure);
 

@@ -2,8 +2,8 @@
 #include "game/puppet/assets/MotionData.h"
 #include "game/puppet/assets/PresetRack.h"
 #include "game/puppet/assets/RequestDataRackBase.h"
-#include "game/puppet/model/MotionGroupHolder.h"
-#include "game/puppet/model/SequentialMotionHolder.h"
+#include "game/puppet/model/motion/MotionGroupHolder.h"
+#include "game/puppet/model/motion/SequentialMotionHolder.h"
 
 namespace Corvane::Core3d {
 

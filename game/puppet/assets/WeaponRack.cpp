@@ -1,22 +1,17 @@
 #include "game/puppet/assets/WeaponRack.h"
 
 #include "engine/math/Numbers.h"
-#include "engine/object/Clone.h"
-#include "game/framework/component/DeclaredType.h"
+#include "game/puppet/model/base/Pieces.h"
+#include "game/puppet/model/parts/WeaponElement.h"
 
 namespace Corvane::Core3d {
 
 namespace {
 
-engine::Ref<engine::SceneObject> ObjectOf(const engine::Ref<WeaponElement>& weapon) {
-  return static_cast<engine::Component*>(weapon.Raw().Target())->SceneObject();
-}
-
 engine::Ref<WeaponElement> CopyWeapon(const engine::Ref<WeaponElement>& source) {
-  if (!source) return {};
-  engine::Ref<engine::SceneObject> copy = engine::Clone(ObjectOf(source));
-  copy->SetName(ObjectOf(source)->Name());
-  return GetDeclared<WeaponElement>(copy);
+  engine::Ref<WeaponElement> copy = CopyPiece(source, {});
+  if (copy) copy->Build();
+  return copy;
 }
 
 }  // namespace
@@ -24,7 +19,7 @@ engine::Ref<WeaponElement> CopyWeapon(const engine::Ref<WeaponElement>& source) 
 const std::map<std::string, engine::Ref<WeaponElement>>& WeaponRack::Roster() {
   if (_roster.empty()) {
     for (auto& weapon : Items) {
-      if (weapon) _roster.try_emplace(ObjectOf(weapon)->Name(), weapon);
+      if (weapon) _roster.try_emplace(weapon->SceneObject()->Name(), weapon);
     }
   }
   return _roster;

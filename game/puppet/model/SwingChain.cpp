@@ -1,7 +1,0 @@
-#include "game/puppet/model/SwingChain.h"
-
-#include "game/puppet/model/SwingDynamicBone.h"
-
-std::string SwingChain::Name() const { return Bone ? Bone->SceneObject()->Name() : ""; }
-engine::Ref<engine::Transform> SwingChain::Transform() const { return Bone ? Bone->Transform() : nullptr; }
-engine::Vec3 SwingChain::Position() const { return Bone ? Bone->Transform()->Position() : engine::Vec3(); }

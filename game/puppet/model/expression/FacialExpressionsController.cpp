@@ -1,0 +1,25 @@
+#include "game/puppet/model/expression/FacialExpressionsController.h"
+
+namespace Corvane::Core3d {
+
+void FacialExpressionsController::OnCreate() {
+  _blendShape.Initialization(*this);
+  _motion.Initialization(*this, {*this, [this] { YieldToClip(); }}, {*this, [this] { _blendShape.ResumeBlink(); }});
+  _eyes.Initialization(*this);
+}
+
+void FacialExpressionsController::ChangeFacialExpression(
+    const engine::Rec<FacialExpressionsBlendShape::FaceEntity>& faceEntity, float duration, ChangeKind kind,
+    engine::Callback callback) {
+  if (faceEntity.Has()) _blendShape.Change(*faceEntity, duration, kind, std::move(callback));
+}
+
+void FacialExpressionsController::YieldToClip() {
+  _blendShape.Reset();
+  _blendShape.PauseBlink();
+  if (!IsSpeak()) return;
+  StopSpeak();
+  Speak();
+}
+
+}  // namespace Corvane::Core3d

@@ -1,0 +1,7 @@
+#include "game/puppet/model/material/MaterialHangar.h"
+
+namespace Corvane::Core3d {
+
+REGISTER(MaterialHangar);
+
+}  // namespace Corvane::Core3d
