@@ -13,8 +13,7 @@ namespace {
 constexpr Springiness Cloth{.Stiffness = 0.040f, .Drag = 0.22f, .Mass = 0.10f};
 const std::string SquarePath = "3dCore/Mesh/foot_shadow";
 
-// Layouts of unknown classes cannot be built in: "3dCore/Prefab/Puppet/" once the puppets are there.
-Folder PuppetFolder(const Content& content) { return Folder::OfBundle(content, "puppets"); }
+Folder PuppetFolder(const Content& content) { return Folder::OfResources(content, "3dCore/Prefab/Puppet/"); }
 
 void WriteMaterialRack(const Content& content) {
   constexpr struct {
