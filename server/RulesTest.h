@@ -84,10 +84,14 @@ protected:
   void SetTime(const std::string& time) { Control(R"({"Time":")" + time + "\"}"); }
   void Pass(engine::TimeSpan span) { Control(R"({"Pass":)" + std::to_string(span.TotalSeconds()) + "}"); }
 
-  // The server ends and starts again; its sessions are gone.
-  void Restart() {
+  void Stop() {
     Store();
     _dispatcher.reset();
+    _world.reset();
+  }
+  // The server ends and starts again; its sessions are gone.
+  void Restart() {
+    Stop();
     _world.emplace(WorldOptions{.ContentPath = engine::Paths::BuiltContent() + "/Server",
                                 .StoreFile = _folder.Path + "/world.db",
                                 .IsForDevelopment = true,

@@ -49,7 +49,7 @@ void RoadWorld::StartServer() {
   address = _server->Address();
 }
 
-void RoadWorld::RestartGame() { StartGameAt(StartTimeOf(engine::DateTime::Now())); }
+void RoadWorld::RestartGame(engine::DateTime time) { StartGameAt(StartTimeOf(time)); }
 
 void RoadWorld::ReinstallGame() {
   std::filesystem::path settings = InstallationSettings::Prepare(_options.Data);

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/files/DateTime.h"
 #include "game/Start.h"
 
 namespace server {
@@ -26,8 +27,8 @@ public:
   // At the address that it had.
   void StartServer();
 
-  // Closed and started again; the clock goes on.
-  void RestartGame();
+  // Closed and started again; the clock goes on from there.
+  void RestartGame(engine::DateTime time = engine::DateTime::Now());
   // The same with an empty data folder, as on another device.
   void ReinstallGame();
 

@@ -1,0 +1,64 @@
+#include "server/core/Catalogue.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/files/Files.h"
+#include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
+#include "server/core/Refusal.h"
+#include "server/core/tables/Thing.h"
+
+namespace server {
+namespace {
+
+// On a copy of the real content.
+class CatalogueTest : public testing::Test {
+protected:
+  CatalogueTest() {
+    std::filesystem::copy(engine::Paths::BuiltContent() + "/Server", _folder.Path,
+                          std::filesystem::copy_options::recursive);
+  }
+  std::string PathOf(const std::string& table) const { return _folder.Path + "/World/" + table + ".csv"; }
+
+  const engine::TestFolder _folder;
+};
+
+TEST_F(CatalogueTest, FaultStopsTheStartWithFileAndRow) {
+  struct Case {
+    std::string Table, Text, Fault;
+  } cases[] = {
+      {"zoo/start", "Thing\nitem_102:1*5\nitem_102:9\n", "row 3: */things has no item_102:9"},
+      {"zoo/start", "Thing\nrune_101:15\n", "row 2: core/rarities has no 5"},
+      {"zoo/start", "Thing\nitem_102:1*-5\n", "row 2: Thing cannot be \"item_102:1*-5\""},
+      {"zoo/start", "Think\n", "row 1: there is no column Think"},
+      {"zoo/things", "Id,Name\nitem_102:1,a\n", "row 2: the id item_102:1 is taken"},
+      {"zoo/things", "Id,Name\nitem_900:1\n", "row 2: not as many cells as columns"},
+      {"zoo/skills", "Id,Target,Effects\na,buff_all,Taunt\n", "row 2: */statuses has no 23"},
+      {"zoo/skills", "Id,Trigger\na,9\n", "row 2: Trigger cannot be \"9\""},
+      {"zoo/enemies", "Id,PuppetName,Commands\n90,simple,bump roar\n", "row 2: */skills has no roar"},
+      {"zoo/enemies", "Id,PuppetName,Commands,Passive\n90,simple,bump,imp_2\n", "row 2: imp_2 is of another kind"},
+  };
+  for (const Case& c : cases) {
+    std::string path = PathOf(c.Table);
+    engine::WriteText(path, c.Text);
+    try {
+      Catalogue catalogue(_folder.Path);
+      ADD_FAILURE() << "it starts with " << c.Text;
+    } catch (const std::runtime_error& e) {
+      EXPECT_EQ(e.what(), path + ", " + c.Fault);
+    }
+    std::filesystem::remove(path);
+  }
+}
+
+TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {
+  engine::WriteText(PathOf("zoo/things"), "Name,Id\nえさ,item_900:1\n");
+  engine::WriteText(PathOf("zoo/texts"), "Id,Text\nzoo.fed,{1}に{0}を{2}\n");
+  Catalogue catalogue(_folder.Path);
+  EXPECT_EQ(catalogue.Get<ThingRow>("item_900:1").Limit, 9999);
+  EXPECT_EQ(catalogue.Text("zoo.fed", {3, "{0}"}), "{0}に3を{2}");
+  EXPECT_THROW(catalogue.Get<ThingRow>("item_900:2"), Refusal);
+}
+
+}  // namespace
+}  // namespace server

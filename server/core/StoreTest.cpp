@@ -1,0 +1,121 @@
+#include "server/core/Store.h"
+
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/resource.h>
+
+#include "engine/files/Files.h"
+#include "engine/files/TestFolder.h"
+#include "server/core/Database.h"
+
+namespace server {
+namespace {
+
+struct Lamp {
+  int Brightness = 1;
+  std::string Note;
+  FIELDS(Brightness, Note)
+};
+
+class StoreTest : public testing::Test {
+protected:
+  std::string Lamps() {
+    std::string text;
+    for (auto [key, lamp] : _store->All<Lamp>()) text += key + std::to_string(lamp.Brightness) + " ";
+    return text;
+  }
+  void Reopen() { _store.emplace(_file); }
+
+  const engine::TestFolder _folder;
+  const std::string _file = _folder.Path + "/world.db";
+  std::optional<Store> _store{_file};
+};
+
+TEST_F(StoreTest, KeepsWhatWasCommittedAndNothingElse) {
+  _store->Edit<Lamp>("a").Brightness = 2;
+  _store->Edit<Lamp>("b';--");
+  _store->Edit<Lamp>("gone");
+  _store->Erase<Lamp>("gone");
+  EXPECT_EQ(_store->Get<Lamp>("only read").Brightness, 1);
+  EXPECT_EQ(_store->NextId("lamp", 5), 5);
+  _store->Commit();
+  const std::string committed = "a2 b';--1 ";
+
+  _store->Edit<Lamp>("a").Brightness = 3;
+  _store->Erase<Lamp>("b';--");
+  _store->Edit<Lamp>("c");
+  EXPECT_EQ(_store->NextId("lamp", 5), 6);
+  EXPECT_EQ(Lamps(), "a3 c1 ");
+  _store->RollBack();
+  EXPECT_EQ(Lamps(), committed);
+
+  Reopen();
+  _store->EraseAll();
+  EXPECT_EQ(_store->Edit<Lamp>("a").Brightness, 1);
+  _store->RollBack();
+  EXPECT_EQ(Lamps(), committed);
+  EXPECT_EQ(_store->NextId("lamp", 5), 6);
+  _store->EraseAll();
+  _store->Commit();
+  Reopen();
+  EXPECT_EQ(Lamps(), "");
+}
+
+TEST_F(StoreTest, ReferenceFollowsItsRecordThroughTheAction) {
+  const Lamp& lamp = _store->Get<Lamp>("a");
+  EXPECT_EQ(_store->Find<Lamp>("a"), nullptr);
+  _store->Edit<Lamp>("a").Brightness = 7;
+  EXPECT_EQ(lamp.Brightness, 7);
+  _store->Erase<Lamp>("a");
+  EXPECT_EQ(lamp.Brightness, 1);
+}
+
+TEST_F(StoreTest, FullDiskFailsOneActionAndNoMore) {
+  _store->Edit<Lamp>("a").Brightness = 2;
+  _store->Commit();
+  rlimit before, small;
+  getrlimit(RLIMIT_FSIZE, &before);
+  small = {1 << 20, before.rlim_max};
+  auto handler = signal(SIGXFSZ, SIG_IGN);
+  setrlimit(RLIMIT_FSIZE, &small);
+  _store->Edit<Lamp>("a").Brightness = 3;
+  _store->Edit<Lamp>("b").Note.assign(2 << 20, 'x');
+  bool hasFailed = false;
+  try {
+    _store->Commit();
+  } catch (const std::runtime_error&) {
+    hasFailed = true;
+  }
+  setrlimit(RLIMIT_FSIZE, &before);
+  signal(SIGXFSZ, handler);
+  ASSERT_TRUE(hasFailed);
+  _store->RollBack();
+  _store->Edit<Lamp>("c");
+  _store->Commit();
+  Reopen();
+  EXPECT_EQ(Lamps(), "a2 c1 ");
+}
+
+TEST_F(StoreTest, DamagedFileIsNamedAndLeftAsItIs) {
+  for (int i = 0; i < 200; i++) _store->Edit<Lamp>(std::to_string(i)).Note.assign(100, 'x');
+  _store->Commit();
+  _store.reset();
+  const std::string sound = *engine::ReadBytes(_file);
+  const Database::Row torn[] = {{"Lamp", "7", R"({"Brightness":)"}};
+  Database(_file).Write(torn);
+  const std::string damages[] = {*engine::ReadBytes(_file), "some notes of mine", sound.substr(0, sound.size() / 2),
+                                 sound.substr(0, 4096) + std::string(sound.size() - 4096, '\1')};
+  for (const std::string& bytes : damages) {
+    engine::WriteBytes(_file, bytes);
+    try {
+      Reopen();
+      ADD_FAILURE() << "it opens";
+    } catch (const std::runtime_error& e) {
+      EXPECT_TRUE(std::string(e.what()).starts_with(_file + " is damaged")) << e.what();
+    }
+    EXPECT_TRUE(engine::ReadBytes(_file) == bytes);
+  }
+}
+
+}  // namespace
+}  // namespace server
