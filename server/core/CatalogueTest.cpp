@@ -7,6 +7,7 @@
 #include "engine/files/TestFolder.h"
 #include "server/core/Refusal.h"
 #include "server/core/tables/Thing.h"
+#include "server/core/tables/TypedText.h"
 
 namespace server {
 namespace {
@@ -58,6 +59,13 @@ TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {
   EXPECT_EQ(catalogue.Get<ThingRow>("item_900:1").Limit, 9999);
   EXPECT_EQ(catalogue.Text("zoo.fed", {3, "{0}"}), "{0}に3を{2}");
   EXPECT_THROW(catalogue.Get<ThingRow>("item_900:2"), Refusal);
+}
+
+TEST_F(CatalogueTest, TypedTextIsJudgedAsTheClientDoes) {
+  Catalogue catalogue(_folder.Path);
+  for (const char* text : {"", "ほしぞら団", "いじわる", "a\nb"}) EXPECT_TRUE(IsFitText(catalogue, text, 5)) << text;
+  for (const char* text : {"ほしぞら団。", "の運営です", "🌙", "a\tb"})
+    EXPECT_FALSE(IsFitText(catalogue, text, 5)) << text;
 }
 
 }  // namespace

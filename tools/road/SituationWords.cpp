@@ -48,7 +48,6 @@ void LogInFromTitle(engine::Player& player) {
   player.Tap("tap_area");
   PassBootUntil(player, [] { return AsksToDownload() || IsBootOver(); });
   if (AsksToDownload()) {
-    player.Pass(Uncovering);
     player.Tap("OK");
     PassBootUntil(player, HasDownloaded);
     player.Tap("next_button");

@@ -11,7 +11,7 @@ namespace server {
 struct EnemyRow {
   int Id = 0;
   std::string Name;
-  std::string UnifiedName;  // of its figure
+  std::string UnifiedName, CostumeId;  // of its figure
   std::string PuppetName;
   float Scale = 1;
   bool IsBoss = false;
@@ -20,7 +20,7 @@ struct EnemyRow {
   std::string Passive;
 
   void Check(const Catalogue& catalogue) const;
-  FIELDS(Id, Name, UnifiedName, PuppetName, Scale, IsBoss, Hp, Atk, Def, Commands, Passive)
+  FIELDS(Id, Name, UnifiedName, CostumeId, PuppetName, Scale, IsBoss, Hp, Atk, Def, Commands, Passive)
 };
 
 struct Enemy {
