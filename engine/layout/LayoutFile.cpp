@@ -167,6 +167,7 @@ private:
   // The field of the nearest scope that lists it; a list gets a new entry.
   void* FindField(const pugi::xml_node& node, const Scope* outer, const TypeInfo*& type);
   Object* FindKey(const pugi::xml_node& node, std::string_view key);
+  Object* FindKeyOfTemplates(const pugi::xml_node& node, std::string_view key);
   Target FollowPath(const Target& from, std::string_view path);
 
   LayoutFile& _file;
@@ -285,7 +286,7 @@ void Builder::MakeChildren(const pugi::xml_node& node, SceneObject& object) {
 SceneObject& Builder::ParentFor(const pugi::xml_node& node, SceneObject& around) {
   std::string key = node.attribute("into").value();
   if (key.empty()) return around;
-  Object* part = FindKey(node.parent(), std::string_view(key).substr(key.starts_with('/')));
+  Object* part = FindKeyOfTemplates(node.parent(), std::string_view(key).substr(key.starts_with('/')));
   if (auto* component = dynamic_cast<Component*>(part)) return *component->SceneObject();
   if (!part) Problem(node, "no part " + key);
   return part ? static_cast<SceneObject&>(*part) : around;
@@ -497,6 +498,10 @@ Object* Builder::FindKey(const pugi::xml_node& node, std::string_view key) {
     if (slash == key.npos) return built.Main ? static_cast<Object*>(built.Main) : built.Object;
     return built.Template ? FindKeyIn(*built.Template, *built.Object, key.substr(slash + 1)) : nullptr;
   }
+  return FindKeyOfTemplates(node, key);
+}
+
+Object* Builder::FindKeyOfTemplates(const pugi::xml_node& node, std::string_view key) {
   for (pugi::xml_node around = node; around.type() == pugi::node_element; around = around.parent()) {
     auto built = _built.find(around.offset_debug());
     if (built == _built.end() || !built->second.Template) continue;

@@ -5,6 +5,7 @@
 #include <cstring>
 
 #include "engine/render/Graphics.h"
+#include "engine/render/TextureLevels.h"
 
 namespace engine {
 
@@ -79,6 +80,16 @@ unsigned Texture::Upload(bool asGlyphs) const {
   Send(0, 0, _width, _height, _pixels.data());
   _pixels = {};
   return _graphicsId;
+}
+
+void detail::AddSmallerLevels(const Texture& texture) {
+  unsigned id = texture.GraphicsId();
+  if (!id) return;
+  Bind(id);
+  glGenerateMipmap(GL_TEXTURE_2D);
+  // Only the next larger level is read: as sharp and as quick as without.
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+  glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_LOD_BIAS, -0.5f);
 }
 
 void Texture::Send(int x, int y, int width, int height, const uint8_t* pixels) const {

@@ -8,6 +8,7 @@
 #include "engine/ui/Mask.h"
 #include "game/widgets/WidgetTest.h"
 #include "game/widgets/button/ScalableButton.h"
+#include "game/widgets/gallery/DownloadGallery.h"
 #include "game/widgets/item/ClientMoukoCell.h"
 #include "game/widgets/picture/ImageLoader.h"
 #include "server/GameServer.h"
@@ -25,7 +26,7 @@ protected:
   void Open(const std::string& page) {
     _player.Tap("tab_" + page);
     _player.Wait(page);
-    _player.Pass(0.3f);
+    _player.Pass(1);  // until the sparkles of the tap are gone
     _player.Shot("widgets_" + page + ".png");
   }
 
@@ -53,6 +54,15 @@ TEST_F(WidgetGalleryTest, TextsFitAndControlsCanBeHit) {
   }
 }
 
+TEST_F(WidgetGalleryTest, EveryThingAndSkillLoadsItsPicture) {
+  Open("things");
+  _player.Pass(2);
+  auto tiles = engine::FindAll<DownloadGallery>().at(0)->SceneObject()->GetBelow<ImageLoader>();
+  ASSERT_FALSE(tiles.empty());
+  for (auto& tile : tiles) EXPECT_NE(tile->Image()->Sprite(), engine::Resources::Load<engine::Sprite>("ui/blank"));
+  _player.Shot("widgets_things.png");
+}
+
 TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
   _player.Tap("名前を入力");
   _player.Type("ほしぞら");
@@ -60,7 +70,7 @@ TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
 
   Open("gauges");
   _player.Tap("動かす");
-  _player.Pass(1.5f);
+  _player.Pass(2.5f);
   _player.See("123456pt");
   _player.Shot("widgets_gauges_after.png");
 
@@ -90,7 +100,7 @@ TEST_F(WidgetGalleryTest, CanBePlayedByTouches) {
 
   auto picture = engine::FindAll<ClientMoukoCell>().at(4)->ThumbnailImageLoader()->Image();
   EXPECT_NE(picture->Sprite(), engine::Resources::Load<engine::Sprite>("icon/gift"));  // the server's own
-  engine::Input::Test::Move({604, 520});                                               // the mouse, over a coin
+  engine::Input::Test::Move({546, 516});                                               // the mouse, over a coin
   _player.Pass(0.6f);
   _player.Shot("widgets_tooltip.png");
   engine::Input::Test::Cancel();

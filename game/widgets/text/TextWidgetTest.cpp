@@ -105,6 +105,16 @@ TEST_F(TextWidgetTest, RaritiesHaveTheirPictures) {
   }
 }
 
+TEST_F(TextWidgetTest, TheLayersOfARarityFollowItsIcon) {
+  auto icon = ShowPart<RarityIcon>(R"(<RarityIcon name="part" _image="#image"><Image here="1" key="image"/>
+    <Record id="_layers[]"><Image id="Image" name="frame"/>
+    <Value id="Sprites[]">icon/sun</Value><Value id="Sprites[]">icon/moon</Value></Record></RarityIcon>)");
+  icon->SetRarity(CorvaneServer::RarityKind::R);
+  EXPECT_EQ(Get<engine::Image>("frame")->Sprite(), engine::Resources::Load<engine::Sprite>("icon/moon"));
+  icon->Hide();
+  EXPECT_FALSE(Get<engine::Image>("frame")->SceneObject()->IsActiveSelf());
+}
+
 TEST(OrvoKindExtensionTest, SkillsHaveThreeIcons) {
   using enum CorvaneServer::OrvoSkillKind;
   EXPECT_EQ(OrvoKindExtension::GetSkillKindIndex(FrontArts), 0);
