@@ -31,7 +31,7 @@ public:
     _server = std::make_unique<server::GameServer>(
         server::GameServerOptions{.DataPath = _folder, .ContentPath = Paths::BuiltContent()});
     Start(true);
-    for (auto& [button, pause] : {std::pair("tap_area", 1), {"同意する", 3}, {"OK", 3}, {"next_button", 6}}) {
+    for (auto& [button, pause] : {std::pair("tap_area", 1), {"同意する", 3}, {"OK", 10}, {"next_button", 6}}) {
       _player.Tap(button);
       _player.Pass(static_cast<float>(pause));
     }
