@@ -10,7 +10,8 @@ namespace content {
 
 std::vector<int> Arrange(std::vector<AtlasSprite>& sprites) {
   auto folder = [](const AtlasSprite& sprite) {
-    return std::string_view(sprite.Name).substr(0, sprite.Name.find('/'));
+    std::string_view first = std::string_view(sprite.Name).substr(0, sprite.Name.find('/'));
+    return first == "ui" || first == "icon" ? std::string_view() : first;
   };
   std::sort(sprites.begin(), sprites.end(), [&](const AtlasSprite& a, const AtlasSprite& b) {
     return std::tuple(folder(a), -a.Height, std::string_view(a.Name)) <

@@ -23,7 +23,7 @@ inline constexpr int PageSize = 2048;
 inline constexpr int Padding = 2;
 
 // Gives each sprite its place and returns the height of each page. Sprites of one folder lie side by side: what is
-// drawn together shares a page.
+// drawn together shares a page. The kit's "ui" and "icon", which are on every screen, begin the first page together.
 std::vector<int> Arrange(std::vector<AtlasSprite>& sprites);
 
 // The table as JSON.
