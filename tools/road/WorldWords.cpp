@@ -1,6 +1,7 @@
 #include "engine/net/Reachability.h"
 #include "engine/testing/Road.h"
 #include "server/GameServer.h"
+#include "tools/road/Downloads.h"
 #include "tools/road/RoadWorld.h"
 
 namespace {
@@ -19,6 +20,7 @@ const engine::RoadWords worldWords{
     {"network on", [](engine::Player&) { SetNetwork({}, true); }},
     {"game restart", [](engine::Player&) { RoadWorld::Current().RestartGame(); }},
     {"game reinstall", [](engine::Player&) { RoadWorld::Current().ReinstallGame(); }},
+    {"game downloaded", [](engine::Player&) { InstallDownloads(RoadWorld::Current().Options().Data); }},
 };
 
 }  // namespace
