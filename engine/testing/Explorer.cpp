@@ -2,10 +2,11 @@
 
 #include <algorithm>
 #include <cctype>
+#include <deque>
+#include <fstream>
 #include <map>
 #include <random>
 
-#include "engine/files/Files.h"
 #include "engine/math/Numbers.h"
 #include "engine/testing/PaintedScreen.h"
 #include "engine/testing/Player.h"
@@ -54,6 +55,7 @@ public:
   Explorer(Player& player, const Exploration& plan) : _player(player), _plan(plan), _dice(plan.Seed) {}
 
   std::set<std::string> Run() {
+    for (const std::string& line : _player.Trail) Note(line);
     try {
       for (const std::string& text : _plan.MishapErrors) Do("error maybe " + text);
       for (int step = 0; step < _plan.Steps && GoesOn(); step++) Step();
@@ -78,9 +80,17 @@ private:
   float Between(float low, float high) { return Lerp(low, high, static_cast<float>(Below(1001)) / 1000); }
   Vec2 AnyPlace() { return {Between(0, Player::LayoutSize.x), Between(0, Player::LayoutSize.y)}; }
 
+  // Before the step, so that a crash leaves its road too.
+  void Note(const std::string& line) {
+    constexpr size_t mostShown = 40;
+    _road << line << std::endl;
+    _lastLines.push_back(line);
+    if (_lastLines.size() > mostShown) _lastLines.pop_front();
+  }
+
   // All that it does is a line of a road, so that the road does exactly the same.
   void Do(const std::string& line) {
-    _lines.push_back(line);
+    Note(line);
     PlayStep(_player, line);
   }
   void DoAll(const std::vector<std::string>& lines) {
@@ -191,7 +201,7 @@ private:
     const Choice& choice = Choose();
     _tries[choice.Key]++;
     _tries[choice.Path]++;
-    _lines.push_back("# " + choice.Key);
+    Note("# " + choice.Key);
     _lastPlace = Player::PlaceOf(choice.Touched.Place);
     switch (choice.Touched.Kind) {
       case Control::Use::Tap:
@@ -258,23 +268,19 @@ private:
   [[noreturn]] static void Fail(const std::string& what) { throw PlayerFault(what + "\n" + Player::DescribeScreen()); }
 
   std::string Report() const {
-    constexpr size_t mostShown = 40;
-    std::vector<std::string> lines = _player.Trail;
-    lines.insert(lines.end(), _lines.begin(), _lines.end());
-    std::string road, shown = lines.size() > mostShown ? "\n  …" : "", reached;
-    for (size_t i = 0; i < lines.size(); i++) {
-      road += lines[i] + "\n";
-      if (i + mostShown >= lines.size()) shown += "\n  " + lines[i];
-    }
-    for (const std::string& name : _reached) reached += " " + name;
-    std::string file = _player.PathOf("explored_" + std::to_string(_plan.Seed) + ".road");
-    return "\nreached:" + reached + "\nsteps:" + shown + (WriteText(file, road) ? "\nto replay: " + file : "");
+    std::string report = "\nreached:";
+    for (const std::string& name : _reached) report += " " + name;
+    report += "\nthe last steps:";
+    for (const std::string& line : _lastLines) report += "\n  " + line;
+    return _road ? report + "\nto replay: " + _roadPath : report;
   }
 
   Player& _player;
   const Exploration& _plan;
   std::mt19937_64 _dice;
-  std::vector<std::string> _lines;
+  const std::string _roadPath = _player.PathOf("explored_" + std::to_string(_plan.Seed) + ".road");
+  std::ofstream _road{_roadPath};
+  std::deque<std::string> _lastLines;
 
   std::vector<Choice> _choices;
   std::map<std::string, int> _tries;  // by key and by path

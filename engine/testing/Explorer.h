@@ -24,8 +24,8 @@ struct Exploration {
 
 // Plays by itself: it taps, drags and types into what is in reach, prefers what it has not tried, and is sometimes
 // impatient. Returns the classes of the windows, screens and popups that it has seen, and saves a picture of each.
-// Throws a PlayerFault when a step fails or when nothing leads on for a minute of game time, and then leaves a road
-// that does the same.
+// Throws a PlayerFault when a step fails or when nothing leads on for a minute of game time. Beside the pictures it
+// leaves explored_SEED.road, which does the same again.
 std::set<std::string> Explore(Player& player, const Exploration& exploration);
 
 }  // namespace engine

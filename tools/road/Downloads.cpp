@@ -22,7 +22,8 @@ std::vector<engine::AssetEntry> FirstDownloads(const engine::AssetIndex& index) 
 
 // Brings the shared cache up to date and gives its files. Of processes that come at once the first does the work.
 std::set<fs::path> SharedDownloads() {
-  std::string source = engine::Paths::BuiltContent() + "/Assets/", folder = engine::Paths::BuiltContent() + "-downloads";
+  std::string source = engine::Paths::BuiltContent() + "/Assets/",
+              folder = engine::Paths::BuiltContent() + "-downloads";
   std::unique_ptr<FILE, int (*)(FILE*)> lock(std::fopen((folder + ".lock").c_str(), "we"), std::fclose);
   if (!lock || flock(fileno(lock.get()), LOCK_EX) != 0) throw std::runtime_error("cannot lock " + folder);
   engine::detail::AssetCache cache(folder);
