@@ -12,6 +12,7 @@
 #include "server/GameServer.h"
 #include "server/core/Scenario.h"
 #include "server/core/Situation.h"
+#include "tools/road/Downloads.h"
 #include "tools/road/RoadWorld.h"
 
 namespace {
@@ -62,6 +63,7 @@ void EnterSituation(engine::Player& player, const std::string& name) {
   engine::DateTime time = engine::DateTime::Parse(server::Situation::Get(name).Time).value();
   if (engine::DateTime::Now() != time) world.RestartGame(time);
   world.Server().BeginSituation(name);
+  InstallDownloads(world.Options().Data);
   LogInFromTitle(player);
 }
 
