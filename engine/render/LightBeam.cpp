@@ -13,11 +13,11 @@ namespace {
 
 // `Uv.x` is the width at the start as a share of the rectangle's.
 const detail::ShaderEntry beam(detail::ShaderSource{"World/LightBeam",
-                                                    {},
+                                                    {{"_Brightness", detail::ShaderValue::Float, {1, 0, 0, 0}}},
                                                     R"(
   float across = (Place.x * 2.0 - 1.0) / max(mix(Uv.x, 1.0, Place.y), 0.001);
   float light = max(1.0 - across * across, 0.0) * (1.0 - Place.y);
-  return vec4(Color.rgb * light * light, 0.0);
+  return vec4(Color.rgb * light * light * _Brightness, 0.0);
 )",
                                                     detail::Blend::Add});
 

@@ -17,17 +17,19 @@ const ShaderEntry backdrop({"Stage/Backdrop",
 )",
                             Blend::None});
 
-// The same with holes in the picture, whose top sways in the wind. "_GameTime" starts anew after 1000 s, which is a
-// whole number of sways.
-const ShaderEntry foliage({"Stage/Foliage",
-                           {picture, brightness, color},
-                           R"(
+// The same with holes in the picture, which repeats sideways. Its top sways in the wind by "_Sway" of its width, and it
+// drifts by "_Drift" of that a second. "_GameTime" starts anew after 1000 s: a whole number of sways, and of pictures
+// too when the drift is in thousandths.
+const ShaderEntry foliage(
+    {"Stage/Foliage",
+     {picture, brightness, color, {"_Sway", ShaderValue::Float, {0.006f, 0, 0, 0}}, {"_Drift", ShaderValue::Float}},
+     R"(
   float sway = abs(fract(_GameTime * 0.25 + Uv.x * 2.0) * 2.0 - 1.0);
-  vec2 place = vec2(Uv.x + (smoothstep(0.0, 1.0, sway) - 0.5) * 0.006 * (1.0 - Uv.y), Uv.y);
-  return texture(_MainTex, vec2(fract(place.x), place.y)) * vec4(_Color.rgb * _Brightness, 1.0);
+  float shift = (smoothstep(0.0, 1.0, sway) - 0.5) * _Sway * (1.0 - Uv.y) + _GameTime * _Drift + _MainTexOffset.x;
+  return texture(_MainTex, vec2(fract(Uv.x + shift), Uv.y)) * vec4(_Color.rgb * _Brightness, 1.0);
 )",
-                           Blend::Alpha,
-                           {"_GameTime"}});
+     Blend::Alpha,
+     {"_GameTime"}});
 
 // Solid things, with the one edge between light and shade that the figures have, and their outline. "_OutlineColor"
 // covers it as far as it is opaque; by itself it has a dark tone of what it runs around.

@@ -55,6 +55,47 @@ engine::MeshData Wall(Vec3 middle, const std::vector<Level>& levels, int picture
   return mesh;
 }
 
+// In the units of its picture, which are 1.25 cm.
+class HouseSheet {
+public:
+  // Corners clockwise as they are seen, each with its place in the picture.
+  void AddFace(const std::vector<std::pair<Vec3, Vec2>>& corners) {
+    auto first = static_cast<int>(Mesh.Vertices.size());
+    for (auto [place, painted] : corners) {
+      Mesh.Vertices.push_back(place * 0.0125f);
+      Mesh.Uv.push_back({painted.x / 620, painted.y / 280});
+    }
+    for (int i = 2; i < std::ssize(corners); i++)
+      Mesh.Triangles.insert(Mesh.Triangles.end(), {first, first + i - 1, first + i});
+  }
+  void AddQuad(Vec3 topLeft, Vec3 across, Vec3 down, engine::Rect part) {
+    AddFace({{topLeft, {part.X, part.Y}},
+             {topLeft + across, {part.Right(), part.Y}},
+             {topLeft + across + down, {part.Right(), part.Top()}},
+             {topLeft + down, {part.X, part.Top()}}});
+  }
+  // The half that shows to +z and to +x; turned about its middle, the other one.
+  void AddHalf(float side) {
+    auto at = [side](float x, float y, float z) { return Vec3(x * side, y, z * side - 100); };
+    auto way = [side](float x, float y, float z) { return Vec3(x * side, y, z * side); };
+    constexpr engine::Rect wall{210, 90, 200, 190}, tiles{422, 2, 196, 156}, trim{422, 171, 196, 18},
+        under{430, 205, 180, 10};
+    AddFace({{at(100, 0, 100), {0, 280}},
+             {at(100, 190, 100), {0, 90}},
+             {at(0, 280, 100), {100, 0}},
+             {at(-100, 190, 100), {200, 90}},
+             {at(-100, 0, 100), {200, 280}}});
+    AddQuad(at(100, 190, -100), way(0, 0, 200), way(0, -190, 0), wall);
+    AddQuad(at(0, 298, -120), way(0, 0, 240), way(122, -110, 0), tiles);
+    AddQuad(at(0, 282, 120), way(0, 0, -240), way(122, -110, 0), under);
+    AddQuad(at(122, 188, -120), way(0, 0, 240), way(0, -16, 0), trim);
+    AddQuad(at(122, 188, 120), way(-122, 110, 0), way(0, -16, 0), trim);
+    AddQuad(at(0, 298, 120), way(-122, -110, 0), way(0, -16, 0), trim);
+  }
+
+  engine::MeshData Mesh;
+};
+
 }  // namespace
 
 engine::MeshData DaisTop() { return Floor({}, DaisRadius, DaisColumns, DaisRadius); }
@@ -66,6 +107,17 @@ engine::MeshData Hedge() {
   return Wall(ClearingMiddle, {{radius, 0, 1}, {radius, 1, 0}}, 12, 3);
 }
 
-engine::MeshData Sky() { return Wall(ClearingMiddle, {{28, -24, 1}, {28, -6.6f, 1}, {28, 17.4f, 0}, {0, 30, 0}}, 6, 4); }
+engine::MeshData Sky() {
+  return Wall(ClearingMiddle, {{28, -24, 1}, {28, -6.6f, 1}, {28, 17.4f, 0}, {0, 30, 0}}, 6, 4);
+}
+
+engine::MeshData Clouds() { return Wall(ClearingMiddle, {{25, 0, 1}, {25, 5, 0}}, 6, 4); }
+
+engine::MeshData House() {
+  HouseSheet sheet;
+  sheet.AddHalf(1);
+  sheet.AddHalf(-1);
+  return sheet.Mesh;
+}
 
 }  // namespace stages

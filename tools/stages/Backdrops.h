@@ -11,5 +11,9 @@ engine::MeshData Clearing();
 engine::MeshData Hedge();
 // All around and closed above. The picture is repeated, so its left edge must fit its right one.
 engine::MeshData Sky();
+// A band before the sky, as often repeated as that. Its picture is 5 m high and stands on y 0.
+engine::MeshData Clouds();
+// 2.5 m wide and deep, with its gable at z 0. Its picture shows front, side, roof and trims side by side.
+engine::MeshData House();
 
 }  // namespace stages

@@ -24,6 +24,12 @@ constexpr uint32_t Tones[PaintCount][2]{
     {0xC23F7C, 0xFF8AA6},  // RedCap
     {0x3AA6DA, 0xA6FFF0},  // BlueCap
     {0xC9A6F2, 0xFFF0FA},  // Petal
+    {0xA83C7C, 0xF58FB6},  // Rose
+    {0x28689A, 0x6CC8D0},  // Teal
+    {0xA89CD4, 0xFBF0F6},  // Cloth
+    {0x4C8CD8, 0xC4F6FA},  // Water
+    {0x523862, 0xB88C8C},  // Wood
+    {0x7C78E8, 0xDCF4FF},  // Crystal
 };
 
 Tint NoTint(int) { return {}; }
@@ -48,10 +54,16 @@ content::Picture PaintColors() {
   return picture;
 }
 
+Mat4 Standing(Vec3 place, float size, float lean, float turn) {
+  return At(place) * Turned(Upright, turn) * Turned(Ahead, lean) * Sized(size);
+}
+
 void Model::Add(const Turning& turning, const Mat4& place) {
+  bool isWhole = turning.Arc == 1;
   auto shape = [&](int row, int column) {
     const Turning::Ring& ring = turning.Rings[row];
-    float angle = 2 * Pi * (column + 0.5f) / turning.Columns, isInner = column % 2;
+    float share = isWhole ? (column + 0.5f) / turning.Columns : turning.Arc * column / (turning.Columns - 1);
+    float angle = 2 * Pi * share, isInner = column % 2;
     float radius = ring.Radius * (1 - ring.Ripple * isInner) * (1 + turning.Roughness * Stray(row, column));
     float height = ring.Height + ring.Lift * isInner + ring.Radius * turning.Roughness * Stray(column, row) / 2;
     Point point{{radius * std::sin(angle), height, radius * std::cos(angle)}};
@@ -62,7 +74,7 @@ void Model::Add(const Turning& turning, const Mat4& place) {
   };
   Sculpture sculpture;
   sculpture.SetPlace(place);
-  sculpture.Grid(static_cast<int>(turning.Rings.size()), turning.Columns, true, shape, NoTint,
+  sculpture.Grid(static_cast<int>(turning.Rings.size()), turning.Columns, isWhole, shape, NoTint,
                  Sculpture::Side::AsGiven);
   Take(sculpture, turning.Paint);
 }
@@ -74,6 +86,24 @@ void Model::AddBall(Paint paint, Vec3 middle, Vec3 radii, float light) {
        .Line = 0,
        .Light = light},
       Mat4::Placement(middle, {}, radii));
+}
+
+void Model::AddBox(Paint paint, Vec3 middle, Vec3 size, float tone, const Mat4& place) {
+  const float corner = std::sqrt(0.5f);
+  Add({.Paint = paint,
+       .Columns = 4,
+       .Rings = {{0, -0.5f, tone}, {corner, -0.5f, tone * 0.7f}, {corner, 0.5f, tone}, {0, 0.5f, tone}},
+       .Light = 0.6f},
+      place * Mat4::Placement(middle, {}, size));
+}
+
+void Model::AddStar(Vec3 middle, float radius) {
+  Add({.Paint = Paint::Flame,
+       .Columns = 10,
+       .Rings = {{0, -0.3f, 1}, {1, 0, 0.2f, 0.52f}, {0, 0.3f, 1}},
+       .Line = 0,
+       .Light = Shines},
+      At(middle) * Turned(Sideways, 90) * Turned(Upright, 18) * Sized(radius));
 }
 
 void Model::AddRod(Paint paint, const std::vector<Vec3>& path, float from, float to) {

@@ -6,14 +6,6 @@ using namespace characters;
 
 namespace {
 
-constexpr Vec3 Upright{0, 1, 0}, Ahead{0, 0, 1};
-constexpr float Shines = 1.5f;  // light that leaves no shade
-
-// Standing there, leaning sideways by so many degrees.
-Mat4 Standing(Vec3 place, float size, float lean = 0, float turn = 0) {
-  return At(place) * Turned(Upright, turn) * Turned(Ahead, lean) * Sized(size);
-}
-
 void AddRock(Model& model, const Mat4& place) {
   model.Add({.Paint = Paint::Stone,
              .Columns = 9,
@@ -155,6 +147,21 @@ engine::MeshData Mushrooms() {
   AddMushroom(model, Paint::RedCap, Standing({0.3f, 0, 0.16f}, 0.28f, -14, 30));
   AddMushroom(model, Paint::BlueCap, Standing({-0.3f, 0, 0.2f}, 0.2f, 12));
   AddGrass(model, {0.05f, 0, 0.25f}, 0.18f);
+  return model.Mesh();
+}
+
+engine::MeshData NoticeBoard() {
+  Model model;
+  model.AddBox(Paint::Iron, {0, 1.6f, 0}, {1.26f, 0.66f, 0.05f}, 0.2f);
+  for (float side : {-1.0f, 1.0f}) {
+    model.AddBox(Paint::Gold, {0, 1.6f + side * 0.32f, 0.01f}, {1.32f, 0.035f, 0.07f}, 0.7f);
+    model.Add({.Paint = Paint::Violet, .Rings = {{0.08f, 0, 0}, {0.035f, 0.16f, 0.6f}, {0.026f, 1.27f, 0.8f}}},
+              At({side * 0.64f, 0, 0}));
+    model.Add({.Paint = Paint::Gold, .Rings = {{0.02f, 1.22f, 0}, {0.045f, 1.26f}, {0.03f, 1.3f}, {0.03f, 1.96f, 1}}},
+              At({side * 0.64f, 0, 0}));
+    model.AddBall(Paint::Gold, {side * 0.64f, 1.99f, 0}, {0.045f, 0.05f, 0.045f});
+  }
+  model.AddStar({0, 2.01f, 0.03f}, 0.11f);
   return model.Mesh();
 }
 

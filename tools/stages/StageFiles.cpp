@@ -7,10 +7,29 @@
 namespace stages {
 
 void MakeStageParts(const std::filesystem::path& folder) {
-  const std::pair<std::string, engine::MeshData> meshes[]{
-      {"dais", Dais()},         {"lamp_post", LampPost()},  {"fir", Fir()},         {"trunk", Trunk()},
-      {"rocks", Rocks()},       {"mushrooms", Mushrooms()}, {"flowers", Flowers()}, {"dais_top", DaisTop()},
-      {"clearing", Clearing()}, {"hedge", Hedge()},         {"sky", Sky()}};
+  const std::pair<std::string, engine::MeshData> meshes[]{{"dais", Dais()},
+                                                          {"lamp_post", LampPost()},
+                                                          {"fir", Fir()},
+                                                          {"trunk", Trunk()},
+                                                          {"rocks", Rocks()},
+                                                          {"mushrooms", Mushrooms()},
+                                                          {"flowers", Flowers()},
+                                                          {"dais_top", DaisTop()},
+                                                          {"clearing", Clearing()},
+                                                          {"hedge", Hedge()},
+                                                          {"sky", Sky()},
+                                                          {"clouds", Clouds()},
+                                                          {"house", House()},
+                                                          {"notice_board", NoticeBoard()},
+                                                          {"fountain", Fountain()},
+                                                          {"stall", Stall()},
+                                                          {"barrels", Barrels()},
+                                                          {"planter", Planter()},
+                                                          {"windmill", Windmill()},
+                                                          {"sails", Sails()},
+                                                          {"telescope", Telescope()},
+                                                          {"crystals", Crystals()},
+                                                          {"offering", Offering()}};
   std::filesystem::path target = folder / "Resources/stage/mesh";
   std::filesystem::create_directories(target);
   content::WritePng(target / "colors.png", PaintColors());

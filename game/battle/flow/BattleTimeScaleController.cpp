@@ -18,10 +18,15 @@ void BattleTimeScaleController::Close() {
   ControllerBase::Close();
 }
 
-float BattleTimeScaleController::TimeScale() const { return engine::Time::Scale(); }
+// The engine takes a new scale only with the next frame, and tells the old one until then.
+float BattleTimeScaleController::TimeScale() const {
+  return _setIn == engine::Time::FrameCount() ? _timeScale : engine::Time::Scale();
+}
 
 void BattleTimeScaleController::SetTimeScale(float scale) {
-  engine::Time::SetScale(engine::Clamp(scale, _lowerLimit, _upperLimit));
+  _timeScale = engine::Clamp(scale, _lowerLimit, _upperLimit);
+  _setIn = engine::Time::FrameCount();
+  engine::Time::SetScale(_timeScale);
 }
 
 float BattleTimeScaleController::GameSpeed() const { return BattleUtility::GameSpeed(); }

@@ -48,6 +48,8 @@ private:
   engine::Curve _currentCurve;
   engine::Run _playback;
   engine::Subscriptions _delayedResumes;
+  float _timeScale = 1;
+  int64_t _setIn = -1;  // frame
   float _oldTimeScale = 1;
   std::optional<float> _scaleAfterPause;  // none while time runs
   FIELDS_ON(ControllerBase, _lowerLimit, _upperLimit)
