@@ -21,13 +21,21 @@ struct Fault {
   FIELDS(Path, ErrorCode, Message, Delay, IsCut, IsBroken, IsEmpty)
 };
 
+// What is wrong with downloads, by their names, until the lists are set anew.
+struct DownloadFaults {
+  std::vector<std::string> MissingList;  // the index lacks them
+  std::vector<std::string> CutList;      // the connection ends without them
+  FIELDS(MissingList, CutList)
+};
+
 // What the control route has set, and answers with. What a request leaves out stays as it is.
 struct ControlState {
   std::vector<Fault> FaultList;  // all that still wait
   server::Scenario Scenario;
   // Goes out beside the next answer to a player: finished missions, unlocked contents, a redirect.
   CorvaneServer::Rec<CorvaneServer::CommonResponse> Common;
-  FIELDS(FaultList, Scenario, Common)
+  DownloadFaults Downloads;
+  FIELDS(FaultList, Scenario, Common, Downloads)
 };
 
 // The body of the control route. Any other member is a ControlOrder; those are obeyed last, in their order. A request

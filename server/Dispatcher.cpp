@@ -166,7 +166,7 @@ void Dispatcher::CompleteCommon(Call& call, const std::string& sessionId, Common
 std::string Dispatcher::Control(std::string_view json) {
   std::lock_guard lock(_mutex);
   const Scenario before = _world.Scenario;
-  ControlRequest request{{_faults, before}};
+  ControlRequest request{{_faults, before, {}, _downloads}};
   if (_nextCommon.Has()) request.Common = Rec<CommonResponse>::New(*_nextCommon);
   engine::Json::ReadInto(request, json);
   try {
@@ -182,7 +182,13 @@ std::string Dispatcher::Control(std::string_view json) {
   }
   _faults = request.FaultList;
   _nextCommon = request.Common;
-  return engine::Json::Write(ControlState{_faults, _world.Scenario, _nextCommon}, Absent::LeaveOut);
+  _downloads = request.Downloads;
+  return engine::Json::Write(ControlState{_faults, _world.Scenario, _nextCommon, _downloads}, Absent::LeaveOut);
+}
+
+DownloadFaults Dispatcher::Downloads() {
+  std::lock_guard lock(_mutex);
+  return _downloads;
 }
 
 void Dispatcher::Obey(const ControlRequest& request, const engine::JsonValue& body) {

@@ -27,6 +27,7 @@ public:
   Reply Answer(const std::string& path, const std::string& sessionId, std::string_view body);
   // Takes a ControlRequest and returns the ControlState, as JSON. Throws engine::ParseError with what is wrong.
   std::string Control(std::string_view json);
+  DownloadFaults Downloads();
 
 private:
   struct Session {
@@ -53,6 +54,7 @@ private:
   std::map<std::string, std::string> _sessionIds;  // by player
   std::vector<Fault> _faults;
   Rec<CommonResponse> _nextCommon;
+  DownloadFaults _downloads;
 };
 
 }  // namespace server

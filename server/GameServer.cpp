@@ -122,11 +122,22 @@ private:
   void SendAsset(const httplib::Request& request, httplib::Response& response) {
     auto path = engine::SafePath(_assetPath, request.matches[1].str());
     auto bytes = path ? engine::ReadBytes(*path) : std::nullopt;
-    if (bytes) {
-      response.set_content(*bytes, "application/octet-stream");
-    } else {
+    if (!bytes) {
       response.status = 404;
+      return;
     }
+    DownloadFaults faults = _dispatcher.Downloads();
+    std::string name = path->substr(path->rfind('/') + 1);
+    if (name == "index.csv") {
+      for (const std::string& missing : faults.MissingList) RemoveRow(*bytes, missing);
+    }
+    if (std::ranges::count(faults.CutList, name) > 0) Connections::Cut(_port, request.remote_port);
+    response.set_content(*bytes, "application/octet-stream");
+  }
+
+  static void RemoveRow(std::string& index, const std::string& name) {
+    size_t start = index.find("\n" + name + ",");
+    if (start != index.npos) index.erase(start, index.find('\n', start + 1) - start);
   }
 
   void Wait(float seconds) {

@@ -66,6 +66,8 @@ public:
   void LoadVoice(const std::string& cueSheetName, bool isLazy = false, engine::Callback callback = {});
   void LazyLoadVoice(const std::string& cueSheetName) { LoadVoice(cueSheetName); }
   bool IsLoadedVoice(const std::string& cueSheetName) const;
+  // Asked for, and neither complete nor failed yet.
+  bool IsUnderWay(const std::string& cueSheetName) const;
   void UnloadAllCueSheet();
   // Those that nothing plays.
   void UnloadAllCueSheetSafe();
@@ -87,7 +89,6 @@ private:
 
   // The movie service, once somebody uses it.
   static engine::Ref<MovieManager> Movie();
-  bool IsUnderWay(const std::string& cueSheetName) const;
   bool IsToBeLoaded(const std::string& cueSheetName) const;
   // At once when the sheet is there, never when it cannot be loaded.
   void WhenComplete(const std::string& cueSheetName, engine::Subscriptions& waits, Play play);

@@ -188,10 +188,11 @@ engine::Routine BootWindow::StartServices() {
                              Common::Puppet().IsReadyAsObservable(), Common::Master().IsReadyAsObservable(),
                              Common::Ui().IsReadyAsObservable()})
           .Select([](const auto&) { return true; });
-  // One that failed never gets ready.
+  engine::Stream<bool> failed = Common::Puppet().StartUpFailedAsObservable().Select([](const auto&) { return false; });
+  // The others never get ready when they fail.
   engine::Stream<bool> tooLate =
       engine::Timer(LongestStart, engine::Clock::Unscaled).Select([](const auto&) { return false; });
-  if (*co_await engine::Merge(started, tooLate)) co_return;
+  if (*co_await engine::Merge(started, failed, tooLate)) co_return;
   Common::Server().ShowErrorPage(_serviceErrorText);
   throw engine::Abandoned();
 }

@@ -1,23 +1,30 @@
 #pragma once
 #include "engine/engine.h"
 
-// The scene of that name: tabs, and the page of the chosen one.
+// The scene of that name: tabs, and the page of the chosen one. It opens without the title, so it logs in and starts
+// the puppet service by itself.
 class CharacterGallery : public engine::Component {
 public:
   struct Tab {
-    engine::Ref<engine::Button> Button;
+    std::string Name;  // the page is Prefab/gallery/NAME_page
+    std::string Text;
     engine::Ref<engine::SceneObject> Mark;  // shown while it is chosen
-    engine::Ref<engine::SceneObject> Page;  // a template
-    FIELDS(Button, Mark, Page)
+    FIELDS(Name, Text)
   };
 
   void OnStart() override;
 
 private:
-  void Open(const Tab& chosen);
+  engine::Routine StartUp();
+  void AddTab(Tab& tab);
+  void Open(const std::string& name);
 
   std::vector<Tab> _tabs;
+  engine::Ref<engine::Button> _tabTemplate;
+  engine::Ref<engine::Transform> _tabRow;
+  engine::Ref<engine::RichText> _waitText;
+  std::string _failureText;
   engine::Vec3 _breeze;
   engine::Ref<engine::SceneObject> _page;
-  FIELDS(_tabs, _breeze)
+  FIELDS(_tabs, _tabTemplate, _tabRow, _waitText, _failureText, _breeze)
 };

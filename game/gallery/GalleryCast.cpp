@@ -1,5 +1,3 @@
 #include "game/gallery/GalleryCast.h"
 
-#include "game/gallery/GalleryFigure.h"
-
 REGISTER(GalleryCast);

@@ -1,18 +1,20 @@
 #pragma once
 #include "engine/engine.h"
-#include "engine/files/Resources.h"
 
-class GalleryFigure;
-
-// Everybody whom the gallery can show.
+// Everybody whom the gallery can show. The twelve stand first, in the order of their kinds.
 class GalleryCast : public engine::DataAsset {
 public:
+  enum class Kind { Facial, Burst, Simple, Unique, Omnis, Awabi };
   struct Member {
     std::string Name;
-    engine::Ref<GalleryFigure> Figure;  // a template
-    FIELDS(Name, Figure)
+    GalleryCast::Kind Kind = GalleryCast::Kind::Facial;
+    std::string Preset;
+    std::string Costume;
+    float Scale = 1;  // so that she fits into a row
+    FIELDS(Name, Kind, Preset, Costume, Scale)
   };
 
   std::vector<Member> Members;
   FIELDS(Members)
 };
+ENUM_NAMES(GalleryCast::Kind, Facial, Burst, Simple, Unique, Omnis, Awabi)

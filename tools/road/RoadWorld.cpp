@@ -51,6 +51,11 @@ void RoadWorld::StartServer() {
 
 void RoadWorld::RestartGame(engine::DateTime time) { StartGameAt(StartTimeOf(time)); }
 
+void RoadWorld::RestartGameIn(const std::string& scene) {
+  _options.Scene = scene;
+  RestartGame();
+}
+
 void RoadWorld::ReinstallGame() {
   std::filesystem::path settings = InstallationSettings::Prepare(_options.Data);
   std::filesystem::path folder = _serverData + "/device" + std::to_string(_starts + 1);

@@ -29,6 +29,8 @@ public:
 
   // Closed and started again; the clock goes on from there.
   void RestartGame(engine::DateTime time = engine::DateTime::Now());
+  // The same in that scene, as with --scene.
+  void RestartGameIn(const std::string& scene);
   // The same with an empty data folder, as on another device.
   void ReinstallGame();
 

@@ -18,6 +18,7 @@ const engine::RoadWords worldWords{
     {"network off", [](engine::Player&) { SetNetwork(engine::NetworkKind::None, true); }},
     {"network slow", [](engine::Player&) { SetNetwork({}, false); }},
     {"network on", [](engine::Player&) { SetNetwork({}, true); }},
+    {"scene", [](engine::Player&, const std::string& name) { RoadWorld::Current().RestartGameIn(name); }},
     {"game restart", [](engine::Player&) { RoadWorld::Current().RestartGame(); }},
     {"game reinstall", [](engine::Player&) { RoadWorld::Current().ReinstallGame(); }},
     {"game downloaded", [](engine::Player&) { InstallDownloads(RoadWorld::Current().Options().Data); }},

@@ -1,7 +1,17 @@
 #include "game/puppet/assets/PuppetViewerManager.h"
 
-#include "game/core/LogUtility.h"
+#include "game/puppet/assets/PuppetViewerController.h"
 
 REGISTER(PuppetViewerManager);
 
-void PuppetViewerManager::OnInitialization() { LogUtility::Log("stand-in: no screen shows 3D characters yet"); }
+void PuppetViewerManager::OnCreate() {
+  CorvaneSingletonBehaviour::OnCreate();
+  Initialization();
+}
+
+void PuppetViewerManager::OnInitialization() { _controller->Initialization(); }
+void PuppetViewerManager::OnShow() { _controller->Show(); }
+void PuppetViewerManager::OnClose() { _controller->Close(); }
+
+void PuppetViewerManager::SetPuppetEnabled(bool isEnable) { _controller->SetPuppetEnabled(isEnable); }
+void PuppetViewerManager::UnloadPuppetViewerWorld() { _controller->Unload(); }

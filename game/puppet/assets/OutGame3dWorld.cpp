@@ -1,0 +1,17 @@
+#include "game/puppet/assets/OutGame3dWorld.h"
+
+#include "engine/render/Camera.h"
+#include "engine/render/WorldSprite.h"
+
+REGISTER(OutGame3dWorld);
+
+void OutGame3dWorld::SetBackground(const engine::Ref<engine::Sprite>& sprite) {
+  _backgroundSpriteRenderer->SetSprite(sprite);
+  if (!sprite) return;
+  engine::Ref<engine::Transform> plane = _backgroundSpriteRenderer->Transform();
+  plane->SetLocalScale({1, 1, 1});
+  engine::Vec3 size = _backgroundSpriteRenderer->Bounds().Size();
+  float height = 2 * _backgroundCamera->OrthographicSize();
+  float scale = std::max(height / size.y, height * _backgroundCamera->Aspect() / size.x);
+  plane->SetLocalScale({scale, scale, 1});
+}
