@@ -138,6 +138,9 @@ TEST_F(CameraWorkTest, TallScreensWidenItAndMissingRowsAreTold) {
   engine::Screen::SetResolution(1024, 768);
   Open();
   EXPECT_NEAR(_camera->FieldOfView(), 27 * 0.75f / 0.5624f, 0.01f);
+  engine::Screen::SetResolution(1300, 600);
+  Steps(2);
+  EXPECT_EQ(_camera->FieldOfView(), 27);
 
   engine::ExpectError(
       "playerKind : Both + skillKind : Buff + trigger : Siren + target : Any "

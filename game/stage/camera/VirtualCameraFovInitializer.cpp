@@ -2,12 +2,13 @@
 
 #include "engine/camera/VirtualCamera.h"
 #include "game/core/CorvaneTransformUtility.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(VirtualCameraFovInitializer);
 
 void VirtualCameraFovInitializer::OnInitialization() {
   _initFov = VirtualCamera()->FieldOfView();
-  SetPortraitFov();
+  FollowScreen(*this, [this] { CorvaneTransformUtility::IsPortrait() ? SetPortraitFov() : SetWebGlCamera(); });
 }
 
 engine::Ref<engine::VirtualCamera> VirtualCameraFovInitializer::VirtualCamera() const {

@@ -78,6 +78,10 @@ TEST_F(BackgroundLoaderTest, ASpritePlaneCoversWideAndTallScreens) {
     EXPECT_NEAR(Distance(plane->Transform()->Position(), {11, 2, 3}), 0, 0.001f);
     Save(std::string("background_") + place);
   }
+  engine::Screen::SetResolution(1493, 640);
+  Steps(2);
+  EXPECT_NEAR(plane->Bounds().Extents.y * 2, 15.149f, 0.01f) << "the player has widened the window";
+
   auto shown = plane->Sprite();
   engine::ExpectError("ui--bg--nowhere");
   EXPECT_EQ(Await(loader->LoadAsObservable("ui--bg--nowhere")), Lines{"failed"});

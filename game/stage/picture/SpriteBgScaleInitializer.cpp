@@ -3,6 +3,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/WorldSprite.h"
 #include "game/core/CorvaneTransformUtility.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(SpriteBgScaleInitializer);
 
@@ -11,15 +12,18 @@ void SpriteBgScaleInitializer::OnInitialization() {
   engine::EveryFrame().Subscribe(*this, [this, renderer, last = renderer->Sprite()]() mutable {
     if (renderer->Sprite() == last) return;
     last = renderer->Sprite();
-    if (last) Fit(*last);
+    _fitted = last;
+    Fit();
   });
+  FollowScreen(*this, [this] { Fit(); });
 }
 
 float SpriteBgScaleInitializer::CalcHorizontalFOVRad(float verticalFOV, float aspectRatioHeight) {
   return 2 * std::atan(std::tan(verticalFOV * engine::DegreesToRadians / 2) / aspectRatioHeight);
 }
 
-void SpriteBgScaleInitializer::Fit(const engine::Sprite& sprite) {
+void SpriteBgScaleInitializer::Fit() {
+  if (!_fitted) return;
   if (!_camera) _camera = engine::Camera::Main();
   if (!_camera) return;
   const engine::Transform& eye = *_camera->Transform();
@@ -29,7 +33,7 @@ void SpriteBgScaleInitializer::Fit(const engine::Sprite& sprite) {
   // A wide screen is filled by the picture's width, a tall one by its height.
   float aspect = std::min(CorvaneTransformUtility::ScreenAspectRatioHeight(), reference);
   float width = 2 * depth * std::tan(CalcHorizontalFOVRad(_camera->FieldOfView(), aspect) / 2);
-  engine::Vec2 size = sprite.Size();
+  engine::Vec2 size = _fitted->Size();
 
   Transform()->SetPosition(eye.Position() + eye.Forward() * depth);
   Transform()->SetRotation(eye.Rotation());
