@@ -206,26 +206,6 @@ BENCHMARK(TenFiguresAndQuads)
     ->UseManualTime()
     ->Unit(benchmark::kMillisecond);
 
-// A stage with all its effects and a figure on each of those places.
-void StageWithFigures(benchmark::State& state, const char* name, std::vector<const char*> places) {
-  Session session(static_cast<int>(state.range(0)));
-  Ref<SceneObject> stage = Clone(Resources::Load<SceneObject>(name));
-  for (Transform* child : stage->Transform()->Children()) {
-    auto isPlace = [&](const char* start) { return child->ObjectPointer()->Name().starts_with(start); };
-    if (std::any_of(places.begin(), places.end(), isPlace)) Figure()->Transform()->SetParent(child, false);
-  }
-  App::Step(6);
-  Frame();
-  std::vector<double> times;
-  for (auto _ : state) state.SetIterationTime(times.emplace_back(Seconds(Frame)));
-  state.counters["median_ms"] = Median(times) * 1000;
-}
-void Samples(benchmark::internal::Benchmark* settings) {
-  settings->ArgName("samples")->Arg(1)->Arg(4)->UseManualTime()->Unit(benchmark::kMillisecond);
-}
-BENCHMARK_CAPTURE(StageWithFigures, home, "stage/home", {"place_"})->Apply(Samples);
-BENCHMARK_CAPTURE(StageWithFigures, battle, "stage/battle", {"ally_", "enemy_"})->Apply(Samples);
-
 // Ten figures that fade from one motion into another: a whole step of the engine, then all their vertices at the
 // finest level. "ratio" is the share of the millisecond that this may take.
 void PoseTenFigures(benchmark::State& state) {

@@ -30,7 +30,7 @@ void MakeStageParts(const std::filesystem::path& folder) {
                                                           {"telescope", Telescope()},
                                                           {"crystals", Crystals()},
                                                           {"offering", Offering()}};
-  std::filesystem::path target = folder / "Resources/stage/mesh";
+  std::filesystem::path target = folder / "Assets/Bundles/stage--parts/mesh";
   std::filesystem::create_directories(target);
   content::WritePng(target / "colors.png", PaintColors());
   for (const auto& [name, mesh] : meshes) content::WriteFile(target / (name + ".mesh"), engine::WriteMesh(mesh));
