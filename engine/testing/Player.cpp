@@ -87,7 +87,10 @@ bool Player::PassUntil(float seconds, F isDone) {
 }
 
 void Player::Wait(const std::string& name) {
-  if (PassUntil(LongestWait, [&] { return FreePlaceOf(name).has_value(); })) return;
+  auto stands = [](const Ref<SceneObject>& object) {
+    return detail::FreePlace(*object) || detail::IsOpenText(*object);
+  };
+  if (PassUntil(LongestWait, [&] { return std::ranges::any_of(detail::ObjectsCalled(name), stands); })) return;
   Fail(name + (detail::ObjectsCalled(name).empty() ? " has not come" : " is covered"));
 }
 

@@ -92,6 +92,7 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(FailureCase{"\nwait hall\n", 1, "porch.road:2: wait hall: hall has not come"},
                     FailureCase{"tap _door\nwait hall\nwait _door\n", 1, "_door is covered"},
                     FailureCase{"tap _door\nwait hall\ntap _door\n", 1, "_door is covered"},
+                    FailureCase{"tap _door\nwait hall\nwait とびら\n", 1, "とびら is covered"},
                     FailureCase{"tap gate\n", 1, "there is no gate"}, FailureCase{"see ひろま\n", 1, "\"とびら\""},
                     FailureCase{"tap gate\n", 1, "とびら (369 320)"},
                     FailureCase{"see not とびら\n", 1, "とびら is to be seen"},

@@ -310,6 +310,16 @@ std::optional<Vec2> FreePlace(SceneObject& object) {
   return camera ? camera->WorldToScreen(object.Transform()->Position()).XY() : Vec2();
 }
 
+bool IsOpenText(const SceneObject& object) {
+  Ref<TextGraphic> text = object.Get<TextGraphic>();
+  if (!text || text->Text().empty()) return false;
+  std::vector<PaintedGraphic> all = PaintedGraphics();
+  auto own = std::ranges::find(all, text.Get(), &PaintedGraphic::Graphic);
+  return own != all.end() && own->IsVisible() && std::none_of(own + 1, all.end(), [&](const PaintedGraphic& later) {
+           return later.TakesTouches && later.IsVisible() && later.Shown().Holds(own->Shown().Middle());
+         });
+}
+
 bool AreTouchesOn() {
   Ref<EventSystem> system = EventSystem::Current();
   return !system || system->IsLive();

@@ -35,6 +35,8 @@ std::vector<Ref<SceneObject>> OpenWindows();
 
 // Where a touch reaches the object; none when something covers it or it is out of sight.
 std::optional<Vec2> FreePlace(SceneObject& object);
+// A text under nothing but what cannot be seen, such as the area that takes the taps of a talk.
+bool IsOpenText(const SceneObject& object);
 // False while the game has switched all controls off.
 bool AreTouchesOn();
 // The nearest component from this object up that takes presses, none without one.

@@ -5,6 +5,7 @@
 #include "engine/object/Scene.h"
 #include "engine/render/Camera.h"
 #include "engine/stream/Sources.h"
+#include "game/boot/LoginManager.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/Api.h"
 #include "game/core/define/Contact.h"
@@ -43,6 +44,17 @@ std::unique_ptr<ISerializer> MakeSerializer() {
 }
 
 void Transit(const char* code) { Common::SceneTransition().Transit(TransitionCode(code)); }
+
+// Until then there is no window to load anew and no home to go to.
+bool IsBeforeLogin() {
+  const std::string& scene = Common::SceneTransition().CurrentSceneName();
+  return scene == Define::Scene::Title || (scene == Define::Scene::Boot && !Common::Login().IsReady());
+}
+
+bool StaysInGame(ErrorReaction reaction) {
+  using enum ErrorReaction;
+  return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
+}
 
 // A message that stays while windows and scenes change.
 void ShowInFront(const std::string& text, void (*confirmed)()) { Common::Ui().FrontPopup(text, confirmed).Show(); }
@@ -207,6 +219,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
   if (message.empty()) message = ServerErrorText;
   bool isTitleScene = Common::SceneTransition().CurrentSceneName() == Define::Scene::Title;
   ErrorReaction reaction = ReactionTo(code, isTitleScene);
+  if (IsBeforeLogin() && StaysInGame(reaction)) reaction = ErrorReaction::Title;
   if (reaction != ErrorReaction::Notice) DropWaiting();
   switch (reaction) {
     case ErrorReaction::Title:
