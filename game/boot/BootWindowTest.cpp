@@ -4,6 +4,7 @@
 #include "engine/testing/Player.h"
 #include "game/audio/SoundManager.h"
 #include "game/net/OnlineTest.h"
+#include "tools/road/Downloads.h"
 
 namespace {
 
@@ -11,6 +12,7 @@ class BootWindowTest : public OnlineTest {
 protected:
   void SetUp() override {
     OnlineTest::SetUp();
+    InstallDownloads(engine::App::Options().DataPath);
     engine::SwitchScene("Title");
     _player.Wait("tap_area");
   }
@@ -19,9 +21,6 @@ protected:
     _player.Pass(1);
     _player.Tap("同意する");
     _player.Pass(3);
-    _player.Tap("OK");
-    _player.Wait("skip");
-    _player.Tap("next_button");
   }
 
   engine::Player _player;
