@@ -76,7 +76,13 @@ TEST_F(HumanoidPictureTest, FaceEffectsComeAndGo) {
     EXPECT_LT(Difference(Look(), plain), Slight / 5) << name;
   }
 
-  // Closed eyes stay closed through a blink, and tears run on them.
+  girl->Build(true);
+  Step(2);
+  EXPECT_GT(Difference(Shot(), plain), 0.3f) << "she fades in from white";
+  StepUntil([&] { return !girl->IsMetamorphosing(); });
+  EXPECT_LT(Difference(Look(), plain), Slight / 5);
+
+  // For the eye: blinks on other expressions, and tears on closed lids.
   for (const char* name : {"happy", "crying", "wink", "surprise"}) {
     Express(*girl, name);
     face->Tears(name == std::string("crying"));
@@ -86,10 +92,8 @@ TEST_F(HumanoidPictureTest, FaceEffectsComeAndGo) {
     controller->StopBlink();
   }
   controller->PlayAnimation(ClipOf("face@hum_l"), false, {});
-  Step(30);
-  const Picture humming = Shot();
-  Step(20);
-  EXPECT_GT(Difference(Look(), humming), 0);
+  Step(240);
+  EXPECT_GT(Difference(Shot(), plain), Plain);
 }
 
 TEST_F(HumanoidPictureTest, FollowsATargetAlsoAfterAChangeOfCostume) {
