@@ -61,7 +61,6 @@ enum class HeadDress {
   Glasses,
   Crescent,
   RabbitEars,
-  Veil,
   Wreath,
   Crown,
   Halo,
@@ -69,6 +68,9 @@ enum class HeadDress {
   BrowBand
 };
 enum class Attachment { Satchel, Backpack, Shawl, Streamers, Moon, FeatherWings, CrystalWings, Lanterns };
+
+// Below a train.
+inline constexpr float ShortSkirtLength = 0.58f;
 
 // The rarity of its card. Everyday clothes are also worn without one.
 enum class Grade { Everyday = 1, Magic, Moonlit, Festive, Imp };
@@ -98,6 +100,7 @@ struct Costume {
   std::string Name() const;
   // 0 where there is no such card: who has a festive dress has no card of her everyday clothes.
   int CardId() const;
+  float LengthInFront() const { return Skirt == Skirt::Train ? ShortSkirtLength : SkirtLength; }
   bool HidesBrows() const { return std::ranges::count(HeadDresses, HeadDress::BrowBand) > 0; }
 };
 

@@ -37,51 +37,69 @@ Piece Backpack(Emblem emblem) {
   return bag;
 }
 
-// It floats behind her in an arch. Each end has a bone, for whoever wants to pose it.
+// A flat band with trimmed edges and a notched end. It faces the front but for its twist, in degrees.
+struct Silk {
+  std::vector<Vec3> Path;
+  Profile Width, Twist;
+  int Columns;
+};
+
+void AddSilk(Sculpture& to, const Silk& silk, float side, const std::vector<int>& bones) {
+  constexpr float rows[] = {-1, -0.7f, 0, 0.7f, 1};
+  const std::vector<Vec3> path = OnSide(side, silk.Path);
+  for (float face : BothSides) {
+    auto shape = [&](int row, int column) {
+      const float t = column / (silk.Columns - 1.0f), inner = 1 - std::abs(rows[row]);
+      const Vec3 along = DirectionAlong(path, t);
+      const Vec3 across = Quat::AxisAngle(along, side * silk.Twist(t)) * Normalize(Cross({0, 0, face}, along));
+      const Vec3 bulge =
+          t < 1 ? Cross(along, across) * (0.02f * std::sqrt(inner)) : along * (-0.7f * silk.Width(t) * inner);
+      return Point{Along(path, t) + across * (rows[row] * silk.Width(t)) + bulge,
+                   OnChain(bones, t),
+                   0,
+                   {.Light = 0.35f, .Line = column > 0 ? 1.0f : 0}};
+    };
+    to.Grid(std::size(rows), silk.Columns, false, shape,
+            [](int row) { return row % 3 == 0 ? Tint::White : Tint::Ribbon; });
+  }
+}
+
+// It floats in an arch around her head. Each end has a bone, for whoever wants to pose it.
 Piece Shawl() {
   Piece shawl = OnChest("shawl");
+  const Silk silk{{{-0.03f, 3.36f, -0.62f},
+                   {0.50f, 3.28f, -0.62f},
+                   {0.92f, 2.78f, -0.58f},
+                   {0.90f, 2.20f, -0.48f},
+                   {0.56f, 1.72f, -0.30f},
+                   {0.72f, 1.36f, -0.30f},
+                   {1.02f, 1.14f, -0.34f},
+                   {1.08f, 0.74f, -0.36f}},
+                  {{0, 0.11f}, {0.3f, 0.10f}, {0.58f, 0.05f}, {1, 0.15f}},
+                  {{0, 0}, {0.3f, 20}, {0.58f, 60}, {0.8f, 10}, {1, -25}},
+                  20};
   for (float side : BothSides) {
-    const std::vector<Vec3> path = OnSide(side, {{0, 1.62f, -0.42f},
-                                                 {0.52f, 1.96f, -0.44f},
-                                                 {0.96f, 2.0f, -0.36f},
-                                                 {1.02f, 1.58f, -0.24f},
-                                                 {0.84f, 1.16f, -0.22f},
-                                                 {1.10f, 0.84f, -0.26f}});
-    shawl.Shape.Add(Strand{.Path = path,
-                           .Width = 0.085f,
-                           .Thickness = 0.02f,
-                           .Outline = {{0, 0.6f}, {0.3f, 1}, {0.6f, 0.6f}, {0.88f, 1.1f}, {1, 0.1f}},
-                           .Tint = Tint::Ribbon,
-                           .Bones = {0, shawl.AddBone(side > 0 ? "L" : "R", path[2])},
-                           .Outside = {0, 0, 1},
-                           .Hug = 0,
-                           .Rows = 15,
-                           .Density = 1,
-                           .Stripes = {12}});
+    const int end = shawl.AddBone(side > 0 ? "L" : "R", OnSide(side, silk.Path)[4]);
+    AddSilk(shawl.Shape, silk, side, {0, 0, 0, end, end});
   }
   return shawl;
 }
 
+// A great bow in her back, with long ends.
 Piece Streamers() {
   Piece streamers = OnHips("streamers");
-  for (float side : BothSides) {
-    const std::vector<Vec3> path = OnSide(side, {{0.06f, 1.50f, -0.24f},
-                                                 {0.46f, 1.44f, -0.46f},
-                                                 {0.82f, 1.08f, -0.52f},
-                                                 {0.90f, 0.66f, -0.52f},
-                                                 {1.12f, 0.42f, -0.54f}});
-    streamers.Shape.Add(Strand{.Path = path,
-                               .Width = 0.10f,
-                               .Thickness = 0.02f,
-                               .Outline = {{0, 0.4f}, {0.8f, 1.1f}, {1, 0}},
-                               .Tint = Tint::Ribbon,
-                               .Bones = streamers.AddSwinging(side > 0 ? "L" : "R", path, 3),
-                               .Outside = {0, 0.2f, 1},
-                               .Hug = 0,
-                               .Rows = 10,
-                               .Density = 1,
-                               .Stripes = {7}});
-  }
+  const Silk silk{{{0.04f, 1.50f, -0.34f},
+                   {0.36f, 1.30f, -0.58f},
+                   {0.58f, 0.94f, -0.68f},
+                   {0.86f, 0.70f, -0.68f},
+                   {1.0f, 0.34f, -0.66f}},
+                  {{0, 0.04f}, {0.35f, 0.12f}, {0.65f, 0.11f}, {1, 0.17f}},
+                  {{0, 0}, {0.35f, -25}, {0.65f, 30}, {1, -15}},
+                  11};
+  AddBow(streamers.Shape, At({0, 1.54f, -0.32f}) * Turned({0, 1, 0}, 180), {.Size = 0.62f, .Tail = 0, .Droop = 10},
+         carried);
+  for (float side : BothSides)
+    AddSilk(streamers.Shape, silk, side, streamers.AddSwinging(side > 0 ? "L" : "R", OnSide(side, silk.Path), 3));
   return streamers;
 }
 

@@ -113,8 +113,7 @@ std::vector<float> RowsOfLeg(const Costume& costume) {
   if (costume.HasStripedTights)
     rows = {0, 0.10f, 0.19f, 0.21f, 0.35f, 0.40f, 0.45f, 0.50f, 0.55f, 0.61f, 0.67f, 0.73f, 0.78f, 0.84f, 1};
   float end = costume.Shoe == Shoe::Strap ? 1 : costume.Shoe == Shoe::TallBoot ? 0.70f : 0.84f;
-  float start =
-      costume.SkirtLength > 0.85f && costume.Skirt != Skirt::Train ? 0.21f : 0;  // a long skirt hides the rest
+  float start = costume.LengthInFront() > 0.85f ? 0.21f : 0;  // a long skirt hides the rest
   std::erase_if(rows, [&](float row) { return row < start || row > end; });
   return rows;
 }
@@ -140,7 +139,7 @@ void AddLeg(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton::L
   body.Tube(
       static_cast<int>(rows.size()), 10, [&](float t) { return Along(path, Stepped(rows, t)); },
       [&](float t) { return radius(Stepped(rows, t)); }, bones, tint);
-  float hem = 1.475f - costume.SkirtLength;  // its shadow lies on the legs
+  float hem = 1.475f - costume.LengthInFront();  // its shadow lies on the legs
   for (size_t i = first; i < body.Points().size(); i++) {
     Point& point = body.Points()[i];
     point.Look.Light = -1.6f * Smooth(hem - 0.16f, hem - 0.04f, point.Place.y);

@@ -112,23 +112,6 @@ void AddRabbitEars(Piece& piece, Emblem) {
   }
 }
 
-void AddVeil(Piece& piece, Emblem) {
-  constexpr int columns = 15;
-  const std::vector<int> bones = piece.AddSwinging("hem", {{0, 0.1f, -0.62f}, {0, -0.95f, -0.72f}}, 2);
-  auto shape = [&](int row, int column) {
-    constexpr Vec2 section[] = {{0.10f, 0.68f},  {0.42f, 0.56f},  {0.64f, 0.24f},
-                                {0.71f, -0.25f}, {0.80f, -0.72f}, {0.82f, -0.78f}};
-    const float angle = Radians(Mix(78.0f, 282.0f, column / (columns - 1.0f))),
-                fold = column % 2 == 0 ? 0 : 0.012f * row;
-    return Point{Outwards(angle) * (section[row].x + fold) + Vec3(0, section[row].y - fold, -0.04f),
-                 OnChain(bones, (row - 2) / 3.0f),
-                 0,
-                 {.Light = 12 * fold - 0.2f}};
-  };
-  piece.Shape.Cloth(
-      6, columns, shape, [](int row) { return row == 4 ? Tint::Trim : Tint::Second; }, Tint::Second);
-}
-
 // A ring of stars that goes round.
 void AddHalo(Piece& piece, Emblem) {
   constexpr int stars = 5;
@@ -143,7 +126,7 @@ void AddHalo(Piece& piece, Emblem) {
   }
   piece.Animate("idle_l", 6, [=](Marionette& pose, float turn) {
     Joint& joint = pose.Turn(ring, {0, 360 * turn, 0});
-    joint = {joint.Place + Vec3(0, 0.025f * Swell(turn, 2), 0), Quat::FromEuler({-16, 0, 6}) * joint.Turn};
+    joint = {joint.Place + Vec3(0, 0.025f * Swell(turn, 2), 0), Quat::FromEuler({-30, 0, 8}) * joint.Turn};
   });
 }
 
@@ -267,7 +250,6 @@ constexpr Milliner milliners[] = {
     {HeadDress::Glasses, "glasses", Anchor::GrassC, AddGlasses},
     {HeadDress::Crescent, "crescent", Anchor::TopR, AddCrescent},
     {HeadDress::RabbitEars, "rabbit_ears", Anchor::TopC, AddRabbitEars},
-    {HeadDress::Veil, "veil", Anchor::BackC, AddVeil},
     {HeadDress::Wreath, "wreath", Anchor::FrontC, AddWreath},
     {HeadDress::Crown, "crown", Anchor::TopC, hats::AddCrown},
     {HeadDress::Halo, "halo", Anchor::TopC, AddHalo},

@@ -34,6 +34,9 @@ Vec3 OnBell(const Layer& layer, float angle, float t, float above) {
           std::cos(angle) * radius * Mix(0.80f, 0.95f, std::min(t, 1.0f)) - 0.012f};
 }
 
+// What its dip leaves of its length.
+float ShareAt(const Layer& layer, float angle) { return 1 - layer.Dip * std::pow(0.5f + 0.5f * std::cos(angle), 2.2f); }
+
 class Tailor {
 public:
   Tailor(Sculpture& to, const BodySkeleton& skeleton, const Costume& costume)
@@ -75,10 +78,9 @@ Point Tailor::PointOf(const Layer& layer, float t, int column, float inside) con
   float angle = 2 * Pi * column / (layer.Pleats * layer.ColumnsOfPleat);
   float wave = std::cos(angle * layer.Pleats + layer.Phase), away = std::acos(wave) / Pi;
   float cut = layer.Edge == Edge::Round ? std::pow(away, 2.4f) : std::pow(away, 0.9f);
-  float ahead = std::pow(0.5f + 0.5f * std::cos(angle), 2.2f);
   float above =
       layer.Depth * (layer.Notch > 0 ? 1 - 2 * cut : wave) * Smooth(0, 1, t) - layer.Tuck * std::pow(t, 7.0f) - inside;
-  Vec3 place = OnBell(layer, angle, t * layer.Share * (1 - layer.Notch * cut) * (1 - layer.Dip * ahead), above);
+  Vec3 place = OnBell(layer, angle, t * layer.Share * (1 - layer.Notch * cut) * ShareAt(layer, angle), above);
   place.y += layer.Scallop * wave * t * t;
   Point point{place, layer.IsOnHips ? On(_skeleton.Hips) : SkirtBones(_skeleton, place),
               layer.IsOnHips ? 0 : Smooth(0.15f, 1, t)};
@@ -139,7 +141,7 @@ Layer Tailor::Over(float share, float above) const {
 }
 
 Point Tailor::OnSkirt(float angle, float t) const {
-  const Vec3 place = OnBell(_skirt, angle, t, _skirt.Depth * Smooth(0, 1, t) + 0.004f);
+  const Vec3 place = OnBell(_skirt, angle, t * ShareAt(_skirt, angle), _skirt.Depth * Smooth(0, 1, t) + 0.004f);
   return {place, SkirtBones(_skeleton, place), 0, {.Light = 0.1f, .Line = 0}};
 }
 
@@ -161,7 +163,7 @@ void Tailor::AddDots() {
     const float t = 0.3f + 0.21f * (i / around), angle = 2 * Pi * (i + 0.5f * (i / around)) / around;
     const float girth = Length(Scale(OnSkirt(angle, t).Place, {1, 0, 1}));
     auto shape = [&](int row, int column) {
-      const Vec3 way = Outwards(-2 * Pi * column / corners) * (row * radius);
+      const Vec3 way = Outwards(2 * Pi * column / corners) * (row * radius);
       return OnSkirt(angle + way.x / girth, t - way.z / (1.1f * (WaistHeight - _skirt.End)));
     };
     _to.Grid(2, corners, true, shape, All(Tint::Trim), Sculpture::Side::AsGiven);
@@ -277,8 +279,8 @@ void Tailor::AddTrain() {
   train.Rows = {0, 0.10f, 0.32f, 0.62f, 0.93f, 1};
   train.Trimmed = {4};
   AddLayer(train, 0.3f);
-  _skirt = {.End = WaistHeight - 0.58f,
-            .Hem = 0.47f,
+  _skirt = {.End = WaistHeight - ShortSkirtLength,
+            .Hem = 0.43f,
             .Pleats = 10,
             .ColumnsOfPleat = 4,
             .Depth = 0.02f,
@@ -287,6 +289,7 @@ void Tailor::AddTrain() {
             .Trimmed = {}};
   AddOutside(_skirt);
   AddPetticoat(0.04f);
+  _skirt = train;  // which takes the print
 }
 
 // Two stiff rings over a skirt of tulle.

@@ -15,19 +15,22 @@ void Modeller::AddEgg(const Egg& egg, int rows, Tint tint, int bone, Vec3 lighte
          });
 }
 
+// The back half takes its colours from the edge of the drawing.
 void Modeller::AddDrawnEgg(const Egg& egg, int bone) {
-  // Its poles lie before and behind, so that one ring of points is the edge of the drawing.
-  Shaped(
-      [&] {
-        Ball(egg.Middle, {egg.Radii.x, egg.Radii.z, egg.Radii.y}, 17, 28, Tint::Drawn, On(bone), Turned({1, 0, 0}, 90));
-      },
-      [&](Point& point) {
-        const Vec3 way = point.Place - egg.Middle;
-        Vec2 share(way.x / egg.Radii.x, way.y / egg.Radii.y);
-        if (way.z < 0) share = Length(share) < 0.01f ? Vec2(0, 1) : Normalize(share);
-        point.Across = Vec2(1 + share.x, 1 - share.y) / 2;
-        point.Look.Light = 0.3f;
-      });
+  constexpr int rows = 9, columns = 28;
+  for (float half : BothSides) {
+    auto shape = [&](int row, int column) {
+      const float away = 0.5f * Pi * row / (rows - 1), around = 2 * Pi * column / columns;
+      const Vec3 way{std::sin(away) * std::cos(around), std::sin(away) * std::sin(around), half * std::cos(away)};
+      return Point{egg.Middle + Scale(way, egg.Radii),
+                   On(bone),
+                   0,
+                   {.Light = 0.3f},
+                   Vec2(half > 0 ? 1 + way.x : 0, 1 - way.y) / 2};
+    };
+    Shaped([&] { Grid(rows, columns, true, shape, All(Tint::Drawn)); },
+           [&](Point& point) { point.Normal = Normalize(point.Place - egg.Middle); });
+  }
 }
 
 void Modeller::AddSpot(const Mat4& at, Vec3 middle, Vec3 radii, Tint tint, int bone) {
