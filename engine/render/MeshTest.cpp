@@ -190,6 +190,22 @@ TEST_F(MeshTest, BonesAndShapesBendIt) {
   EXPECT_NEAR(renderer.Bounds().Center.x, -0.5f, 0.01f);
 }
 
+TEST_F(MeshTest, AShapeThatPrevailsTakesTheOthersAway) {
+  MeshData square = Square(0.4f);
+  square.Bones.pop_back();
+  square.Influences.clear();
+  square.Shapes[1].Prevails = true;
+  auto& renderer = SceneObject::New("left")->Add<SkinnedRenderer>();
+  renderer.SetMesh(Mesh::New(ReadMesh(WriteMesh(square))));
+  renderer.SetShape(0, 100);
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0.3f));
+  renderer.SetShape(1, 100);
+  Draw();
+  EXPECT_FALSE(IsLit(0, 0.3f));
+  EXPECT_TRUE(IsLit(0, 0.1f));
+}
+
 TEST_F(MeshTest, SmallOnesAreDrawnCoarsely) {
   MeshData data = Square(1);
   data.Coarse = {{0.01f, {0, 1, 2}, {}}};
