@@ -6,9 +6,7 @@
 #include "tools/characters/bundles/Templates.h"
 #include "tools/characters/clothes/HeadDress.h"
 #include "tools/characters/clothes/Tailoring.h"
-#include "tools/characters/creatures/Creature.h"
 #include "tools/characters/export/Export.h"
-#include "tools/characters/head/Expressions.h"
 #include "tools/characters/head/Head.h"
 #include "tools/characters/motion/Repertoire.h"
 #include "tools/characters/paint/FacePainting.h"
@@ -84,72 +82,14 @@ void AddPlainPerson(Element root, const Folder& folder, const Person& person) {
   addRigid(bones.ByBone[skeleton.Sides[1].Holder], "wand", MakeWeapon(person, false), {});
 }
 
-void AddPlayer(Element root, const Folder& folder, const Repertoire& repertoire,
-               const std::vector<std::pair<std::string, std::string>>& clips) {
+// It plays the first.
+void AddPlayer(Element root, const Folder& folder, const Repertoire& repertoire) {
   Element player = root.AddComponent("ClipPlayer").Set("PlayOnStart", "true");
-  for (auto& [tag, motion] : clips) {
+  for (auto [tag, motion] : {std::pair<std::string, std::string>("idle", motions::WeaponIdle), {"walk", "walk_l"}}) {
     const std::string clip = folder.Write("motion/" + tag, Sampled(repertoire.Find(motion), *repertoire.Bones));
     player.AddRecord("Clips[]").Set("Clip", clip);
-    if (tag == clips.front().first) player.Set("DefaultClip", clip);
+    if (tag == "idle") player.Set("DefaultClip", clip);
   }
-}
-
-// Until the gallery shows puppets.
-void WriteGalleryFigures(const std::filesystem::path& content) {
-  for (const Person& person : Cast()) {
-    if (person.IsImp() && person.Name != "en01") continue;
-    const Folder folder = Folder::OfResources(content, "character/" + person.Name + "/");
-    Layout layout("GalleryFigure");
-    AddPlainPerson(layout.Root.Set("name", person.Name), folder, person);
-    layout.Root.AddObject("foot_shadow");
-    const bool isImp = person.IsImp();
-    AddPlayer(layout.Root, folder, RepertoireOf(person),
-              {{"idle", isImp ? "battle-idle_l" : "weapon-idle_l"},
-               {"appeal", isImp ? "wave_o" : "greeting_o"},
-               {"walk", "walk_l"},
-               {"attack", "arts_o"},
-               {"cast", "magic_o"},
-               {"hit", "damage_o"},
-               {"fall", "death_o"},
-               {"down", "breakdown_l"},
-               {"victory", "victory_o"}});
-    const Face face = MakeFace(person);
-    for (const Expression& expression : Expressions()) {
-      Layout clip("Clip");
-      clip.Root.Set("Length", 1).Set("Wrap", "Loop");
-      for (const FaceMesh* mesh : face.Meshes()) {
-        for (size_t i = 0; i < mesh->Mesh.Shapes.size(); i++) {
-          clip.Root.Add("Track")
-              .Set("path", mesh->Name)
-              .Set("field", "Shapes[" + std::to_string(i) + "]")
-              .Set("keys", "0 " + std::to_string(WeightOf(expression.Weights, mesh->Mesh.Shapes[i].Name)));
-        }
-      }
-      layout.Root.AddValue(
-          "_expressions",
-          folder.Write("expression/" + (expression.Name == "default" ? "rest" : expression.Name), clip));
-    }
-    folder.Write("figure", layout);
-  }
-  const Folder folder = Folder::OfResources(content, "character/drake/");
-  Layout layout("GalleryFigure");
-  const Sculpture skin = TheDrake().Sculpt();
-  const Textures colors = WriteColors(folder, TheDrake().Skins()[0].Colors);
-  Dressed(AddBody(layout.Root.Set("name", "drake"), TheDrake()).Renderer,
-          {WriteMaterial(folder, "Costume", {{"_MainTex", colors.Main}, {"_RgbMask", colors.Mask}})})
-      .Set("Mesh", folder.Write("body", MeshOf({&skin}, {.Bones = &TheDrake()})));
-  layout.Root.AddObject("foot_shadow");
-  AddPlayer(layout.Root, folder, RepertoireOf(TheDrake()),
-            {{"idle", "battle-idle_l"},
-             {"appeal", "greeting_o"},
-             {"walk", "breakdown_l"},
-             {"attack", "arts_o"},
-             {"cast", "magic_o"},
-             {"hit", "damage_o"},
-             {"fall", "death_o"},
-             {"down", "sleep_l"},
-             {"victory", "support_o"}});
-  folder.Write("figure", layout);
 }
 
 }  // namespace
@@ -159,9 +99,8 @@ void WriteMannequin(const std::filesystem::path& content) {
   const Person& model = PersonCalled("ao");
   Layout layout("Object");
   AddPlainPerson(layout.Root, folder, model);
-  AddPlayer(layout.Root, folder, RepertoireOf(model), {{"idle", motions::WeaponIdle}, {"walk", "walk_l"}});
+  AddPlayer(layout.Root, folder, RepertoireOf(model));
   folder.Write("figure", layout);
-  WriteGalleryFigures(content);
 }
 
 }  // namespace characters

@@ -50,12 +50,12 @@ void WriteMaterialRack(const Content& content) {
                                             .Triangles = {0, 2, 1, 1, 2, 3}});
 }
 
-// A square of that radius below the shadow's object; gives its holder.
+// A square of that radius below the shadow's object; gives its holder. Without a radius it waits for the game's mesh.
 Element AddShadowHolder(Element shadow, const char* field, const std::string& name, float radius, float falloff) {
   const float metres = radius * MetresOfHead;
-  Element square =
-      shadow.AddObject(name, {}, "MeshRenderer").Set("scale", Vec3(metres, 1, metres)).Set("enabled", "false");
-  square.Set("Mesh", SquarePath).AddValue("SharedMaterials", MaterialPath(slots::FootShadow));
+  Element square = shadow.AddObject(name, {}, "MeshRenderer").Set("enabled", "false");
+  if (radius > 0) square.Set("scale", Vec3(metres, 1, metres)).Set("Mesh", SquarePath);
+  square.AddValue("SharedMaterials", MaterialPath(slots::FootShadow));
   Element holder = shadow.AddRecord(field)
                        .Point("Reference", name)
                        .Set("FalloffDistance", falloff)
@@ -77,8 +77,7 @@ void AddRoundShadow(Element root, float radius) {
 
 // It follows her stance.
 void AddStanceShadow(Element root) {
-  Element holder =
-      AddShadowHolder(AddShadow(root, "FootCircleShadow"), "Shadow", "shadow_mesh", 1 / MetresOfHead, 0.8f);
+  Element holder = AddShadowHolder(AddShadow(root, "FootCircleShadow"), "Shadow", "shadow_mesh", 0, 0.8f);
   holder.Point("Root", "Joint_root")
       .Point("Hip", "hips")
       .Point("FootStampLeft", "foot_stamp_L")

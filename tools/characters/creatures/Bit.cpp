@@ -1,3 +1,4 @@
+#include "tools/characters/clothes/Hats.h"
 #include "tools/characters/creatures/Modeller.h"
 #include "tools/characters/motion/MotionNames.h"
 #include "tools/characters/shaping/Emblems.h"
@@ -74,15 +75,31 @@ Sculpture Bit::Sculpt() const {
   return skin;
 }
 
+// The keeper of the stars is crowned, and they circle round it.
 std::vector<Creature::Skin> Bit::Skins() const {
-  return {{"eu_bit01",
-           {.Dress = 0x58C0A8,
-            .Hem = 0xB8F0D0,
-            .Ribbon = 0xC8A8F8,
-            .Stone = 0xE0D0FF,
-            .Coat = 0x3C9088,
-            .Glove = 0xFFE068,
-            .Skin = 0xFF98AC}}};
+  const Colors colors{.Dress = 0x58C0A8,
+                      .Hem = 0xB8F0D0,
+                      .Ribbon = 0xC8A8F8,
+                      .Stone = 0xE0D0FF,
+                      .Coat = 0x3C9088,
+                      .Glove = 0xFFE068,
+                      .Skin = 0xFF98AC};
+  Piece crown("crown", "Head", (*this)[Head]), orbit("orbit", "Hips", (*this)[Hips]);
+  crown.Shape.SetPlace(At(skull.Middle - Vec3(0.05f, 0.26f, 0)) * Sized(1.35f));
+  hats::AddCrown(crown, Emblem::Star);
+  const Vec3 middle{0, 0.72f, 0};
+  const int ring = orbit.AddBone("ring", middle);
+  AddHoop(orbit.Shape, At(middle) * Turned({1, 0, 0}, 90), {0.98f, 0.98f}, 0.025f, Tint::Gold, On(ring));
+  for (int i = 0; i < 6; i++) {
+    const Vec3 out = Outwards(Pi * i / 3);
+    AddEmblem(orbit.Shape, Facing(middle + out * 0.98f, out), {i % 2 == 0 ? Emblem::Star : Emblem::Moon, 0.19f, true},
+              On(ring));
+  }
+  orbit.Animate("idle_l", 8, [=](Marionette& pose, float turn) {
+    Joint& joint = pose.Turn(ring, {0, 360 * turn, 0});
+    joint.Turn = Quat::FromEuler({12, 0, -8}) * joint.Turn;
+  });
+  return {{"eu_bit01", colors}, {"eu_bit02", colors, {crown, orbit}}};
 }
 
 void Bit::PoseLimbs(Marionette& pose, const Bearing& bearing, const Beat& beat) const {

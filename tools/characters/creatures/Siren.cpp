@@ -1,3 +1,4 @@
+#include "tools/characters/clothes/Hats.h"
 #include "tools/characters/creatures/Modeller.h"
 #include "tools/characters/motion/MotionNames.h"
 #include "tools/characters/shaping/Emblems.h"
@@ -19,6 +20,8 @@ private:
   void PoseLimbs(Marionette& pose, const Bearing& bearing, const Beat& beat) const override;
   void AddBody(Modeller& skin) const;
   void AddHead(Modeller& skin) const;
+  Piece Song() const;
+  std::vector<Piece> Holiday() const;
 
   static constexpr Egg skull{{0, 2.02f, 0.10f}, {0.64f, 0.55f, 0.56f}};
   const std::vector<Vec3> _spine{{0, 1.70f, 0},          {0, 1.20f, 0.08f},      {0, 0.76f, 0},
@@ -113,7 +116,7 @@ Sculpture Siren::Sculpt() const {
 }
 
 // Her song goes round her head.
-std::vector<Creature::Skin> Siren::Skins() const {
+Piece Siren::Song() const {
   Piece song("song", "Head", (*this)[Head]);
   std::vector<int> notes;
   for (Vec3 place : {Vec3(0.98f, 2.62f, 0.2f), Vec3(-1.04f, 2.40f, 0.2f), Vec3(-0.72f, 2.92f, 0.1f)}) {
@@ -124,15 +127,38 @@ std::vector<Creature::Skin> Siren::Skins() const {
     for (int note : notes)
       pose.Turn(note, {0, 0, 16 * Swell(turn + 0.3f * note)}).Place.y += 0.08f * Swell(turn + 0.3f * note, 2);
   });
-  return {{"eu_sir01",
-           {.Dress = 0x5CBCC0,
-            .Hem = 0xC0F4E8,
-            .Second = 0x98E4DC,
-            .Ribbon = 0xB48CF0,
-            .Stone = 0xD8B8FF,
-            .Glove = 0x78C8FF,
-            .Skin = 0xFF98AC},
-           {song}}};
+  return song;
+}
+
+// A straw hat, a swimming ring and bubbles.
+std::vector<Piece> Siren::Holiday() const {
+  Piece hat("straw_hat", "Head", (*this)[Head]), ring("swimming_ring", "Hips", (*this)[Hips]);
+  hat.Shape.SetPlace(At(skull.Middle + Vec3(0, 0.03f, 0)) * Sized(1.12f));
+  hats::AddStrawHat(hat, Emblem::Flower);
+  ring.Shape.Tube(
+      25, 8, [](float t) { return Outwards(2 * Pi * t) * 0.6f + Vec3(0, 0.88f, 0.02f); }, [](float) { return 0.17f; },
+      [](float) { return On(0); }, [](int row) { return row / 3 % 2 == 0 ? Tint::Ribbon : Tint::White; });
+  std::vector<int> bubbles;
+  for (Vec3 place : {Vec3(-1.02f, 1.3f, 0.3f), Vec3(-1.22f, 1.72f, 0.2f), Vec3(1.12f, 2.0f, 0.3f)}) {
+    bubbles.push_back(ring.AddBone(std::to_string(bubbles.size() + 1), place));
+    ring.Shape.Ball(place, Vec3(1, 1, 1) * (0.06f + 0.04f * bubbles.size()), 7, 10, Tint::Stone, On(bubbles.back()));
+  }
+  ring.Animate("idle_l", 3.6f, [=](Marionette& pose, float turn) {
+    for (int bubble : bubbles) pose.Turn(bubble, {}).Place.y += 0.12f * Swell(turn + 0.3f * bubble);
+  });
+  return {hat, ring};
+}
+
+std::vector<Creature::Skin> Siren::Skins() const {
+  const Colors colors{.Dress = 0x58B8B8,
+                      .Hem = 0xA4E4D4,
+                      .Second = 0x88D8D0,
+                      .Trim = 0xD8F4E4,
+                      .Ribbon = 0xB48CF0,
+                      .Stone = 0xD8B8FF,
+                      .Glove = 0x78C8FF,
+                      .Skin = 0xFF98AC};
+  return {{"eu_sir01", colors, {Song()}}, {"eu_sir02", colors, Holiday()}};
 }
 
 void Siren::PoseLimbs(Marionette& pose, const Bearing& bearing, const Beat& beat) const {

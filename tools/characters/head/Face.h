@@ -35,9 +35,6 @@ struct Face {
   FaceMesh Brows;
 
   // In the order in which they cover each other.
-  std::vector<const FaceMesh*> Meshes() const {
-    return {&Rouge, &Eyes, &Irises[0], &Irises[1], &Lights[0], &Lights[1], &Mouth, &Brows};
-  }
 };
 
 Face MakeFace(const Person& person);

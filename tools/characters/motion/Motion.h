@@ -20,6 +20,16 @@ struct Motion {
 // Thirty poses a second of all bones that don't swing by themselves. `above` is the way from the player to them.
 engine::MotionData Sampled(const Motion& motion, const Skeleton& skeleton, const std::string& above = "Joint_root/");
 
+// The numbers between which the ways are straight, and back. A kind of pose may have overloads.
+template <class Pose>
+Pose Straightened(Pose pose) {
+  return pose;
+}
+template <class Pose>
+Pose Unstraightened(Pose pose) {
+  return pose;
+}
+
 // Poses at some moments and smooth ways between them, on which nothing swings beyond a key and all rests at both ends.
 // A pose is a struct of nothing but floats.
 template <class Pose>
@@ -32,7 +42,7 @@ public:
 
   Keys(const std::vector<Key>& keys) : _length(keys.back().Time) {
     for (size_t i = 0; i < Numbers().size(); i++) {
-      auto number = [&](const Key& key) { return std::bit_cast<Numbers>(key.Shown)[i]; };
+      auto number = [&](const Key& key) { return std::bit_cast<Numbers>(Straightened(key.Shown))[i]; };
       std::vector<Vec2> points{{-1, number(keys.front())}};
       for (const Key& key : keys) points.emplace_back(key.Time, number(key));
       points.emplace_back(_length + 1, points.back().y);
@@ -44,7 +54,7 @@ public:
   Pose At(float time) const {
     Numbers numbers;
     for (size_t i = 0; i < numbers.size(); i++) numbers[i] = _profiles[i](time);
-    return std::bit_cast<Pose>(numbers);
+    return Unstraightened(std::bit_cast<Pose>(numbers));
   }
 
 private:

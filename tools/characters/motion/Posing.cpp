@@ -62,7 +62,10 @@ void Poser::PoseArm(int side) {
   Turn(limbs.Shoulder, Euler({0, 0, limbs.Side * _posture.Shrug[side]}));
   Turn(limbs.UpperArm);
   Vec3 goal = hips.Place + hips.Turn * (_posture.Hand[side] - _skeleton[_skeleton.Hips]);
-  Reach(limbs.UpperArm, limbs.Forearm, limbs.Hand, goal, _posture.Elbow[side], _joints[limbs.Shoulder].Turn);
+  // An elbow cannot point where the hand goes, and would flip as the hand passes there: it gives way to the back.
+  Vec3 elbow = Normalize(_posture.Elbow[side]);
+  elbow += Vec3(0, -0.3f, -1) * Smooth(0.4f, 1, Dot(elbow, Normalize(goal - _joints[limbs.UpperArm].Place)));
+  Reach(limbs.UpperArm, limbs.Forearm, limbs.Hand, goal, elbow, _joints[limbs.Shoulder].Turn);
   Vec3 wrist = _posture.Wrist[side];
   _joints[limbs.Hand].Turn = _joints[limbs.Forearm].Turn * About(limbs.ArmDirection, wrist.x) *
                              About({0, 0, 1}, wrist.y * limbs.Side) * About({0, 1, 0}, wrist.z * limbs.Side);

@@ -21,6 +21,24 @@ struct Posture {
   float Flare = 0;    // lifts the skirt all around
 };
 
+// Hands go around the body, not through it: their x is the distance from its axis, their z the angle from their side.
+inline Posture Straightened(Posture posture) {
+  for (int i = 0; i < 2; i++) {
+    Vec3& hand = posture.Hand[i];
+    hand = {std::hypot(hand.x, hand.z), hand.y, std::atan2(hand.z, i == 0 ? hand.x : -hand.x)};
+  }
+  return posture;
+}
+inline Posture Unstraightened(Posture posture) {
+  for (int i = 0; i < 2; i++) {
+    Vec3& hand = posture.Hand[i];
+    const float besideShoulder = Smooth(0.5f, 0.2f, std::abs(hand.y - 1.85f)) * Smooth(1, 0.3f, std::abs(hand.z));
+    hand.x = Mix(hand.x, std::max(hand.x, 0.6f), besideShoulder);  // where an arm has no room to fold
+    hand = {(i == 0 ? hand.x : -hand.x) * std::cos(hand.z), hand.y, hand.x * std::sin(hand.z)};
+  }
+  return posture;
+}
+
 // What an empty hand does; given for the left one.
 struct Arm {
   Vec3 Hand, Elbow, Wrist;
@@ -34,14 +52,14 @@ inline constexpr Arm Spread{{0.77f, 1.66f, 0.12f}, {0.2f, -1, -0.4f}, {0, 26, 0}
 inline constexpr Arm OnHip{{0.29f, 1.47f, 0.06f}, {1, 0.2f, -0.3f}, {0, -30, 0}};
 inline constexpr Arm AtHeart{{0.11f, 1.76f, 0.29f}, {0.8f, -0.5f, 0}, {0, 10, 0}};
 inline constexpr Arm Folded{{0.10f, 1.46f, 0.33f}, {0.9f, -0.3f, -0.2f}, {}};
-inline constexpr Arm Behind{{0.17f, 1.46f, -0.29f}, {0.9f, 0, -0.3f}, {}};
+inline constexpr Arm Behind{{0.17f, 1.44f, -0.27f}, {1, 0.5f, -1}, {}};
 inline constexpr Arm AtChin{{0.17f, 1.95f, 0.37f}, {0.5f, -1, 0.2f}, {-30, 0, 0}, 4};
 inline constexpr Arm AtCheek{{0.36f, 2.00f, 0.30f}, {0.4f, -1, 0.2f}, {-20, 14, 0}, 5};
 inline constexpr Arm Eager{{0.30f, 1.80f, 0.36f}, {0.5f, -1, -0.2f}, {}, 3};
 inline constexpr Arm Carrying{{0.31f, 1.60f, 0.42f}, {0.7f, -0.8f, -0.3f}, {-40, 0, 0}};
 inline constexpr Arm Offering{{0.62f, 1.68f, 0.36f}, {0.4f, -1, -0.3f}, {-120, -10, 0}};
-inline constexpr Arm Greeting{{0.56f, 2.20f, 0.24f}, {0.7f, -0.8f, 0}, {60, 14, 0}, 10};
-inline constexpr Arm Raised{{0.64f, 2.34f, 0.18f}, {0.8f, -0.5f, -0.2f}, {50, 0, 0}, 15};
+inline constexpr Arm Greeting{{0.56f, 2.20f, 0.24f}, {0.7f, -0.8f, 0}, {-25, 14, 0}, 10};
+inline constexpr Arm Raised{{0.64f, 2.34f, 0.18f}, {0.8f, -0.5f, -0.2f}, {-20, 0, 0}, 15};
 }  // namespace arms
 
 // With nothing in her hands.

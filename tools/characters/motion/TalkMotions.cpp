@@ -29,7 +29,7 @@ Postures Shaking() {
 Posture Wave(float side) {
   Arm arm = arms::Greeting;
   arm.Hand += Vec3(0.10f * side, 0.04f - 0.04f * side, 0);
-  arm.Wrist.y -= 22 * side;
+  arm.Wrist.z = 22 * side;
   return Gesture({.Shift = {-0.03f, -0.02f - 0.01f * side, 0},
                   .Hips = {0, -6, 3},
                   .Chest = {0, 0, 3 - 1.5f * side},
