@@ -92,9 +92,16 @@ Moves Greet(Greeting greeting) {
   return greeting == Greeting::Twirl ? Twirling() : greeting == Greeting::Curtsy ? Curtsying() : Waving();
 }
 
+// Should she hold her wand all the same, it leans away from her face.
+Posture Posed(const Person& person, const Arm (&arms)[2]) {
+  Posture posture = WithArms(person.Stance, arms[0], arms[1]);
+  posture.Wand.z = Mix(22.0f, 54.0f, Smooth(0.66f, 0.3f, arms[1].Hand.x));
+  return posture;
+}
+
 // Nobody stands on one leg for long: the other one rests on its toes.
 Posture AtEase(const Person& person) {
-  Posture posture = WithArms(person.Stance, person.AtEase[0], person.AtEase[1]);
+  Posture posture = Posed(person, person.AtEase);
   for (int i = 0; i < 2; i++) {
     if (posture.Foot[i].y < 0.25f) continue;
     posture.Foot[i] = {posture.Foot[i].x * 0.8f, 0.19f, -0.13f};
@@ -104,7 +111,7 @@ Posture AtEase(const Person& person) {
 }
 
 Posture Showing(const Person& person) {
-  Posture posture = WithArms(person.Stance, person.Showing[0], person.Showing[1]);
+  Posture posture = Posed(person, person.Showing);
   posture.Head.z *= 1.5f;
   posture.Wind *= 1.3f;
   return posture;

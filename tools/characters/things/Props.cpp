@@ -97,12 +97,19 @@ Prop Pinwheel() {
   return {pinwheel, {.Trim = 0xFFD95A, .Ribbon = 0x58B8E8}};
 }
 
+// A little star circles it like a moth.
 Prop Lantern() {
   Piece lantern("lantern");
   const Vec3 hook{0.05f, 0.16f, 0.34f};
   lantern.Shape.Cord({{0, -0.04f, -0.08f}, hook}, stick, 2, 5, Tint::Shoe, held);
   AddLantern(lantern.Shape, At(hook) * Sized(0.38f),
              On(lantern.AddSwinging("hook", {hook, hook - Vec3(0, 0.38f, 0)}, 1).back()));
+  const Vec3 middle = hook - Vec3(0, 0.16f, 0);
+  const int moth = lantern.AddBone("moth", middle);
+  AddFlatEmblem(lantern.Shape, At(middle + Vec3(0, 0, 0.25f)), {Emblem::Star, 0.05f, true}, Tint::Gold, On(moth));
+  lantern.Animate("idle_l", 3, [=](Marionette& pose, float turn) {
+    pose.Turn(moth, {0, 360 * turn, 0}).Place.y += 0.06f * Swell(turn, 2);
+  });
   return {lantern, {.Ribbon = 0xFFA040, .Shoe = 0x8A5A3C, .Stone = 0xFFE9A0}};
 }
 
