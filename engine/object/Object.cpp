@@ -59,9 +59,11 @@ namespace detail {
 
 void Release(Handle* handle) {
   if (!handle->Target) return Handles().Return(handle);
-  if (!handle->IsAsset || handle->IsRemoved) return;  // its destructor is running
+  if (!handle->IsAsset) return;
   handle->IsRemoved = true;
+  handle->References++;  // so that one which its destructor makes does not lead here again
   delete handle->Target;
+  if (--handle->References == 0) Handles().Return(handle);
 }
 
 void ThrowNull(std::string_view type) {

@@ -287,4 +287,17 @@ TEST_F(ObjectTest, WrongLayoutsNameFileAndLineAndTheRestLoads) {
   EXPECT_EQ(Resources::Load<Screen>("bad")->_title, "ok");
 }
 
+TEST_F(ObjectTest, ADestroyedAssetIsFreedWithItsLastHolder) {
+  struct Probe : engine::Asset {
+    std::shared_ptr<int> Memory = std::make_shared<int>();
+  };
+  engine::Ref<Probe> asset = new Probe();
+  std::weak_ptr<int> memory = asset->Memory;
+  engine::Destroy(asset);
+  EXPECT_FALSE(asset);
+  EXPECT_FALSE(memory.expired());
+  asset = nullptr;
+  EXPECT_TRUE(memory.expired());
+}
+
 }  // namespace
