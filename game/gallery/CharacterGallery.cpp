@@ -18,6 +18,13 @@
 
 REGISTER(CharacterGallery);
 
+void CharacterGallery::SetQuality(EffectQualityKind kind) {
+  auto quality = std::make_shared<DataManager::GameQualitySetting>(*Common::Data().CurrentQuality.Value());
+  quality->EffectQualitySetting = *Common::Setting().GetEffectQualitySetting(kind);
+  Common::Data().CurrentQuality.Set(quality);
+  engine::Screen::SetMultiSample(4);
+}
+
 void CharacterGallery::OnStart() {
   Common::Swing().IsWind = true;
   Common::Swing().WindVector = _breeze;
@@ -45,7 +52,7 @@ engine::Routine CharacterGallery::StartUp() {
                          {*this, [downloaded](const std::string& error) mutable { downloaded.Set(error); }});
   co_await downloaded.AsStream();
 
-  engine::Screen::SetMultiSample(4);
+  SetQuality(EffectQualityKind::High);
   _waitText->SceneObject()->SetActive(false);
   for (Tab& tab : _tabs) AddTab(tab);
   Open(_tabs.front().Name);

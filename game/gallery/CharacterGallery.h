@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/engine.h"
+#include "game/data/GameQualityTable.h"
 
 // The scene of that name: tabs, and the page of the chosen one. It opens without the title, so it logs in and starts
 // the puppet service by itself.
@@ -11,6 +12,9 @@ public:
     engine::Ref<engine::SceneObject> Mark;  // shown while it is chosen
     FIELDS(Name, Text)
   };
+
+  // Without saving it in the player's settings.
+  static void SetQuality(EffectQualityKind kind);
 
   void OnStart() override;
 

@@ -14,15 +14,18 @@ void GalleryHands::Hold(const std::string& thing) {
   for (auto& client : Page().Clients()) {
     client->RemoveProps();
     client->Puppet->RemoveWeapon();
-    if (thing == "weapon") {
-      client->Puppet->EquipWeaponFromPreset();
-    } else if (thing == "phone") {
-      client->Puppet->EquipPhoneFromPreset();
-    } else if (!thing.empty()) {
-      client->EquipPropOnRightHand(thing);
+    client->Puppet->ChangeHand("Default", 0);
+    if (thing == "weapon" || thing == "phone") {
+      thing == "weapon" ? client->Puppet->EquipWeaponFromPreset() : client->Puppet->EquipPhoneFromPreset();
+      client->Puppet->ChangeBattleHand();
+      client->PlayWeaponIdle();
+    } else if (thing.empty()) {
+      client->PlayWeaponIdle();  // with her hands where they can be seen
+    } else {
+      client->EquipPropOnLeftHand(thing);
+      client->Puppet->ChangeLeftHand("Grip", 0);
+      client->PlayIdle("ch@hold_l");
     }
-    client->Puppet->ChangeRightHand(thing.empty() ? "Default" : "Grip", 0, {});
-    thing == "weapon" ? client->PlayWeaponIdle() : client->PlayIdle("ch@hold_l");
   }
 }
 

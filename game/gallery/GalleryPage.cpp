@@ -10,6 +10,7 @@
 #include "game/puppet/assets/CostumeRack.h"
 #include "game/puppet/assets/MotionRack.h"
 #include "game/puppet/assets/PuppetManager.h"
+#include "game/puppet/model/body/FootShadowBase.h"
 #include "game/puppet/model/creature/MascotPuppet.h"
 #include "game/puppet/model/creature/UniquePuppet.h"
 #include "game/puppet/model/humanoid/BurstPuppet.h"
@@ -138,6 +139,7 @@ void GalleryPage::Stand(Place& place, const engine::Ref<PuppetBase>& puppet) {
   puppet->Transform()->SetLocalEuler(place.Rotation);
   puppet->Transform()->SetLocalScale({scale, scale, scale});
   puppet->InitializationForFootShadow();
+  if (place.Position.y != 0 && puppet->FootShadow) puppet->FootShadow->Hide();  // it lies at the height of the floor
   if (place.Client) {
     place.Client->Initialization();
     place.IsArmed ? place.Client->PlayWeaponIdle() : place.Client->PlayStandingIdle();
@@ -151,6 +153,7 @@ void GalleryPage::Stand(Place& place, const engine::Ref<PuppetBase>& puppet) {
         Reference::Dresser().Motion().PickUp(isOmnis ? PuppetManager::OmnisIdleMotion : PuppetManager::AwabiIdleMotion);
     puppet->PlayIdle(idle, {}, false, 0);
     engine::As<IOneSkinPuppet>(puppet)->ChangeEye(place.Eye);
+    if (!place.Element.empty()) place.CaptionText->SetText("");  // they have no colours of elements
   }
 }
 

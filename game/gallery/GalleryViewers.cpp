@@ -1,7 +1,7 @@
 #include "game/gallery/GalleryViewers.h"
 
-#include "game/data/DataManager.h"
 #include "game/framework/Common.h"
+#include "game/gallery/CharacterGallery.h"
 #include "game/puppet/assets/PuppetViewerManager.h"
 
 REGISTER(GalleryViewers);
@@ -15,7 +15,9 @@ void GalleryViewers::OnStart() {
 }
 
 void GalleryViewers::OnRemove() {
-  if (!engine::App::IsQuitting()) Common::PuppetViewer().UnloadPuppetViewerWorld();
+  if (engine::App::IsQuitting()) return;
+  Common::PuppetViewer().UnloadPuppetViewerWorld();
+  CharacterGallery::SetQuality(EffectQualityKind::High);
 }
 
 void GalleryViewers::Load() {
@@ -42,8 +44,6 @@ void GalleryViewers::Speak(const std::string& cue) { _viewers.front().Viewer->Sp
 void GalleryViewers::SwitchLight() { _viewers.front().Viewer->SetPuppetEnabled(_isLit = !_isLit); }
 
 void GalleryViewers::SetQuality(const std::string& kind) {
-  auto quality = std::make_shared<DataManager::GameQualitySetting>(*Common::Data().CurrentQuality.Value());
-  quality->EffectQualitySetting = *_qualityTable->GetEffectQualitySetting(*engine::ParseEnum<EffectQualityKind>(kind));
-  Common::Data().CurrentQuality.Set(quality);
+  CharacterGallery::SetQuality(*engine::ParseEnum<EffectQualityKind>(kind));
   Load();
 }

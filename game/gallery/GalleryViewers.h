@@ -1,5 +1,4 @@
 #pragma once
-#include "game/data/GameQualityTable.h"
 #include "game/gallery/GalleryPage.h"
 #include "game/puppet/assets/PuppetViewer.h"
 
@@ -20,7 +19,7 @@ public:
   void NextCharacters();
   void Speak(const std::string& cue);
   void SwitchLight();
-  // "High", "Medium" or "Low", for as long as the gallery is open.
+  // "High", "Medium" or "Low", for as long as the page is open.
   void SetQuality(const std::string& kind);
 
 private:
@@ -28,9 +27,8 @@ private:
 
   std::vector<Entry> _viewers;
   PuppetRenderCamera::CameraPosition _manualPosition;
-  engine::Ref<GameQualityTable> _qualityTable;
   int _first = 0;  // the character in the first viewer
   bool _isLit = true;
-  FIELDS_ON(GalleryCommands, _viewers, _manualPosition, _qualityTable, METHOD(NextCharacters), METHOD(Speak),
-            METHOD(SwitchLight), METHOD(SetQuality))
+  FIELDS_ON(GalleryCommands, _viewers, _manualPosition, METHOD(NextCharacters), METHOD(Speak), METHOD(SwitchLight),
+            METHOD(SetQuality))
 };

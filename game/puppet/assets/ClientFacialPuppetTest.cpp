@@ -78,6 +78,25 @@ TEST_F(ClientFacialPuppetTest, TapsCountOnlyOnHerOwnCollidersWithACamera) {
   EXPECT_EQ(parts, std::vector{ColliderHolder::BodyPartsKind::Head});
 }
 
+TEST_F(ClientFacialPuppetTest, OnlyTheLatestAuraStaysAndKeepsItsLayer) {
+  auto auras = [&] {
+    std::vector<std::string> names;
+    for (auto& particles : _puppet->SceneObject()->GetBelow<engine::Particles>()) {
+      engine::Ref<engine::SceneObject> object = particles->SceneObject();
+      if (object->Name().starts_with("fx_")) names.push_back(object->Name() + " " + std::to_string(object->Layer()));
+    }
+    return names;
+  };
+  _puppet->PlayArousalEffect(1);
+  _puppet->PlayArousalEffect(2);
+  Step();
+  _puppet->StandOn({}, Define::Puppet::PuppetLayer);
+  EXPECT_EQ(auras(), std::vector<std::string>{"fx_awake_l2 16"});
+  _puppet->PlayArousalEffect(0);
+  Step(1);
+  EXPECT_TRUE(auras().empty());
+}
+
 TEST_F(ClientFacialPuppetTest, PropsFollowHerAndNothingFailsOnceSheIsGone) {
   _puppet->Hide();
   _puppet->EquipPropOnRightHand("cup");

@@ -13,9 +13,15 @@
 #include "game/puppet/assets/OutGame3dWorld.h"
 #include "game/puppet/assets/PuppetManager.h"
 #include "game/puppet/model/body/CollisionController.h"
+#include "game/script/Engine.h"
+#include "game/script/command/AbstractCommand.h"
 #include "game/stage/CameraManager.h"
 
 REGISTER(OutGame3dController);
+
+void OutGame3dController::OnInitialization() {
+  if (_episodeEngineTemplate) _episodeEngine = engine::Clone(_episodeEngineTemplate, Transform());
+}
 
 void OutGame3dController::OnClose() {
   DestroyPuppet();
@@ -192,5 +198,16 @@ engine::Routine OutGame3dController::PlayMotion(Action characterAction) {
     Common::Delvo().UnloadAsset(name);
   };
   co_await Common::Delvo().LoadAssetEnumerator(name, {*this, read});
-  if (!script->empty() && FacialPuppet) StandIn("the commands of a motion script");
+  if (!script->empty()) co_await PlayMotionScript(*script);
+}
+
+engine::Routine OutGame3dController::PlayMotionScript(std::string script) {
+  if (!_episodeEngine) co_return StandIn("the engine of motion scripts in the scene of one character");
+  for (const ScriptEngine::CommandPtr& command : _episodeEngine->Parser().Parse(script)) {
+    std::shared_ptr<ClientFacialPuppet> puppet = FacialPuppet;  // a routine of the command may refer to it
+    if (!puppet || !puppet->Puppet) co_return;
+    if (command->IsInvalid()) continue;
+    command->ExecuteForRoom(*puppet);
+    if (command->ExecutionRoutine.Body()) co_await std::exchange(command->ExecutionRoutine, {});
+  }
 }

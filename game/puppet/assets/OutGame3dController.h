@@ -4,6 +4,7 @@
 #include "game/framework/component/ControllerBase.h"
 #include "game/net/records/Common.h"
 #include "game/puppet/assets/ClientFacialPuppet.h"
+#include "game/script/fwd.h"
 
 class CommonMessagePanel;
 class OutGame3dWorld;
@@ -18,6 +19,7 @@ public:
   // None before CreatePuppet.
   std::shared_ptr<ClientFacialPuppet> FacialPuppet;
 
+  void OnInitialization() override;
   void OnClose() override;
 
   // Shows what she says; may be left out.
@@ -50,7 +52,10 @@ public:
   void PlayBodyAction() { PlayAny(_bodyActions); }
   // Speaks when the voice has ended, or its speaker has gone.
   engine::Stream<> PlayVoice(const CorvaneServer::CommonVoiceResponse& voice);
+  // Downloads its motion script and plays that.
   engine::Routine PlayMotion(Action characterAction);
+  // Command after command, for as long as she is there.
+  engine::Routine PlayMotionScript(std::string script);
 
   // An effect behind her, in place of the last; none for an empty name.
   void CreateOptionEffect(const std::string& assetName);
@@ -63,15 +68,17 @@ private:
   engine::Routine RunAction(Action action, engine::Callback callBack);
 
   engine::Ref<OutGame3dWorld> _worldTemplate;
+  engine::Ref<ScriptEngine::Engine> _episodeEngineTemplate;  // knows the commands of motion scripts
   float _voiceEndWaitSeconds = 2;
   LookAtWeight _ikLookAtWeight;
 
   engine::Ref<OutGame3dWorld> _world;
+  engine::Ref<ScriptEngine::Engine> _episodeEngine;
   engine::Ref<engine::SceneObject> _optionEffect;
   engine::Ref<CommonMessagePanel> _messagePanel;
   Actions _headActions, _bustActions, _bodyActions;
   engine::Run _action;
   engine::SubscriptionSlot _onClickPuppetDisposable, _optionEffectLoad;
   int _puppetTurn = 0;  // only the latest creation counts
-  FIELDS_ON(ControllerBase, _worldTemplate, _voiceEndWaitSeconds, _ikLookAtWeight)
+  FIELDS_ON(ControllerBase, _worldTemplate, _episodeEngineTemplate, _voiceEndWaitSeconds, _ikLookAtWeight)
 };

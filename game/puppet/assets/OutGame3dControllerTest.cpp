@@ -1,10 +1,24 @@
 #include "game/puppet/assets/OutGame3dController.h"
 
+#include "engine/layout/LayoutFile.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "game/puppet/assets/PuppetTest.h"
 #include "game/puppet/model/humanoid/FacialPuppet.h"
+#include "game/script/Engine.h"
+#include "game/script/command/AbstractCommand.h"
+#include "game/script/command/CommandSetting.h"
 
 namespace {
+
+// Takes a second, and lifts her by a metre at its start.
+class LiftCommand : public ScriptEngine::AbstractCommand {
+  void ExecuteForRoom(ClientFacialPuppet& puppet) override {
+    puppet.Transform()->SetLocalPosition(puppet.Transform()->LocalPosition() + engine::Vec3{0, 1, 0});
+    ExecutionRoutine = Wait(Engine());
+  }
+  static engine::Routine Wait(ScriptEngine::Engine&) { co_await engine::Seconds(1); }
+};
+const ScriptEngine::CommandTable liftCommands("lifts", {ScriptEngine::CommandInfo::Of<LiftCommand>("", "lift", "")});
 
 class OutGame3dControllerTest : public PuppetTest {
 protected:
@@ -42,6 +56,24 @@ TEST_F(OutGame3dControllerTest, PlaysOneActionAtATimeAlsoWhenTheCharacterChanges
   Settle();
   EXPECT_EQ(_calls, 2);
   EXPECT_TRUE(engine::FindAll<FacialPuppet>().empty());
+}
+
+TEST_F(OutGame3dControllerTest, AMotionScriptWaitsForEachCommandAndEndsWithHer) {
+  engine::detail::ParseLayout("scene", R"(<Use template="Prefab/puppet/out_game_3d_controller">
+    <Template id="_episodeEngineTemplate"><ScriptEngine.Engine/></Template></Use>)");
+  auto scene = engine::Clone(engine::Resources::Load<OutGame3dController>("scene"));
+  scene->Initialization();
+  engine::Ref<ScriptEngine::CommandSetting> setting = new ScriptEngine::CommandSetting();
+  setting->CommandSet = "lifts";
+  engine::FindFirst<ScriptEngine::Engine>()->commandSetting = setting;
+  scene->CreatePuppet(CorvaneServer::CharacterKind::Hanabi, "");
+  Step(20);
+  engine::Run script = engine::Start(*scene, scene->PlayMotionScript("[lift][lift][lift][lift]"));
+  Step(90);
+  EXPECT_EQ(scene->FacialPuppet->Transform()->LocalPosition().y, 2);
+  scene->DestroyPuppet();
+  Step(60);
+  EXPECT_FALSE(script.IsRunning());
 }
 
 TEST_F(OutGame3dControllerTest, GetsReadyWithoutACharacterWhoCannotBeMade) {
