@@ -164,9 +164,9 @@ TEST_F(GameServerTest, ScenariosShowWhatAPlayerCanComeInto) {
        [](auto& answer) { return answer.ErrorResponse->ErrorCode == ErrorCodeKind::PrepareRelease; }},
       {R"({"Scenario":{"HasDirectMessages":true}})", "DirectMessage/Get",
        [](auto& answer) { return answer.DirectMessageGetResponse->DirectMessageList.size() == 3; }},
-      {R"({"Scenario":{"HasUnfinishedQuest":true}})", "QuestSelector/GetNotFinished",
+      {R"({"Battle":{"Id":"waves"}})", "QuestSelector/GetNotFinished",
        [](auto& answer) { return answer.QuestSelectorGetNotFinishedResponse->Exists; }},
-      {R"({"Scenario":{"HasUnfinishedSabbath":true}})", "Sabbath/GetNotFinished",
+      {R"({"Battle":{"Id":"arena"}})", "Sabbath/GetNotFinished",
        [](auto& answer) { return answer.SabbathGetNotFinishedResponse->Exists; }},
   };
   for (const Case& c : cases) {

@@ -12,11 +12,8 @@ struct Scenario {
   bool RequiresUpdate = false;
   bool IsBeforeRelease = false;
   bool HasDirectMessages = false;
-  bool HasUnfinishedQuest = false;
-  bool HasUnfinishedSabbath = false;
   std::string TermsVersion = "1";
-  FIELDS(IsUnderMaintenance, HasAccountLocked, RequiresUpdate, IsBeforeRelease, HasDirectMessages, HasUnfinishedQuest,
-         HasUnfinishedSabbath, TermsVersion)
+  FIELDS(IsUnderMaintenance, HasAccountLocked, RequiresUpdate, IsBeforeRelease, HasDirectMessages, TermsVersion)
 };
 
 }  // namespace server

@@ -1,0 +1,104 @@
+#include "game/net/records/Profiles.h"
+#include "game/net/records/Quests.h"
+#include "game/net/records/TeamRaid.h"
+#include "server/battle/samples/SampleBattle.h"
+#include "server/core/Call.h"
+#include "server/core/player/Cards.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Levels.h"
+#include "server/core/player/Players.h"
+
+namespace server {
+
+namespace {
+
+constexpr int SampleScore = 580, SamplePoints = 1200;
+
+// Adds nothing.
+Rec<BattleUserLvUpResponse> UnchangedLevel(Call& call) { return AddExperience(call, 0); }
+
+Rec<SabbathBattleUserResultResponse> SampleSide(const Rec<UserProfileResponse>& profile, int score, int points) {
+  return Rec<SabbathBattleUserResultResponse>::New({.UserProfile = profile,
+                                                    .SabbathScore = SampleScore + score,
+                                                    .ReceivedSabbathScore = score,
+                                                    .SabbathPoint = SamplePoints + points,
+                                                    .ReceivedSabbathPoint = points,
+                                                    .SabbathUserKind = SabbathUserKind::User});
+}
+
+SabbathBattleResultResponse SampleArenaResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  int side = outcome.IsWon() ? 1 : outcome.End == BattleEnd::Drawn ? 0 : -1;
+  SabbathBattleResultResponse result{
+      SampleSide(plan.Arena->MyUserProfile, side > 0 ? 30 : 10 * side, side > 0 ? 50 : 10),
+      SampleSide(plan.Arena->TargetUserProfile, -10 * side, 0)};
+  result.MyUserSabbathResult.Edit().TotalJewel = Owned(call, Things::Jewels(1));
+  return result;
+}
+
+SoloRaidBattleResultResponse SampleSoloRaidResult(Call& call, const BattleOutcome& outcome) {
+  SoloRaidBattleResultResponse result{
+      .TotalDamage = outcome.TotalDamage,
+      .TotalDamageReward = Describe(call.Catalogue, Things::Bells(outcome.TotalDamage / 10)),
+      .HasBeatedBoss = outcome.IsWon()};
+  for (int level : {10, 30, 50, 70}) result.SlotReleaseBossLevelList.emplace_back().Edit().BossLevel = level;
+  return result;
+}
+
+TeamRaidBattleResultResponse SampleTeamRaidResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  TeamRaidBattleResultResponse result{
+      .TotalDamage = outcome.TotalDamage,
+      .BossMaxHp = plan.Waves.front().front().Mhp,
+      .BossRemainHp = outcome.RivalHp,
+      .DamageRewardList =
+          Describe(call.Catalogue, {Things::Bells(outcome.TotalDamage / 10 + 1), Things::Of(ThingKind::Sweet, 2)}),
+      .StaminaConsumptionRewardList = {Describe(call.Catalogue, Things::Of(ThingKind::TeamPoint, 1, 50))}};
+  const CardDescriber describe(call);
+  for (size_t i = 0; i < plan.Allies.size(); i++) {
+    const Combatant& ally = plan.Allies[i];
+    OwnedCard card = NewCard(call.Catalogue, ally.CardId, {ally.Level, ally.LimitBreaks});
+    result.DamageReportList.emplace_back().Edit() = {describe.WithoutDetail(card), outcome.DamageByAlly[i]};
+  }
+  return result;
+}
+
+BoxGachaEventBattleResultResponse SampleBoxResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  const Combatant& boss = plan.Waves.front().front();
+  BoxGachaEventBattleResultResponse result{.BossName = call.Catalogue.Get<EnemyRow>(boss.EnemyType).Name,
+                                           .DifficultyText = "NORMAL",
+                                           .BossMaxHp = boss.Mhp,
+                                           .BossRemainHp = outcome.RivalHp,
+                                           .ChallengeCount = 1};
+  if (outcome.IsWon())
+    result.AdditionalVictoryRewardList = {Describe(call.Catalogue, Things::Of(ThingKind::BoxTicket, 1, 4))};
+  return result;
+}
+
+std::vector<Thing> SampleRewards(QuestKind kind, const BattleOutcome& outcome) {
+  if (kind == QuestKind::SoloRaid) return {Things::Of(ThingKind::Book, 1)};
+  if (!outcome.IsWon() || kind == QuestKind::TeamRaid) return {};
+  if (kind == QuestKind::BoxGacha) return {Things::Of(ThingKind::BoxTicket, 1, 10), Things::Bells(650)};
+  return {Things::Bells(350), Things::Of(ThingKind::Sweet, 1, 2), Things::Of(ThingKind::Book, 1)};
+}
+
+}  // namespace
+
+BattleResultResponse SampleResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  BattleResultResponse result{.UserLvUp = UnchangedLevel(call)};
+  if (plan.Kind == BattleKind::Sabbath) {
+    result.SabbathBattleResult.Edit() = SampleArenaResult(call, plan, outcome);
+    return result;
+  }
+  QuestKind kind = plan.Stage.QuestKind;
+  result.QuestBattleResult.Edit().VictoryRewardList = Describe(call.Catalogue, SampleRewards(kind, outcome));
+  if (kind == QuestKind::SoloRaid) result.SoloRaidBattleResult.Edit() = SampleSoloRaidResult(call, outcome);
+  if (kind == QuestKind::TeamRaid) result.TeamRaidBattleResult.Edit() = SampleTeamRaidResult(call, plan, outcome);
+  if (kind == QuestKind::BoxGacha) result.BoxGachaEventBattleResult.Edit() = SampleBoxResult(call, plan, outcome);
+  if (kind == QuestKind::NymphEvent) {
+    result.NymphEventBattleResult.Edit() = {.InitialEventPoint = SamplePoints,
+                                            .GetEventPoint = EventPointsOf(plan, outcome.FallenRivals),
+                                            .InPeriod = true};
+  }
+  return result;
+}
+
+}  // namespace server
