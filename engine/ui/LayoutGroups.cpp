@@ -137,7 +137,10 @@ bool LayoutGroup::Refresh() {
   std::vector<Item> items = CollectItems();
   if (_fit) {
     Vec2 size = RectTransform()->Size();
-    size.*Axis() += ContentSize().*Axis() - RectTransform()->Rect().Size().*Axis();
+    float least = 0;
+    if (auto element = SceneObject()->Get<LayoutElement>())
+      least = Vec2{element->MinWidth(), element->MinHeight()}.*Axis();
+    size.*Axis() += std::max(ContentSize().*Axis(), least) - RectTransform()->Rect().Size().*Axis();
     RectTransform()->SetSize(size);
   }
   Vec2 room = Inside();

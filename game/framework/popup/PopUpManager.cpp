@@ -214,21 +214,9 @@ CommonCardDetailPopup& PopUpManager::CardByCardIdWithShow(const std::string&) { 
 
 CommonCardDetailPopup& PopUpManager::CardByUserCardIdWithShow(int) { Miss("a card"); }
 
-SingleMoukoPopup& PopUpManager::SingleMouko(const engine::Rec<CorvaneServer::CommonItemResponse>&) { Miss("an item"); }
-
-ResultMoukoListPopup& PopUpManager::MulitiMouko(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>&) {
-  Miss("items");
-}
-
-PopUp& PopUpManager::Mouko(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>&, const std::string&) {
-  Miss("items");
-}
-
 CardExtensionPopup& PopUpManager::CardExtension() { Miss("more card slots"); }
 
 CardContainerExtensionPopup& PopUpManager::CardContainerExtention() { Miss("more storage slots"); }
-
-ConsumeMoukoConfirmPopup& PopUpManager::ConsumeMoukoConfirm(const std::string&) { Miss("spending items"); }
 
 UserProfilePopup& PopUpManager::UserProfile(const engine::Rec<CorvaneServer::UserProfileResponse>&) {
   Miss("a player's profile");

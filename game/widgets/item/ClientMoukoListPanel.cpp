@@ -3,6 +3,7 @@
 #include "engine/ui/ScrollView.h"
 #include "game/audio/EffectManager.h"
 #include "game/audio/SoundManager.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Sound.h"
 #include "game/core/define/Ui.h"
@@ -79,6 +80,12 @@ void ClientMoukoListPanel::MoveBottom() {
 
 void ClientMoukoListPanel::SetEnabledWheelScroll(bool isEnabled) {
   if (_scrollRect) _scrollRect->SetWheelSensitivity(isEnabled ? Define::Scroll::ScrollSensitivity : 0);
+}
+
+std::vector<ClientMouko> ToMoukoList(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>& items) {
+  std::vector<ClientMouko> moukoList;
+  for (auto& item : items) moukoList.push_back(Define::ToMouko(item));
+  return moukoList;
 }
 
 REGISTER(ClientMoukoListPanel);

@@ -34,3 +34,5 @@ private:
   std::vector<engine::Ref<ClientMoukoCell>> _moukoCellList;
   FIELDS_ON(SimplePanel, _moukoCellTemplate, _contentRoot, _scrollRect, _showOpenAnimationCount)
 };
+
+std::vector<ClientMouko> ToMoukoList(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>& items);

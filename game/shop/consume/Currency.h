@@ -1,0 +1,29 @@
+#pragma once
+#include <string>
+
+#include "game/net/records/Kinds.h"
+#include "game/widgets/fwd.h"
+
+// The things that prices are most often named in.
+namespace Currency {
+
+inline constexpr const char* JewelKind = "item_101";
+inline constexpr const char* BellKind = "item_102";
+inline constexpr const char* ArenaPointKind = "item_103";
+
+inline constexpr const char* JewelIcon = "ui--mouko--item_101--1";
+inline constexpr const char* PaidJewelIcon = "ui--mouko--item_101--1_payment";
+inline constexpr const char* BellIcon = "ui--mouko--item_102--1";
+inline constexpr const char* ArenaPointIcon = "ui--mouko--item_103--1";
+
+// A thing's picture from its small twin.
+void LoadSmallIcon(ImageLoader& loader, const std::string& assetName);
+
+}  // namespace Currency
+
+namespace Converter::Shop {
+
+// Whose medal a price of that id takes. The first character, with a warning, for any other id.
+CorvaneServer::CharacterKind GetCharacterKind(const std::string& consumeMoukoId);
+
+}  // namespace Converter::Shop

@@ -1,0 +1,76 @@
+#include "game/story/release/EpisodeReleaseManager.h"
+
+#include "engine/stream/Sources.h"
+#include "game/audio/SoundManager.h"
+#include "game/core/define/Sound.h"
+#include "game/framework/Common.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/story/release/EpisodeReleaseScreen.h"
+#include "game/story/release/EpisodeReleaseWindow.h"
+
+REGISTER(EpisodeReleaseManager);
+
+namespace {
+
+// Seconds into the notice's clip.
+constexpr float UnlockSoundTime = 1.5f;
+constexpr float FlashSoundTime = 2.1f;
+
+}  // namespace
+
+void EpisodeReleaseManager::OnCreate() {
+  CorvaneSingletonBehaviour::OnCreate();
+  SetIsReady(true);
+}
+
+std::shared_ptr<IEpisodeReleaseContent> EpisodeReleaseManager::GetFirstContent() const {
+  return HaveContents() ? _episodeReleaseContents.front() : nullptr;
+}
+
+bool EpisodeReleaseManager::IsFirst(CorvaneServer::EpisodeReleaseKind kind) const {
+  return HaveContents() && GetFirstContent()->EpisodeReleaseKind == kind;
+}
+
+void EpisodeReleaseManager::AddContents(
+    const std::vector<engine::Rec<CorvaneServer::CommonEpisodeReleaseResponse>>& responses) {
+  for (auto& response : responses) AddContent(response);
+}
+
+void EpisodeReleaseManager::AddContent(const engine::Rec<CorvaneServer::CommonEpisodeReleaseResponse>& response) {
+  using enum CorvaneServer::EpisodeReleaseKind;
+  auto& queue = _episodeReleaseContents;
+  if (response->EpisodeReleaseKind == Character)
+    queue.push_back(std::make_shared<EpisodeReleaseCharaContent>(*response));
+  if (response->EpisodeReleaseKind == Kizuna) queue.push_back(std::make_shared<EpisodeReleaseKizunaContent>(*response));
+  if (response->EpisodeReleaseKind == Card) queue.push_back(std::make_shared<EpisodeReleaseDressContent>(*response));
+}
+
+engine::Stream<bool> EpisodeReleaseManager::IsFinishedAsObservable() const {
+  return _isFinishedSubject.Where([](bool isFinished) { return isFinished; }).First();
+}
+
+void EpisodeReleaseManager::Play() {
+  if (_window) return;
+  engine::Ref<EpisodeReleaseWindow> window;
+  if (Common::HasMainCanvas()) window = Common::MainCanvas().EpisodeReleaseWindow();  // its screen reads the notice
+  if (HaveContents()) _episodeReleaseContents.pop_front();
+  if (!window) return SetIsFinished(true);
+
+  _window = window;
+  SetIsFinished(false);
+  window->Show();
+  auto playSe = [this](float seconds, const char* sound) {
+    _playing.Add(engine::Timer(seconds).Subscribe(*this, [sound] { Common::Sound().PlaySe(sound); }));
+  };
+  playSe(UnlockSoundTime, Define::Se::Animation::EpisodeRelease);
+  playSe(FlashSoundTime, Define::Se::Animation::CommonFlash);
+  _playing.Add(window->EpisodeReleaseScreen()->IsFinishedAsObservable().Subscribe(*this, [this] { Finish(); }));
+  _playing.Add(engine::WhenRemoved(window->SceneObject()).Subscribe(*this, [this] { Finish(); }));
+}
+
+// The window goes first: who hears of the end may play the next notice at once, in a new one.
+void EpisodeReleaseManager::Finish() {
+  _playing.Clear();
+  if (auto window = std::exchange(_window, {})) window->Close();
+  SetIsFinished(true);
+}

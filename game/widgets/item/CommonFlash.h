@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/fwd.h"
+#include "engine/stream/Link.h"
+
+// The flash and its sound that announce what the player has received. Both come when the effect is loaded, unless the
+// owner has gone by then.
+namespace CommonFlash {
+
+engine::Subscription PlayLarge(engine::Component& owner, const engine::Ref<engine::Transform>& target);
+engine::Subscription PlayMiddle(engine::Component& owner, const engine::Ref<engine::Transform>& target);
+
+}  // namespace CommonFlash
