@@ -1,12 +1,6 @@
 #include "tools/content/ContentBuilder.h"
 
-#include <fcntl.h>
-#include <spawn.h>
-#include <sys/wait.h>
-
 #include <algorithm>
-#include <cstring>
-#include <fstream>
 #include <functional>
 #include <map>
 #include <pugixml.hpp>
@@ -15,6 +9,8 @@
 #include <tuple>
 
 #include "tools/content/InParallel.h"
+#include "tools/content/ReadFile.h"
+#include "tools/content/Svg.h"
 #include "tools/content/WriteFile.h"
 #include "tools/movie/NightMovie.h"
 #include "tools/sound/SheetMaker.h"
@@ -28,57 +24,12 @@ namespace {
 constexpr char FormatVersion[] = "1";  // another one makes every picture anew
 constexpr int LargestInAtlas = 1024;   // pixels
 
-std::string ReadFile(const fs::path& path) {
-  std::ifstream file(path, std::ios::binary);
-  std::ostringstream text;
-  text << file.rdbuf();
-  return text.str();
-}
-
 std::string HashOf(std::string_view text) {
   uint64_t hash = 0xcbf29ce484222325;
   for (unsigned char c : text) hash = (hash ^ c) * 0x100000001b3;
   std::ostringstream name;
   name << std::hex << hash;
   return name.str();
-}
-
-// The part between the outermost <defs> tags.
-std::string DefinitionsOf(const std::string& svg) {
-  size_t from = svg.find("<defs>"), to = svg.rfind("</defs>");
-  return from == std::string::npos || to == std::string::npos ? "" : svg.substr(from, to + 7 - from);
-}
-
-// They come last: of two things with one id the first counts, and that is to be the picture's own.
-std::string WithDefinitions(const std::string& svg, const std::string& definitions) {
-  size_t end = svg.rfind("</svg>");
-  return end == std::string::npos ? svg : svg.substr(0, end) + definitions + svg.substr(end);
-}
-
-void Draw(const std::string& svg, float scale, const fs::path& png) {
-  fs::path input = png.string() + ".svg", drawn = png.string() + ".part", complaints = png.string() + ".log";
-  WriteFile(input, svg);
-  std::string zoom = std::to_string(scale);
-  const char* arguments[] = {"rsvg-convert", "--zoom", zoom.c_str(), "--output", drawn.c_str(), input.c_str(), nullptr};
-  posix_spawn_file_actions_t actions;
-  posix_spawn_file_actions_init(&actions);
-  posix_spawn_file_actions_addopen(&actions, 2, complaints.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
-  pid_t process = 0;
-  int status = posix_spawnp(&process, arguments[0], &actions, nullptr, const_cast<char**>(arguments), environ);
-  posix_spawn_file_actions_destroy(&actions);
-  if (status != 0) throw std::runtime_error(std::string("rsvg-convert does not start: ") + std::strerror(status));
-  waitpid(process, &status, 0);
-  std::string fault = ReadFile(complaints);
-  fs::remove(complaints);
-  fs::remove(input);
-  if (status != 0) {
-    fs::remove(drawn);
-    throw std::runtime_error(fault.empty() ? "cannot be drawn" : fault.substr(0, fault.find('\n')));
-  }
-  Picture picture = ReadPng(drawn);
-  SpreadColors(picture);
-  WritePng(drawn, picture);
-  fs::rename(drawn, png);
 }
 
 // The first folder of a path.
@@ -98,7 +49,7 @@ void ReadNumbers(pugi::xml_attribute attribute, std::array<float, N>& numbers) {
 
 }  // namespace
 
-ContentBuilder::ContentBuilder(fs::path source, fs::path target, fs::path generated)
+ContentBuilder::ContentBuilder(fs::path source, fs::path target, std::vector<fs::path> generated)
     : _source(std::move(source)),
       _target(std::move(target)),
       _generated(std::move(generated)),
@@ -117,6 +68,7 @@ std::vector<std::string> ContentBuilder::Build() {
   for (const fs::path& file : files) {
     fs::path name = file.lexically_relative(_source);
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
+    if (IsBelow(name, "Pictures")) continue;                             // the picture tool's
     if (file.string().ends_with(".sheet.svg")) {
       ReadSheet(file);
     } else if (file.extension() == ".svg") {
@@ -131,7 +83,7 @@ std::vector<std::string> ContentBuilder::Build() {
     const fs::path& file = performances[i];
     file.extension() == ".tune" ? MakeSound(file) : MakeMovie(file);
   });
-  if (!_generated.empty()) CopyGenerated();
+  for (const fs::path& folder : _generated) CopyGenerated(folder);
   DrawMissing();
   MakeAtlas();
   MakeDownloads();
@@ -160,7 +112,12 @@ void ContentBuilder::ReadSheet(const fs::path& file) {
 void ContentBuilder::AddDrawing(const fs::path& file, const std::string& svg) {
   Drawing drawing;
   drawing.File = file;
-  drawing.Text = WithDefinitions(svg, _sharedParts);
+  try {
+    auto find = [this](const std::string& picture) { return FindGenerated(picture); };
+    drawing.Text = WithDefinitions(WithPictures(svg, find), _sharedParts);
+  } catch (const std::exception& e) {
+    return Report(file, e.what());
+  }
   drawing.Sprite.Name = file.lexically_relative(_source / "Resources").replace_extension().generic_string();
   drawing.IsSingle = !IsBelow(file.lexically_relative(_source), "Resources");
   fs::path settingsFile = fs::path(file).replace_extension(".xml");
@@ -192,7 +149,7 @@ void ContentBuilder::DrawMissing() {
   for (auto& [drawn, drawing] : missing) work.push_back(drawing);
   InParallel(work.size(), [&](size_t i) {
     try {
-      Draw(work[i]->Text, work[i]->Sprite.Scale, work[i]->Sprite.Drawn);
+      DrawSvg(work[i]->Text, work[i]->Sprite.Scale, work[i]->Sprite.Drawn);
     } catch (const std::exception& e) {
       work[i]->Fault = e.what();
     }
@@ -289,7 +246,7 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
   try {
     if (!fs::exists(made)) {
       fs::path drawn = made.string() + ".png", part = made.string() + ".part";
-      Draw(WithDefinitions(picture, _sharedParts), 1, drawn);
+      DrawSvg(WithDefinitions(picture, _sharedParts), 1, drawn);
       std::vector<float> sound = tune.empty() ? std::vector<float>() : Render(ReadTune(tune));
       MakeNightMovie(ReadPng(drawn), std::clamp(std::stod(settings["seconds"]), 1.0, 60.0), sound, SoundRate, part);
       fs::rename(part, made);
@@ -309,10 +266,17 @@ void ContentBuilder::MakeDownloads() {
   for (const std::string& fault : _downloads.Faults()) Report(_source / "Assets", fault);
 }
 
-void ContentBuilder::CopyGenerated() {
-  for (const auto& entry : fs::recursive_directory_iterator(_generated)) {
-    if (entry.is_regular_file()) CopyFile(entry.path(), entry.path().lexically_relative(_generated));
+void ContentBuilder::CopyGenerated(const fs::path& folder) {
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    if (entry.is_regular_file()) CopyFile(entry.path(), entry.path().lexically_relative(folder));
   }
+}
+
+fs::path ContentBuilder::FindGenerated(const std::string& picture) const {
+  for (const fs::path& folder : _generated) {
+    if (fs::path file = folder / "Assets/Bundles" / (picture + ".png"); fs::exists(file)) return file;
+  }
+  return {};
 }
 
 void ContentBuilder::CopyFile(const fs::path& from, const fs::path& name) {

@@ -16,8 +16,9 @@ namespace content {
 // Only what has changed is made again.
 class ContentBuilder {
 public:
-  // `generated` has the same folders as the source and holds what other tools made.
-  ContentBuilder(std::filesystem::path source, std::filesystem::path target, std::filesystem::path generated = {});
+  // Each of `generated` has the same folders as the source and holds what another tool made.
+  ContentBuilder(std::filesystem::path source, std::filesystem::path target,
+                 std::vector<std::filesystem::path> generated = {});
 
   // A line for each file that could not be used; the others are in place.
   std::vector<std::string> Build();
@@ -37,7 +38,8 @@ private:
   void MakeAtlas();
   void MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights);
   void PlaceSingle(const Drawing& drawing);
-  void CopyGenerated();
+  void CopyGenerated(const std::filesystem::path& folder);
+  std::filesystem::path FindGenerated(const std::string& picture) const;
   void CopyFile(const std::filesystem::path& from, const std::filesystem::path& name);
   void WriteChanged(const std::filesystem::path& name, const std::string& text);
   void MakeSound(const std::filesystem::path& tune);
@@ -46,7 +48,8 @@ private:
   void RemoveOld();
   void Report(const std::filesystem::path& file, const std::string& fault);
 
-  std::filesystem::path _source, _target, _generated;
+  std::filesystem::path _source, _target;
+  std::vector<std::filesystem::path> _generated;
   std::filesystem::path _cache;  // drawn pictures, each named after a hash of all that decides how it looks
   std::string _sharedParts;      // gradients and shapes that every drawing may use
   std::vector<Drawing> _drawings;

@@ -1,33 +1,17 @@
-#include <fcntl.h>
-#include <sys/file.h>
-#include <unistd.h>
-
 #include <cstdio>
 #include <exception>
-#include <fstream>
 #include <set>
-#include <sstream>
 
 #include "engine/files/Sha256.h"
 #include "tools/characters/CharacterFiles.h"
 #include "tools/content/ContentBuilder.h"
+#include "tools/content/ReadFile.h"
+#include "tools/content/RunProgram.h"
+#include "tools/content/WaitForOthers.h"
 #include "tools/content/WriteFile.h"
 #include "tools/stages/StageFiles.h"
 
 namespace fs = std::filesystem;
-
-// Two builds of one project may run side by side and share the target.
-static void WaitForOthers(const fs::path& target) {
-  fs::create_directories(target.parent_path());
-  int file = open((target.string() + ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-  if (file >= 0) flock(file, LOCK_EX);  // until the process ends
-}
-
-static std::string TextOf(const fs::path& file) {
-  std::ostringstream text;
-  text << std::ifstream(file, std::ios::binary).rdbuf();
-  return text.str();
-}
 
 static void Say(const char* step) {
   std::printf("%s\n", step);
@@ -37,7 +21,7 @@ static void Say(const char* step) {
 // Figures and the parts of stages depend on nothing but this program: they are made again when it is another one.
 static fs::path MakeFigures(const fs::path& target, const std::string& program) {
   fs::path folder = target.string() + "-characters", stamp = folder / "made";
-  if (TextOf(stamp) == program) return folder / "files";
+  if (content::ReadFile(stamp) == program) return folder / "files";
   Say("Modelling the characters and the stages");
   fs::remove_all(folder);
   characters::MakeCharacters(folder / "files");
@@ -60,15 +44,20 @@ static std::string StateOf(const fs::path& folder) {
 }
 
 static void Build(const fs::path& source, const fs::path& target) {
-  std::string program = engine::Sha256(TextOf("/proc/self/exe")), wanted = program + StateOf(source);
+  std::string program = engine::Sha256(content::ReadFile("/proc/self/exe")), wanted = program + StateOf(source);
   fs::path stamp = target.string() + ".made";
-  if (fs::exists(target) && TextOf(stamp) == wanted + StateOf(target)) return;
+  if (fs::exists(target) && content::ReadFile(stamp) == wanted + StateOf(target)) return;
   fs::path figures = MakeFigures(target, program);
+  // It needs the whole game, and so is a program of its own.
+  fs::path tool = fs::read_symlink("/proc/self/exe").replace_filename("picture_tool");
+  fs::path pictures = target.string() + "-pictures";
+  bool hasAllPictures = content::RunProgram({tool, source, figures, pictures}) == 0;
+  fs::create_directories(pictures / "files");
   Say("Drawing the pictures, playing the tunes and packing the downloads");
-  std::vector<std::string> faults = content::ContentBuilder(source, target, figures).Build();
+  std::vector<std::string> faults = content::ContentBuilder(source, target, {figures, pictures / "files"}).Build();
   // A broken file is left out and the game starts without it, so this is no reason to end the build.
   for (const std::string& fault : faults) std::fprintf(stderr, "error: %s\n", fault.c_str());
-  content::WriteFile(stamp, faults.empty() ? wanted + StateOf(target) : "");
+  content::WriteFile(stamp, hasAllPictures && faults.empty() ? wanted + StateOf(target) : "");
 }
 
 int main(int count, char** arguments) {
@@ -78,7 +67,7 @@ int main(int count, char** arguments) {
   }
   try {
     fs::path target = fs::absolute(arguments[2]);
-    WaitForOthers(target);
+    content::WaitForOthers(target);  // two builds of one project may run side by side
     Build(arguments[1], target);
     return 0;
   } catch (const std::exception& e) {

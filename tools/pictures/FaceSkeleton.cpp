@@ -1,0 +1,101 @@
+#include "tools/pictures/FaceSkeleton.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "tools/content/WriteFile.h"
+#include "tools/pictures/Retouch.h"
+
+namespace fs = std::filesystem;
+
+namespace pictures {
+namespace {
+
+constexpr const char* FaceSkins[] = {"default", "smile", "happy", "surprise", "sad",
+                                     "angry",   "shy",   "wink",  "thinking", "drowsy"};
+constexpr int BustWidth = 480, BustHeight = 600;  // two pixels a unit
+
+constexpr const char* SkeletonHead = R"(<Skeleton>
+  <Bone name="body"/>
+  <Slot name="body" bone="body" picture="body"/>
+  <Slot name="face" bone="body" picture="open"/>
+  <Animation name="idle" length="7.2">
+    <Move bone="body" keys="0: 0 0 smooth; 1.8: 0 -2.5 smooth; 3.6: 0 0 smooth; 5.4: 0 -2.5 smooth; 7.2: 0 0"/>
+    <Attachment slot="face" keys="0: open; 2.3: closed; 2.42: open; 6: closed; 6.1: open; 6.3: closed; 6.4: open"/>
+  </Animation>
+)";
+
+// All of `face` that is near a difference to the body; the rest is transparent.
+content::Picture PatchOf(const content::Picture& face, const content::Picture& body) {
+  constexpr int margin = 3, unnoticed = 6;
+  content::Picture patch = face;
+  for (size_t i = 3; i < patch.Pixels.size(); i += 4) patch.Pixels[i] = 0;
+  for (int y = margin; y < face.Height - margin; y++) {
+    for (int x = margin; x < face.Width - margin; x++) {
+      const uint8_t *own = face.At(x, y), *usual = body.At(x, y);
+      auto apart = [&](int channel) { return std::abs(own[channel] - usual[channel]); };
+      if (own[3] < 255 || apart(0) + apart(1) + apart(2) <= unnoticed) continue;
+      for (int v = y - margin; v <= y + margin; v++) {
+        for (int u = x - margin; u <= x + margin; u++) patch.At(u, v)[3] = face.At(u, v)[3] == 255 ? 255 : 0;
+      }
+    }
+  }
+  return patch;
+}
+
+// She does not end in a cut where no window covers her.
+void FadeBottom(content::Picture& picture) {
+  constexpr int rows = 48;
+  for (int row = 0; row < rows; row++) {
+    for (int x = 0; x < picture.Width; x++) {
+      uint8_t& alpha = picture.At(x, picture.Height - 1 - row)[3];
+      alpha = static_cast<uint8_t>(alpha * row / rows);
+    }
+  }
+}
+
+void WriteSprite(const fs::path& sprite, const content::Picture& picture) {
+  content::WritePng(sprite.string() + ".png", picture);
+  content::WriteFile(sprite.string() + ".xml", "<Sprite Scale=\"2\"/>\n");
+}
+
+void MakeSkeleton(const fs::path& photos, const fs::path& folder) {
+  fs::create_directories(folder);
+  content::Picture body = content::ReadPng(photos / "default_open.png");
+  std::ostringstream skeleton;
+  skeleton << SkeletonHead;
+  for (std::string skin : FaceSkins) {
+    skeleton << "  <Skin name=\"" << skin << "\">\n";
+    if (skin == FaceSkins[0]) skeleton << "    <Picture slot=\"body\" name=\"body\" sprite=\"body\"/>\n";
+    for (const char* eyes : {"open", "closed"}) {
+      const std::string name = skin + "_" + eyes;
+      const content::Picture patch = PatchOf(content::ReadPng(photos / (name + ".png")), body);
+      const Box box = VisibleBox(patch);
+      if (box.Width() == 0) continue;
+      WriteSprite(folder / name, Cropped(patch, box));
+      skeleton << "    <Picture slot=\"face\" name=\"" << eyes << "\" sprite=\"" << name << "\" at=\""
+               << (box.Left + box.Right - BustWidth) / 4.0 << ' ' << (BustHeight - box.Top - box.Bottom) / 4.0
+               << "\"/>\n";
+    }
+    skeleton << "  </Skin>\n";
+  }
+  FadeBottom(body);
+  WriteSprite(folder / "body", body);
+  content::WriteFile(folder / "face.skeleton", skeleton.str() + "</Skeleton>\n");
+  content::WriteFile(folder / (folder.filename().string() + ".xml"),
+                     R"(<SkeletonGraphic2D Data="face" StartAnimation="idle" TakesTouches="false"/>)");
+}
+
+}  // namespace
+
+void OrderFaceSkeleton(Order& order, const std::string& bundle) {
+  for (std::string skin : FaceSkins) {
+    order.Sitting.Shots.push_back({skin + "_open", BustWidth, BustHeight, 1.26f, 0.45f, skin});
+    order.Sitting.Shots.push_back({skin + "_closed", BustWidth, BustHeight, 1.26f, 0.45f, skin, true});
+  }
+  order.Prints.push_back({bundle + SkeletonHead, [=](const fs::path& photos, const fs::path& folder) {
+                            MakeSkeleton(photos, folder / bundle);
+                          }});
+}
+
+}  // namespace pictures
