@@ -11,6 +11,7 @@
 #include "engine/files/Log.h"
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/PixelGrain.h"
 
 namespace engine::detail {
 
@@ -125,7 +126,9 @@ std::string VertexTextOf(const ShaderSource& source, ProgramKind kind) {
 
 std::string FragmentText(const ShaderSource& source, ProgramKind kind) {
   if (kind.Shape == DrawnShape::Lines) {
-    return "#version 330 core\nflat in vec4 Painted;\nout vec4 Shown;\nvoid main() { Shown = Painted; }\n";
+    // Its alpha is the share of its pixels that are drawn.
+    return std::string("#version 330 core\nflat in vec4 Painted;\nout vec4 Shown;\nvoid main() {\n  if (") +
+           PixelGrain + " >= Painted.a) discard;\n  Shown = vec4(Painted.rgb, 1.0);\n}\n";
   }
   const int masks = kind.Masks;
   std::ostringstream text;

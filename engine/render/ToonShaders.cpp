@@ -1,4 +1,5 @@
 #include "engine/render/MeshPass.h"
+#include "engine/render/PixelGrain.h"
 
 // Materials of figures: one clean edge between light and shade, both in colour, and an outline.
 namespace engine::detail {
@@ -16,11 +17,13 @@ Properties operator+(Properties a, const Properties& b) {
 }
 
 // "_AdditiveValue" 1 turns all into "_AdditiveColor". The offsets move it in depth only, below 0 towards the camera.
+// "_Dissolve" takes that share of its pixels away, so that a figure fades with all its passes as they are.
 // It shines by itself with "_GlowColor" times "_GlowPower", and where it has a "_GlowTexture" with that.
 const Properties unlit{{"_MainTex", ShaderValue::Texture},
                        {"_Color", ShaderValue::Color, White},
                        {"_AdditiveColor", ShaderValue::Color, White},
                        {"_AdditiveValue", ShaderValue::Float},
+                       {"_Dissolve", ShaderValue::Float},
                        {"_Offset1", ShaderValue::Float},
                        {"_Offset2", ShaderValue::Float},
                        {"_GlowColor", ShaderValue::Color, White},
@@ -152,8 +155,10 @@ const std::string edges = R"(
   shown *= _LightColor.rgb;
 )";
 
+const std::string dissolve = std::string("  if (") + PixelGrain + " < _Dissolve) discard;\n";
+
 std::string Finish(const std::string& alpha) {
-  return R"(
+  return dissolve + R"(
   shown = shown * max(1.0 - 0.6 * _GlowPower, 0.0) + _GlowColor.rgb * _GlowPower;
 #ifdef GLOWING
   shown += texture(_GlowTexture, uv).rgb * _GlowTextureColor.rgb * _GlowTextureStrength;
@@ -167,7 +172,7 @@ const std::string toonLine = R"(
   vec3 shown = mix(shade * shade * 0.55, vec3(0.30, 0.16, 0.30), 0.38);
   shown = mix(shown, base * vec3(0.62, 0.372, 0.383), skin) * _LightColor.rgb + _GlowColor.rgb * _GlowPower;
   shown = mix(shown, _OutlineColor.rgb, _OutlineColor.a);
-  return vec4(mix(shown, _AdditiveColor.rgb, _AdditiveValue), 1.0);
+  return vec4(mix(shown, _AdditiveColor.rgb, _AdditiveValue), 1.0 - _Dissolve);
 )";
 
 // All colours are in the texture.
@@ -182,7 +187,7 @@ const std::string clothLight = lighting + glossOfCloth + edges;
 const std::string hairPaint = hairColor + lighting + bandOfHair + edges + Finish("1.0");
 const std::string drawnColor = flat + "  shown *= _LightColor.rgb;\n";
 
-const std::string fringeShadow = R"(
+const std::string fringeShadow = dissolve + R"(
   return vec4(mix(vec3(0.955, 0.80, 0.80), vec3(1.0), min(max(_AdditiveValue, _GlowPower), 1.0)), 1.0);
 )";
 

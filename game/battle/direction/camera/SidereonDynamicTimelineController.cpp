@@ -1,0 +1,87 @@
+#include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
+
+#include "game/battle/direction/DirectionUtility.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/battle/flow/BattleUtility.h"
+
+REGISTER(SidereonDynamicTimelineController);
+
+void SidereonDynamicTimelineController::OnInitialization() {
+  _director->Stopped().Subscribe(*this, [this] {
+    if (_isRandom && IsLive()) PlayNext();
+  });
+  BattleUtility::AsObservableCameraMode().Subscribe(*this, [this](Define::Battle::CameraMode mode) {
+    mode == Define::Battle::CameraMode::Dynamic ? SetRandomCameraWork(SidereonTimelineKind::Single).Play() : Stop();
+  });
+}
+
+SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetRandom(bool isRandom) {
+  _isRandom = isRandom;
+  return *this;
+}
+
+SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetTimelineKind(SidereonTimelineKind kind) {
+  _currentKind = kind;
+  return *this;
+}
+
+SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetDirectionIndex(int index) {
+  _directionIndex = index;
+  return *this;
+}
+
+SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetPosition(int positionNumber) {
+  _positionNumber = positionNumber;
+  return *this;
+}
+
+SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetCameraWork(const Puppets& allyPuppets,
+                                                                                    const Puppets& rivalPuppets) {
+  _allyPuppets = allyPuppets;
+  _rivalPuppets = rivalPuppets;
+  if (_isRandom) return SetRandomCameraWork(SidereonTimelineKind::Single);
+  SetTimeline(_timelineAssets->GetSidereonTimeline(_currentKind, _directionIndex));
+  return *this;
+}
+
+SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetRandomCameraWork(SidereonTimelineKind kind) {
+  _currentKind = kind;
+  SetTimeline(_timelineAssets->GetRandomSidereonTimeline(kind));
+  return *this;
+}
+
+void SidereonDynamicTimelineController::SetTimeline(const engine::Ref<engine::Timeline>& timeline) {
+  _director->SetTimeline(timeline);
+  DirectionUtility::BindShots(*_director);
+  std::erase(_allyPuppets, nullptr);
+  if (_allyPuppets.empty()) return;
+  auto chooser =
+      std::ranges::find(_allyPuppets, _positionNumber, [](const auto& ally) { return ally->PositionNumber(); });
+  _singleCameraGroup->SetPosition(
+      (chooser == _allyPuppets.end() ? _allyPuppets.front() : *chooser)->Transform()->Position());
+}
+
+void SidereonDynamicTimelineController::PlayRandomSequenceCameraWork(const Puppets& allyPuppets,
+                                                                     const Puppets& rivalPuppets, int positionNumber) {
+  if (_director->State() == engine::DirectorState::Playing) return;
+  _playState = 0;
+  SetPosition(positionNumber).SetCameraWork(allyPuppets, rivalPuppets);
+  PlayNext();
+}
+
+void SidereonDynamicTimelineController::PlayNext() {
+  using enum SidereonTimelineKind;
+  constexpr std::array cycle{Single, Multiple, None, Single, Multiple};
+  SidereonTimelineKind kind = cycle[_playState];
+  _playState = (_playState + 1) % std::ssize(cycle);
+  SetRandomCameraWork(kind == Multiple ? _timelineAssets->GetRandomMultipleTimelineKind(_rivalPuppets) : kind).Play();
+}
+
+void SidereonDynamicTimelineController::Play() {
+  if (BattleUtility::CameraMode() == Define::Battle::CameraMode::Dynamic) _director->Play();
+}
+
+void SidereonDynamicTimelineController::Stop() {
+  _isRandom = false;
+  _director->Stop();
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include "game/battle/direction/camera/SidereonDynamicTimelineAssets.h"
+#include "game/framework/component/ControllerBase.h"
+
+// Keeps the camera moving while the player chooses: close-up, wide shot, rest, close-up, wide shot, and again.
+class SidereonDynamicTimelineController : public ControllerBase {
+public:
+  using Puppets = std::vector<engine::Ref<BattlePuppet>>;
+
+  void OnInitialization() override;
+  void OnClose() override { Stop(); }
+
+  // Only a random one goes on after its first timeline.
+  SidereonDynamicTimelineController& SetRandom(bool isRandom);
+  // Nothing while it plays. The number is the position of the ally who chooses.
+  void PlayRandomSequenceCameraWork(const Puppets& allyPuppets, const Puppets& rivalPuppets, int positionNumber);
+  // Also ends the random mode.
+  void Stop();
+
+  // One timeline alone.
+  SidereonDynamicTimelineController& SetTimelineKind(SidereonTimelineKind kind);
+  SidereonDynamicTimelineController& SetDirectionIndex(int index);
+  SidereonDynamicTimelineController& SetPosition(int positionNumber);
+  SidereonDynamicTimelineController& SetCameraWork(const Puppets& allyPuppets, const Puppets& rivalPuppets);
+  SidereonDynamicTimelineController& SetRandomCameraWork(SidereonTimelineKind kind);
+  // Only in the dynamic camera mode.
+  void Play();
+  SidereonTimelineKind CurrentKind() const { return _currentKind; }
+
+private:
+  void PlayNext();
+  void SetTimeline(const engine::Ref<engine::Timeline>& timeline);
+
+  engine::Ref<engine::Director> _director;
+  engine::Ref<SidereonDynamicTimelineAssets> _timelineAssets;
+  engine::Ref<engine::Transform> _singleCameraGroup;  // goes to the ally who chooses
+  bool _isRandom = true;
+  SidereonTimelineKind _currentKind{};
+  int _directionIndex = 0;
+  int _positionNumber = 1;
+  Puppets _allyPuppets, _rivalPuppets;
+  int _playState = 0;  // the place in the cycle
+  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup)
+};

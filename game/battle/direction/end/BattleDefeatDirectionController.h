@@ -1,0 +1,18 @@
+#pragma once
+#include "game/framework/component/ControllerBase.h"
+
+// A caption that closes a battle: defeat, draw or result. It stays behind the next screen.
+class BattleDefeatDirectionController : public ControllerBase {
+public:
+  void OnInitialization() override;
+  void Play();
+  // Ahead of the end of its clip.
+  engine::Stream<> OnFinishedAsObserverable() const { return _onFinishedSubject.First(); }
+
+private:
+  engine::Ref<engine::SceneObject> _defeatDirection;
+  engine::Ref<engine::ClipPlayer> _defeatAnimation;
+  engine::Ref<engine::Canvas> _defeatCanvas;
+  engine::Subject<> _onFinishedSubject;
+  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas)
+};
