@@ -10,12 +10,12 @@ REGISTER(BattleTimeScaleController);
 void BattleTimeScaleController::Initialization() {
   if (Initialized) return;
   Reset();
-  ControllerBase::Initialization();
+  BattleControllerBase::Initialization();
 }
 
 void BattleTimeScaleController::Close() {
   Reset();  // left at 0, the next scene would stand still
-  ControllerBase::Close();
+  BattleControllerBase::Close();
 }
 
 // The engine takes a new scale only with the next frame, and tells the old one until then.

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/math/Curve.h"
-#include "game/framework/component/ControllerBase.h"
+#include "game/battle/flow/session/BattleControllerBase.h"
 
 // Drives the engine's time scale: stops the battle under popups and plays its slow motions. The game speed comes on
 // top.
-class BattleTimeScaleController : public ControllerBase {
+class BattleTimeScaleController : public BattleControllerBase {
 public:
   struct Playback {
     std::optional<engine::Curve> Curve;  // time scale over 0…1; none: the one played last
@@ -19,7 +19,7 @@ public:
   // A curve is under way, also while a pause holds it.
   engine::Rx<bool> IsPlaying;
 
-  using ControllerBase::Close;
+  using BattleControllerBase::Close;
   void Initialization() override;
   void Close() override;
 
@@ -52,5 +52,5 @@ private:
   int64_t _setIn = -1;  // frame
   float _oldTimeScale = 1;
   std::optional<float> _scaleAfterPause;  // none while time runs
-  FIELDS_ON(ControllerBase, _lowerLimit, _upperLimit)
+  FIELDS_ON(BattleControllerBase, _lowerLimit, _upperLimit)
 };

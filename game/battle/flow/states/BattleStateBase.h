@@ -1,0 +1,79 @@
+#pragma once
+#include "engine/animation/StateMachine.h"
+#include "engine/stream/Routine.h"
+#include "game/battle/flow/fwd.h"
+#include "game/core/define/Battle.h"
+
+class BattleFooterScreen;
+class BattleHeaderScreen;
+class BattleHudController;
+class BattleSkillSelectController;
+class BattleTimelinePlayer;
+class PlayableHudController;
+class TimelineController;
+
+// A phase of the battle. Its work is one routine, Execute. That and all in its Disposer end when the state is left, by
+// its own doing or by a jump, so a state that is not the current one never moves the machine.
+class BattleStateBase : public engine::StateBehaviour {
+public:
+  using StateName = Define::Battle::StateLink::BattleStateName;
+
+  // Of its timer, which runs at the game speed and only tells the time.
+  float Duration = 0;
+  float LeftTime = 0;
+  double StartTime = 0;  // real seconds
+  engine::Link NextStateLink;
+
+  void OnStateBegin() override;
+  void OnStateEnd() override { Dispose(); }
+  void OnRemove() override { Dispose(); }
+  virtual void Close();
+
+protected:
+  virtual engine::Routine Execute();
+  // Takes NextStateLink as soon as the window is ready.
+  void NextState();
+  void StateTransition(const engine::Link& stateLink);
+  void StateTransition(StateName state);
+  // The battle cannot go on: the message is logged, and the player is taken home.
+  void Fail(const std::string& message);
+
+  // All three rest while time stands, but for the unscaled one.
+  engine::Stream<> Delay(float seconds) { return StartDelay(seconds, /*isGameSpeed=*/true); }
+  engine::Stream<> DelayAtNormalSpeed(float seconds) { return StartDelay(seconds, /*isGameSpeed=*/false); }
+  engine::Stream<> UnscaledDelay(float seconds);
+  // Tested at once, then in each frame.
+  engine::Routine WaitUntil(std::function<bool()> isMet);
+  // Remembers the first value from now on, for a routine that starts something before it waits for its end.
+  template <class... T>
+  engine::Stream<bool> Expect(const engine::Stream<T...>& event) {
+    engine::ResultSubject<bool> happened;
+    Disposer.Add(event.First().Subscribe(*this, [happened](const T&...) mutable { happened.Set(true); }));
+    return happened;
+  }
+  // For what changed it unannounced or paused it meanwhile.
+  static void AnnounceGameSpeed();
+
+  engine::Ref<::BattleStateController> BattleStateController() const;
+  engine::Ref<::BattleWindow> BattleWindow() const;
+  engine::Ref<BattleQuery> Query() const;
+  engine::Ref<BattleApiController> Api() const;
+  engine::Ref<::BattleController> BattleController() const;
+  engine::Ref<::BattleTimelinePlayer> BattleTimelinePlayer() const;
+  engine::Ref<::BattleSkillSelectController> BattleSkillSelectController() const;
+  engine::Ref<::BattleHudController> BattleHudController() const;
+  engine::Ref<::PlayableHudController> PlayableHudController() const;
+  engine::Ref<BattleTimeScaleController> TimeScale() const;
+
+  engine::Subscriptions Disposer;
+
+private:
+  void StartTimer();
+  void Dispose();
+  bool IsCurrent() const;
+  engine::Stream<> StartDelay(float seconds, bool isGameSpeed);
+
+  engine::Run _work;
+  bool _isClosed = false;
+  FIELDS(Duration, NextStateLink)
+};
