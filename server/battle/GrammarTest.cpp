@@ -6,6 +6,7 @@
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/tables/CardRow.h"
+#include "server/quest/QuestRules.h"
 
 namespace server {
 namespace {
@@ -32,6 +33,9 @@ protected:
     Begin("veteran");
     Grant(Player(), Things::Jewels(1000000));
     for (const SampleBattle& sample : Player().Catalogue.All<SampleBattle>()) _plans.push_back(sample.Plan(Player()));
+    for (const QuestStageRow& stage : Player().Catalogue.All<QuestStageRow>()) {
+      if (stage.IsBattle()) _plans.push_back(QuestRules::Of(stage.Kind).Plan(Player(), stage, _plans.front().Allies));
+    }
     while (_parties.size() < Decks) _parties.push_back(RandomParty());
   }
 

@@ -82,9 +82,6 @@ void OpenOrderedBattle(Call& call, const engine::JsonValue& order) {
 }
 const ControlOrder battleOrder("Battle", OpenOrderedBattle);
 
-const SituationShare midQuestShare({.Of = "mid_quest", .Build = [](Call& call) {
-                                      OpenBattle(call, call.Catalogue.Get<SampleBattle>("waves").Plan(call));
-                                    }});
 const SituationShare midArenaShare({.Of = "mid_arena", .Build = [](Call& call) {
                                       StandIn("an unfinished battle that the arena itself has opened");
                                       OpenBattle(call, call.Catalogue.Get<SampleBattle>("arena").Plan(call));

@@ -1,7 +1,10 @@
+#include "game/core/StandIn.h"
+#include "game/core/define/Api.h"
 #include "game/net/records/Profiles.h"
 #include "game/net/records/Quests.h"
 #include "game/net/records/TeamRaid.h"
 #include "server/battle/samples/SampleBattle.h"
+#include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Inventory.h"
@@ -79,6 +82,18 @@ std::vector<Thing> SampleRewards(QuestKind kind, const BattleOutcome& outcome) {
   if (kind == QuestKind::BoxGacha) return {Things::Of(ThingKind::BoxTicket, 1, 10), Things::Bells(650)};
   return {Things::Bells(350), Things::Of(ThingKind::Sweet, 1, 2), Things::Of(ThingKind::Book, 1)};
 }
+
+// The result of a box boss asks what fighting it again would cost.
+BoxGachaEventGetBossBattleListResponse ListSampleBoxBoss(Call&) {
+  StandIn("the bosses of the box event");
+  BoxGachaEventGetBossBattleListResponse answer{.QuestKind = QuestKind::BoxGacha, .ChapterId = SampleChapterId};
+  answer.StageList.emplace_back().Edit() = {
+      .Stage = Rec<QuestSelectorStageResponse>::New({.StageId = "box_boss", .DefaultDeckNumber = 1}),
+      .ConsumeBossTicketCount = 1};
+  return answer;
+}
+const ActionTable sampleBoxActions{
+    {Define::Api::BoxGachaEventAction::GetBossBattleList, ListSampleBoxBoss, {.IsForDevelopment = true}}};
 
 }  // namespace
 

@@ -83,7 +83,9 @@ Rec<BattleKizunaLvUpResponse> AddBondExperience(Call& call, CharacterKind charac
   Raise(call.Edit<Experiences>().Bonds[engine::NameOf(character)], experience, BondLevels, TopBondLevel, record);
   for (int level = record.BeforeLv + 1; level <= record.AfterLv; level++) {
     for (const Thing& reward : BondRewards(call.Catalogue, character, level)) {
-      record.RewardList.push_back(Grant(call, reward));
+      // A newcomer already has one icon, and the result tells only what is gained.
+      bool isOwnedAlready = call.Catalogue.Get<ThingRow>(reward.Key()).Limit == 1 && Owned(call, reward) > 0;
+      if (!isOwnedAlready) record.RewardList.push_back(Grant(call, reward));
     }
     OnBondLevel::Run(call, character, level);
   }

@@ -1,0 +1,182 @@
+#include <algorithm>
+#include "game/net/records/Common.h"
+
+#include "game/core/StandIn.h"
+#include "game/core/define/Api.h"
+#include "game/net/records/Missions.h"
+#include "server/battle/samples/SampleBattle.h"
+#include "server/core/Action.h"
+#include "server/core/Call.h"
+#include "server/core/World.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Progress.h"
+#include "server/quest/QuestRules.h"
+#include "server/quest/RecommendedDecks.h"
+
+namespace server {
+
+namespace {
+
+constexpr int ButtonList = 1, BannerList = 2;
+
+// Refuses a kind that the player has not reached.
+const QuestRules& UnlockedRules(Call& call, QuestKind kind) {
+  const std::string& unlock = call.Catalogue.Get<QuestKindRow>(kind).Unlock;
+  if (!unlock.empty()) RequireUnlocked(call, unlock);
+  return QuestRules::Of(kind);
+}
+
+std::vector<const QuestChapterRow*> ChaptersOf(const Catalogue& catalogue, QuestKind kind) {
+  std::vector<const QuestChapterRow*> chapters;
+  for (const QuestChapterRow& chapter : catalogue.All<QuestChapterRow>()) {
+    if (chapter.Kind == kind) chapters.push_back(&chapter);
+  }
+  return chapters;
+}
+
+// The chief of its last battle.
+Rec<QuestSelectorMonsterIconResponse> BossIconOf(Call& call, const QuestRules& rules, const QuestChapterRow& chapter) {
+  std::vector<const QuestStageRow*> stages = rules.Stages(call, chapter, QuestDifficultyKind::Normal);
+  std::erase_if(stages, [](const QuestStageRow* stage) { return !stage->IsBattle(); });
+  if (stages.empty()) return {};
+  const Enemy chief = rules.EncounterOf(call, *stages.back()).Chief(call.Catalogue, call.Calendar.Week);
+  return Rec<QuestSelectorMonsterIconResponse>::New({chief.IconAssetName(), chief.Row->IsBoss});
+}
+
+bool CanSelect(Call& call, const QuestRules& rules, const QuestChapterRow& chapter, QuestDifficultyKind difficulty) {
+  std::vector<const QuestStageRow*> stages = rules.Stages(call, chapter, difficulty);
+  return difficulty == QuestDifficultyKind::Normal || (!stages.empty() && rules.IsReleased(call, *stages.front()));
+}
+
+QuestSelectorGetQuestListResponse ListQuests(Call& call) {
+  QuestSelectorGetQuestListResponse answer;
+  for (QuestKind kind : engine::EnumValues<QuestKind>()) {
+    const QuestKindRow* row = call.Catalogue.Find<QuestKindRow>(kind);
+    if (!row || !QuestRules::Of(kind).IsOffered(call)) continue;
+    CommonButtonResponse button{.StateKind = CommonButtonStateKind::Enabled, .TransitionCode = row->TransitionCode};
+    if (!row->Unlock.empty()) LockUntilUnlocked(call, row->Unlock, button);
+    answer.QuestInformationList.emplace_back().Edit() = {static_cast<int>(kind), row->IsEvent ? BannerList : ButtonList,
+                                                         row->Name, row->Banner,
+                                                         Rec<CommonButtonResponse>::New(button)};
+  }
+  return answer;
+}
+
+QuestSelectorGetChapterListResponse ListQuestChapters(Call& call, const QuestSelectorGetChapterListRequest& request) {
+  const QuestRules& rules = UnlockedRules(call, request.QuestKind);
+  QuestSelectorGetChapterListResponse answer{.DayOfWeekKind = WeekdayOf(call)};
+  for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, request.QuestKind)) {
+    answer.ChapterList.emplace_back().Edit() = {chapter->ChapterId, chapter->ChapterId, chapter->Name,
+                                                BossIconOf(call, rules, *chapter), rules.IsOpen(call, *chapter)};
+  }
+  // The weekday screen opens on the first dungeon, whether it is open or not.
+  if (request.QuestKind == QuestKind::WeekDay) {
+    std::ranges::stable_partition(answer.ChapterList, [](auto& chapter) { return chapter->HasReleased; });
+  }
+  return answer;
+}
+
+QuestSelectorGetStageListResponse ListStages(Call& call, const QuestSelectorGetStageListRequest& request) {
+  // The result of a sample battle asks for its neighbours too.
+  if (request.ChapterId == SampleChapterId && call.World.IsForDevelopment) {
+    return {.CurrentDifficultyKind = QuestDifficultyKind::Normal};
+  }
+  const QuestRules& rules = UnlockedRules(call, request.QuestKind);
+  const QuestChapterRow& chapter = QuestChapterOf(call.Catalogue, request.QuestKind, request.ChapterId);
+  QuestSelectorGetStageListResponse answer{.CurrentDifficultyKind = DifficultyOf(call, chapter)};
+  for (const QuestStageRow* stage : rules.Stages(call, chapter, answer.CurrentDifficultyKind)) {
+    answer.StageList.push_back(rules.DescribeStage(call, *stage));
+  }
+  for (QuestDifficultyKind difficulty : engine::EnumValues<QuestDifficultyKind>()) {
+    if (CanSelect(call, rules, chapter, difficulty)) answer.SelectableDifficultyKindList.push_back(difficulty);
+  }
+  return answer;
+}
+
+void ChangeDifficulty(Call& call, const QuestSelectorChangeDifficultyKindRequest& request) {
+  const QuestChapterRow& chapter = QuestChapterOf(call.Catalogue, request.QuestKind, request.ChapterId);
+  Require(CanSelect(call, UnlockedRules(call, request.QuestKind), chapter, request.DifficultyKind),
+          "the grade below is not cleared");
+  ChooseDifficulty(call, chapter, request.DifficultyKind);
+}
+
+QuestSelectorGetRewardListResponse ListChapterDrops(Call& call, const QuestSelectorGetRewardListRequest& request) {
+  const QuestRules& rules = UnlockedRules(call, request.QuestKind);
+  const QuestChapterRow& chapter = QuestChapterOf(call.Catalogue, request.QuestKind, request.ChapterId);
+  std::vector<Drop> drops;
+  for (const QuestStageRow* stage : rules.Stages(call, chapter, request.DifficultyKind)) {
+    std::ranges::move(rules.Drops(call.Catalogue, *stage), std::back_inserter(drops));
+  }
+  return {Describe(call.Catalogue, PossibleDrops(std::move(drops)))};
+}
+
+QuestSelectorGetWeekdayQuestInformationListResponse ListWeekdaySchedule(Call& call) {
+  const QuestRules& rules = UnlockedRules(call, QuestKind::WeekDay);
+  QuestSelectorGetWeekdayQuestInformationListResponse answer;
+  for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, QuestKind::WeekDay)) {
+    QuestSelectorWeekdayQuestInformationResponse& dungeon = answer.WeekDayQuestInformationList.emplace_back().Edit();
+    dungeon = {chapter->ChapterId, chapter->Name, BossIconOf(call, rules, *chapter), rules.IsOpen(call, *chapter)};
+    for (QuestSelectorDayOfWeekKind day : chapter->Days)
+      dungeon.ReleaseWeekOfDayList.emplace_back().Edit() = {day, true};
+    for (const QuestStageRow* stage : rules.Stages(call, *chapter, QuestDifficultyKind::Normal)) {
+      dungeon.StageRewardList.emplace_back().Edit() = {
+          stage->Number, Describe(call.Catalogue, PossibleDrops(rules.Drops(call.Catalogue, *stage)))};
+    }
+  }
+  return answer;
+}
+
+QuestSelectorGetChapterMissionCategoryListResponse ListChallengeMissions(Call& call) {
+  QuestSelectorGetChapterMissionCategoryListResponse answer;
+  for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, QuestKind::Challenge)) {
+    MissionCategoryResponse category;
+    OnChallengeMissions::Run(call, chapter->ChapterId, category);
+    if (category.MissionGroupId.empty()) {
+      StandIn("the missions of a challenge dungeon");
+      continue;
+    }
+    answer.ChapterMissionCategoryList.emplace_back().Edit() = {chapter->ChapterId,
+                                                               Rec<MissionCategoryResponse>::New(category)};
+  }
+  return answer;
+}
+
+QuestSelectorGetRecommendDeckListResponse ListDecksForStage(Call& call,
+                                                            const QuestSelectorGetRecommendDeckListRequest& request) {
+  const QuestStageRow& stage = QuestStageOf(call.Catalogue, request.QuestKind, request.StageId);
+  Require(stage.IsBattle(), "the stage is no battle");
+  return {RecommendDecks(call, UnlockedRules(call, stage.Kind).EncounterOf(call, stage))};
+}
+
+QuestSelectorGetSpecialEffectCardListResponse ListSpecialEffectCards(
+    Call& call, const QuestSelectorGetSpecialEffectCardListRequest& request) {
+  return {UnlockedRules(call, request.QuestKind).SpecialEffectCards(call)};
+}
+
+void InitializeStage(Call& call, const QuestSelectorInitializeStageRequest& request) {
+  const QuestRules& rules = UnlockedRules(call, request.QuestKind);
+  const QuestStageRow& stage = QuestStageOf(call.Catalogue, request.QuestKind, request.StageId);
+  // The battle menu's way home leaves one open, and its end may change what is admitted.
+  if (stage.IsBattle()) RetireOpenBattle(call, BattleKind::Quest);
+  rules.Admit(call, stage, request);
+  if (stage.IsBattle()) rules.Fight(call, stage, request.DeckNumber, request.IsDemo);
+}
+
+namespace Selector = Define::Api::QuestSelectAction;
+
+const ActionTable questActions{
+    {Selector::GetQuestList, ListQuests},
+    {Selector::GetChapterList, ListQuestChapters},
+    {Selector::GetStageList, ListStages},
+    {Selector::ChangeDifficultyKind, ChangeDifficulty},
+    {Selector::GetRewardList, ListChapterDrops},
+    {Selector::GetWeekdayQuestInformationList, ListWeekdaySchedule},
+    {Selector::GetChapterMissionCategoryList, ListChallengeMissions},
+    {Selector::GetRecommendDeckList, ListDecksForStage},
+    {Selector::GetSpecialEffectCardList, ListSpecialEffectCards},
+    {Selector::InitializeStage, InitializeStage},
+};
+
+}  // namespace
+
+}  // namespace server

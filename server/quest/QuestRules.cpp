@@ -1,0 +1,182 @@
+#include "server/quest/QuestRules.h"
+
+#include <algorithm>
+
+#include "server/core/Call.h"
+#include "server/core/player/Counters.h"
+#include "server/core/player/Decks.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Levels.h"
+#include "server/core/player/Progress.h"
+#include "server/core/player/Stamina.h"
+#include "server/story/Episodes.h"
+
+namespace server {
+
+namespace {
+
+constexpr const char* QuestBattleRules = "quest";
+constexpr int BondByVictory = 10;
+
+struct QuestChoices {
+  std::map<std::string, QuestDifficultyKind> Difficulties;  // by ChapterKey
+  int DeckNumber = 1;                                       // the last of the usual decks that was used
+  FIELDS(Difficulties, DeckNumber)
+};
+
+std::string ChapterKey(const QuestChapterRow& chapter) {
+  return engine::NameOf(chapter.Kind) + ":" + chapter.ChapterId;
+}
+
+std::map<QuestKind, const QuestRules*>& KnownQuestRules() {
+  static std::map<QuestKind, const QuestRules*> rules;
+  return rules;
+}
+
+BattleResultResponse SettleQuest(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  const QuestStageRow& stage = QuestStageOf(call.Catalogue, plan.Stage.QuestKind, plan.Stage.StageId);
+  return QuestRules::Of(stage.Kind).Settle(call, stage, plan, outcome);
+}
+
+const BattleRules questBattleRules(QuestBattleRules, SettleQuest);
+const QuestRules mainStory(QuestKind::Main), weekdayDungeons(QuestKind::WeekDay), challenges(QuestKind::Challenge);
+
+void DescribeReading(const Catalogue& catalogue, const EpisodeRow& episode, QuestSelectorStageResponse& record) {
+  record.StageName = record.EpisodeName = episode.Title;
+  record.EpisodeChapterId = episode.ChapterId;
+  record.EpisodeId = episode.EpisodeId;
+  record.EpisodeAssetName = episode.Script;
+  record.EpisodeIconAssetName = episode.Icon;
+  record.EpisodeSummary = episode.Summary;
+  record.FirstRewardList = {Describe(catalogue, episode.Reward)};
+}
+
+}  // namespace
+
+QuestRules::QuestRules(QuestKind kind) {
+  if (!KnownQuestRules().emplace(kind, this).second) throw std::logic_error("two rules for a kind of quests");
+}
+
+const QuestRules& QuestRules::Of(QuestKind kind) {
+  auto found = KnownQuestRules().find(kind);
+  Require(found != KnownQuestRules().end(), "there is no such kind of quests");
+  return *found->second;
+}
+
+bool QuestRules::IsOpen(Call& call, const QuestChapterRow& chapter) const {
+  return IsReleased(call, *Stages(call, chapter, QuestDifficultyKind::Normal).front());
+}
+
+bool QuestRules::IsReleased(Call& call, const QuestStageRow& stage) const {
+  auto& days = QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId).Days;
+  bool isItsDay = days.empty() || std::ranges::count(days, WeekdayOf(call)) > 0;
+  return isItsDay && (stage.After.empty() || HasCleared(call, stage.Kind, stage.After));
+}
+
+std::vector<const QuestStageRow*> QuestRules::Stages(Call& call, const QuestChapterRow& chapter,
+                                                     QuestDifficultyKind difficulty) const {
+  return chapter.Stages(call.Catalogue, difficulty);
+}
+
+std::vector<Drop> QuestRules::Drops(const Catalogue& catalogue, const QuestStageRow& stage) const {
+  return stage.IsBattle() ? UsualDrops(catalogue, stage) : std::vector<Drop>();
+}
+
+Rec<QuestSelectorStageResponse> QuestRules::DescribeStage(Call& call, const QuestStageRow& stage) const {
+  Rec<QuestSelectorStageResponse> described;
+  QuestSelectorStageResponse& record = described.Edit();
+  record = {.StageId = stage.StageId(),
+            .StageNumber = stage.Number,
+            .StageName = stage.Name,
+            .IsBattle = stage.IsBattle(),
+            .IsBossBattle = stage.IsBoss,
+            .HasReleased = IsReleased(call, stage),
+            .HasCleared = HasCleared(call, stage.Kind, stage.StageId()),
+            .Stamina = stage.Stamina,
+            .DefaultDeckNumber = call.Mine<QuestChoices>().DeckNumber,
+            .FirstRewardList = Describe(call.Catalogue, stage.FirstRewards)};
+  if (!stage.IsBattle()) {
+    DescribeReading(call.Catalogue, stage.Episode(call.Catalogue), record);
+    return described;
+  }
+  record.SelectUnitBg2dAssetName = call.Catalogue.Get<PlaceRow>(stage.Place).Background;
+  for (const std::vector<Enemy>& wave : EncounterOf(call, stage).Enemies(call.Catalogue, call.Calendar.Week)) {
+    for (const Enemy& enemy : wave) record.EnemyInfoList.push_back(DescribeEnemy(call.Catalogue, enemy));
+  }
+  return described;
+}
+
+void QuestRules::Admit(Call& call, const QuestStageRow& stage,
+                       const QuestSelectorInitializeStageRequest& request) const {
+  Require(IsReleased(call, stage), "the stage is not open");
+  if (!stage.IsBattle()) return;
+  Require(!request.IsDemo, "the stage has no demo");
+  Require(KindOfDeck(request.DeckNumber) == DeckKind::Default, "the deck is not for quests");
+  SpendStamina(call, StaminaKind::Quest, stage.Stamina);
+}
+
+BattlePlan QuestRules::Plan(Call& call, const QuestStageRow& stage, Party allies) const {
+  return {.Rules = QuestBattleRules,
+          .Stage = {.QuestKind = stage.Kind,
+                    .QuestId = std::to_string(static_cast<int>(stage.Kind)) + "_1",
+                    .ChapterId = stage.ChapterId,
+                    .StageId = stage.StageId(),
+                    .StageName = stage.Name,
+                    .ChapterName = QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId).Name},
+          .Place = stage.Place,
+          .Allies = std::move(allies),
+          .Waves = EncounterOf(call, stage).Waves(call.Catalogue, call.Calendar.Week),
+          .TurnLimit = stage.TurnLimit,
+          .Control = stage.Control,
+          .CanRetry = call.Catalogue.Get<QuestKindRow>(stage.Kind).CanRetry,
+          .IsBossBattle = stage.IsBoss};
+}
+
+BattleResultResponse QuestRules::Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,
+                                        const BattleOutcome& outcome) const {
+  BattleResultResponse result;
+  QuestBattleResultResponse& rewards = result.QuestBattleResult.Edit();
+  int experience = 0;
+  if (outcome.IsWon()) {
+    experience = stage.Stamina;
+    if (MarkCleared(call, stage.Kind, stage.StageId())) {
+      experience += stage.FirstExperience;
+      rewards.FirstVictoryRewardList = Grant(call, stage.FirstRewards);
+    }
+    rewards.VictoryRewardList = Grant(call, RollDrops(call, Drops(call.Catalogue, stage)));
+    Count(call, Counter::Win);
+  }
+  result.UserLvUp = AddExperience(call, experience);
+  for (const Combatant& ally : plan.Allies) {
+    CharacterKind character = call.Catalogue.Get<CardRow>(ally.CardId).Character;
+    result.KizunaLvUpList.push_back(AddBondExperience(call, character, outcome.IsWon() ? BondByVictory : 0));
+  }
+  return result;
+}
+
+void QuestRules::Fight(Call& call, const QuestStageRow& stage, int deckNumber, bool isDemo) const {
+  RetireOpenBattle(call, BattleKind::Quest);
+  BattlePlan plan = Plan(call, stage, PartyOf(call, DeckOf(call, deckNumber)));
+  plan.IsDemo = isDemo;
+  OpenBattle(call, std::move(plan));
+  if (KindOfDeck(deckNumber) == DeckKind::Default) call.Edit<QuestChoices>().DeckNumber = deckNumber;
+  // The result looks for the stage in its chapter's list.
+  ChooseDifficulty(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId), stage.Difficulty);
+}
+
+QuestDifficultyKind DifficultyOf(Call& call, const QuestChapterRow& chapter) {
+  auto& chosen = call.Mine<QuestChoices>().Difficulties;
+  auto found = chosen.find(ChapterKey(chapter));
+  return found == chosen.end() ? QuestDifficultyKind::Normal : found->second;
+}
+
+void ChooseDifficulty(Call& call, const QuestChapterRow& chapter, QuestDifficultyKind difficulty) {
+  call.Edit<QuestChoices>().Difficulties[ChapterKey(chapter)] = difficulty;
+}
+
+// The calendar's day 0 is a Monday.
+QuestSelectorDayOfWeekKind WeekdayOf(Call& call) {
+  return static_cast<QuestSelectorDayOfWeekKind>(((call.Calendar.Day + 1) % 7 + 7) % 7);
+}
+
+}  // namespace server

@@ -1,0 +1,216 @@
+// One boss a week, who grows each time that it is beaten; the score is the damage of one fight.
+#include <algorithm>
+
+#include "game/core/define/Api.h"
+#include "game/net/records/Profiles.h"
+#include "server/core/Action.h"
+#include "server/core/Call.h"
+#include "server/core/ControlOrder.h"
+#include "server/core/Situation.h"
+#include "server/core/player/Cards.h"
+#include "server/core/player/Counters.h"
+#include "server/core/player/Decks.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Players.h"
+#include "server/core/player/Progress.h"
+#include "server/quest/QuestRules.h"
+#include "server/quest/RecommendedDecks.h"
+
+namespace server {
+
+namespace {
+
+constexpr const char* SoloFightCounter = "solo_raid";
+constexpr int SoloFightsADay = 3, LevelsByWin = 5, TopSoloLevel = 300, DamageByBell = 10;
+constexpr size_t SoloRankingLength = 50;
+
+struct SoloSlotRow {
+  int BossLevel = 0;  // that opens it
+  Thing Reward;       // of each fight
+  FIELDS(BossLevel, Reward)
+};
+const Table<SoloSlotRow> soloSlotTable("quest/solo_raid_slots");
+
+struct ScoringCard {
+  int CardId = 0, Level = 1, LimitBreaks = 0;
+  FIELDS(CardId, Level, LimitBreaks)
+};
+
+// One of another week counts as new.
+struct SoloRaidRun {
+  int Week = 0;
+  int Wins = 0;
+  int BestScore = 0;
+  std::vector<ScoringCard> BestCards;
+  FIELDS(Week, Wins, BestScore, BestCards)
+};
+
+SoloRaidRun& RunOfThisWeek(Call& call) {
+  SoloRaidRun& run = call.Edit<SoloRaidRun>();
+  if (run.Week != call.Calendar.Week) run = {.Week = call.Calendar.Week};
+  return run;
+}
+
+// Returns whether it was the best so far.
+bool EnterScore(SoloRaidRun& run, const Party& allies, int score) {
+  if (score <= run.BestScore) return false;
+  run.BestScore = score;
+  run.BestCards.clear();
+  for (const Combatant& ally : allies) run.BestCards.push_back({ally.CardId, ally.Level, ally.LimitBreaks});
+  return true;
+}
+
+std::vector<Thing> OpenSlotRewards(const Catalogue& catalogue, int bossLevel) {
+  std::vector<Thing> rewards;
+  for (const SoloSlotRow& slot : catalogue.All<SoloSlotRow>()) {
+    if (slot.BossLevel <= bossLevel) rewards.push_back(slot.Reward);
+  }
+  return rewards;
+}
+
+int SoloFightsLeft(Call& call) { return std::max(SoloFightsADay - CountOf(call, SoloFightCounter, Period::Day), 0); }
+
+class SoloRaidRules : public QuestRules {
+public:
+  SoloRaidRules() : QuestRules(QuestKind::SoloRaid) {}
+
+  // The rows of the chapter take turns.
+  const QuestStageRow& StageOfWeek(Call& call, const QuestChapterRow& chapter) const {
+    std::vector<const QuestStageRow*> stages = chapter.Stages(call.Catalogue, QuestDifficultyKind::Normal);
+    return *stages[static_cast<size_t>(call.Calendar.Week) % stages.size()];
+  }
+
+  std::vector<const QuestStageRow*> Stages(Call& call, const QuestChapterRow& chapter,
+                                           QuestDifficultyKind difficulty) const override {
+    if (difficulty != QuestDifficultyKind::Normal) return {};
+    return {&StageOfWeek(call, chapter)};
+  }
+
+  bool IsReleased(Call& call, const QuestStageRow& stage) const override {
+    return &stage == &StageOfWeek(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId));
+  }
+
+  Encounter EncounterOf(Call& call, const QuestStageRow& stage) const override {
+    Encounter encounter = stage;
+    encounter.Level = std::min(stage.Level + LevelsByWin * RunOfThisWeek(call).Wins, TopSoloLevel);
+    return encounter;
+  }
+
+  std::vector<Drop> Drops(const Catalogue&, const QuestStageRow&) const override { return {}; }
+
+  void Admit(Call& call, const QuestStageRow& stage,
+             const QuestSelectorInitializeStageRequest& request) const override {
+    QuestRules::Admit(call, stage, request);
+    Require(SoloFightsLeft(call) > 0, "no fight is left today");
+    Count(call, SoloFightCounter);
+  }
+
+  BattlePlan Plan(Call& call, const QuestStageRow& stage, Party allies) const override {
+    BattlePlan plan = QuestRules::Plan(call, stage, std::move(allies));
+    plan.IsNotAutoRound = true;
+    return plan;
+  }
+
+  BattleResultResponse Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,
+                              const BattleOutcome& outcome) const override {
+    BattleResultResponse result = QuestRules::Settle(call, stage, plan, outcome);
+    SoloRaidBattleResultResponse& raid = result.SoloRaidBattleResult.Edit();
+    raid = {.TotalDamage = outcome.TotalDamage,
+            .TotalDamageReward = Grant(call, Things::Bells(outcome.TotalDamage / DamageByBell)),
+            .HasBeatedBoss = outcome.IsWon()};
+    const int foughtLevel = plan.Waves.front().front().Level;
+    int level = foughtLevel;
+    // A fight that began last week is paid, but is no part of this week's run.
+    if (call.Mine<SoloRaidRun>().Week == call.Calendar.Week && IsReleased(call, stage)) {
+      SoloRaidRun& run = RunOfThisWeek(call);
+      raid.IsBestRecord = EnterScore(run, plan.Allies, outcome.TotalDamage);
+      if (outcome.IsWon()) run.Wins++;
+      level = EncounterOf(call, stage).Level;
+    }
+    const std::vector<Thing> rewards = OpenSlotRewards(call.Catalogue, level);
+    raid.IsNewSlotOpened = rewards.size() > OpenSlotRewards(call.Catalogue, foughtLevel).size();
+    result.QuestBattleResult.Edit().VictoryRewardList = Grant(call, rewards);
+    for (const SoloSlotRow& slot : call.Catalogue.All<SoloSlotRow>()) {
+      raid.SlotReleaseBossLevelList.emplace_back().Edit().BossLevel = slot.BossLevel;
+    }
+    return result;
+  }
+};
+const SoloRaidRules soloRaid;
+
+SoloRaidGetStageInfoResponse TellSoloRaid(Call& call, const SoloRaidGetStageInfoRequest& request) {
+  RequireUnlocked(call, call.Catalogue.Get<QuestKindRow>(QuestKind::SoloRaid).Unlock);
+  const QuestStageRow& stage =
+      soloRaid.StageOfWeek(call, QuestChapterOf(call.Catalogue, QuestKind::SoloRaid, request.ChapterId));
+  const Enemy boss = soloRaid.EncounterOf(call, stage).Chief(call.Catalogue, call.Calendar.Week);
+  auto slots = call.Catalogue.All<SoloSlotRow>();
+  const std::vector<Thing> rewards = OpenSlotRewards(call.Catalogue, boss.Level);
+  return {.Stage = soloRaid.DescribeStage(call, stage),
+          .ChapterTopAssetName = "ui--quest--solo_raid--" + std::to_string(stage.Number),
+          .BossName = boss.Row->Name,
+          .BossLevel = boss.Level,
+          .MaxScore = RunOfThisWeek(call).BestScore,
+          .BonusRewardSlotNumber = static_cast<int>(rewards.size()),
+          .NextBonusRewardLevel = rewards.size() < slots.size() ? slots[rewards.size()].BossLevel : 0,
+          .LeftChallengeCount = SoloFightsLeft(call),
+          .LimitTurn = stage.TurnLimit,
+          .RewardInfo = Rec<SoloRaidRewardInfoResponse>::New(
+              {Describe(call.Catalogue, Things::Bells(1)), Describe(call.Catalogue, rewards)})};
+}
+
+// Each has one real fight a week, against a boss that grows with its number, once somebody wants to see the ranking.
+void LetSamplePlayersFight(Call& call, const QuestStageRow& stage) {
+  for (int number = 1; number <= SamplePlayerCount; number++) {
+    Call& sample = call.For(SampleUserId(number));
+    const SoloRaidRun& last = sample.Mine<SoloRaidRun>();
+    if (last.Week == call.Calendar.Week && last.BestScore > 0) continue;
+    SoloRaidRun& run = RunOfThisWeek(sample);
+    run.Wins = number / 3;
+    const BattlePlan plan = soloRaid.Plan(sample, stage, PartyOf(sample, DeckOf(sample, 1)));
+    EnterScore(run, plan.Allies, PlayOut(call.Catalogue, plan, sample.Dice().Split()).TotalDamage);
+  }
+}
+
+Rec<SoloRaidUserRankingResponse> DescribeSoloRun(Call& call, const std::string& userId, const SoloRaidRun& run) {
+  SoloRaidUserRankingResponse record{DescribeProfile(call.For(userId)), run.BestScore};
+  for (const ScoringCard& card : run.BestCards) {
+    auto described = DescribeCard(call.Catalogue, NewCard(call.Catalogue, card.CardId, {card.Level, card.LimitBreaks}));
+    record.UnitList.push_back(Rec<SoloRaidUserUnitResponse>::New(
+        {static_cast<int>(record.UnitList.size()) + 1, described, OwnsCard(call, card.CardId)}));
+  }
+  return Rec<SoloRaidUserRankingResponse>::New(std::move(record));
+}
+
+SoloRaidGetScoreRankingResponse RankSoloRaid(Call& call, const SoloRaidGetScoreRankingRequest& request) {
+  const std::string& chapterId = QuestStageOf(call.Catalogue, QuestKind::SoloRaid, request.StageId).ChapterId;
+  LetSamplePlayersFight(call,
+                        soloRaid.StageOfWeek(call, QuestChapterOf(call.Catalogue, QuestKind::SoloRaid, chapterId)));
+  std::multimap<int, std::string, std::greater<>> byScore;
+  for (auto [userId, run] : call.Store.All<SoloRaidRun>()) {
+    if (run.Week == call.Calendar.Week && run.BestScore > 0) byScore.emplace(run.BestScore, userId);
+  }
+  SoloRaidGetScoreRankingResponse answer;
+  for (auto& [score, userId] : byScore) {
+    if (answer.RankingList.size() == SoloRankingLength) break;
+    answer.RankingList.push_back(DescribeSoloRun(call, userId, call.Store.Get<SoloRaidRun>(userId)));
+  }
+  return answer;
+}
+
+const ActionTable soloRaidActions{{Define::Api::SoloRaidAction::GetStageInfo, TellSoloRaid},
+                                  {Define::Api::SoloRaidAction::GetScoreRanking, RankSoloRaid}};
+
+// {"SoloRaidWins": 3}: the next win opens the second slot.
+void SetSoloRaidWins(Call& call, const int& wins) {
+  Require(wins >= 0 && wins <= TopSoloLevel, "no such number of wins");
+  RunOfThisWeek(call).Wins = wins;
+}
+const ControlOrder soloRaidOrder("SoloRaidWins", SetSoloRaidWins);
+
+const SituationShare veteranSoloRaid({.Of = "veteran", .Build = [](Call& call) { SetSoloRaidWins(call, 7); }});
+const SituationShare brokeSoloRaid({.Of = "broke",
+                                    .Build = [](Call& call) { Count(call, SoloFightCounter, SoloFightsADay); }});
+
+}  // namespace
+
+}  // namespace server
