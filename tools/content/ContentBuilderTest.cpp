@@ -38,6 +38,27 @@ protected:
   fs::path _source = _root / "source", _target = _root / "target";
 };
 
+TEST_F(ContentBuilderTest, ADrawingShowsTheLatestOfAGeneratedPicture) {
+  auto writeBanner = [&](const std::string& name, const std::string& shown) {
+    Write("Resources/" + name + ".svg",
+          R"(<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><image href="picture:)" + shown +
+              R"(" width="8" height="8"/></svg>)");
+    Write("Resources/" + name + ".xml", "<Sprite Single=\"true\"/>");
+  };
+  writeBanner("banner", "figure");
+  writeBanner("mistyped", "figur");
+  const fs::path generated = _root / "generated";
+  fs::create_directories(generated / "Assets/Bundles");
+  for (uint8_t grey : {200, 255}) {
+    Picture figure(16, 16);
+    for (size_t i = 0; i < figure.Pixels.size(); i++) figure.Pixels[i] = i % 4 == 3 ? 255 : grey;
+    WritePng(generated / "Assets/Bundles/figure.png", figure);
+    EXPECT_EQ(ContentBuilder(_source, _target, {generated}).Build(),
+              std::vector{(_source / "Resources/mistyped.svg").string() + ": there is no picture figur"});
+    EXPECT_EQ(ReadPng(_target / "Resources/banner.png").Pixels, figure.Pixels);
+  }
+}
+
 TEST_F(ContentBuilderTest, DrawsIntoTheAtlasWithSharedColors) {
   Write("look.svg",
         "<svg><defs><linearGradient id=\"sea\"><stop stop-color=\"#0000ff\"/></linearGradient></defs></svg>");

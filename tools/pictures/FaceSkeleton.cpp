@@ -14,6 +14,7 @@ namespace {
 constexpr const char* FaceSkins[] = {"default", "smile", "happy", "surprise", "sad",
                                      "angry",   "shy",   "wink",  "thinking", "drowsy"};
 constexpr int BustWidth = 480, BustHeight = 600;  // two pixels a unit
+constexpr Box FaceBox{110, 170, 370, 410};        // all that an expression changes
 
 constexpr const char* SkeletonHead = R"(<Skeleton>
   <Bone name="body"/>
@@ -59,23 +60,30 @@ void WriteSprite(const fs::path& sprite, const content::Picture& picture) {
   content::WriteFile(sprite.string() + ".xml", "<Sprite Scale=\"2\"/>\n");
 }
 
+// Eyes that laugh are shut already, and never blink.
+std::string ShotOf(const std::string& skin, bool isClosed) {
+  return skin + (isClosed && skin != "happy" ? "_closed" : "_open");
+}
+
 void MakeSkeleton(const fs::path& photos, const fs::path& folder) {
   fs::create_directories(folder);
-  content::Picture body = content::ReadPng(photos / "default_open.png");
+  content::Picture body = content::ReadPng(photos / "body.png");
+  const content::Picture usual = Cropped(body, FaceBox);
   std::ostringstream skeleton;
   skeleton << SkeletonHead;
   for (std::string skin : FaceSkins) {
     skeleton << "  <Skin name=\"" << skin << "\">\n";
     if (skin == FaceSkins[0]) skeleton << "    <Picture slot=\"body\" name=\"body\" sprite=\"body\"/>\n";
-    for (const char* eyes : {"open", "closed"}) {
-      const std::string name = skin + "_" + eyes;
-      const content::Picture patch = PatchOf(content::ReadPng(photos / (name + ".png")), body);
+    for (bool isClosed : {false, true}) {
+      const std::string name = ShotOf(skin, isClosed);
+      const content::Picture patch = PatchOf(content::ReadPng(photos / (name + ".png")), usual);
       const Box box = VisibleBox(patch);
       if (box.Width() == 0) continue;
       WriteSprite(folder / name, Cropped(patch, box));
-      skeleton << "    <Picture slot=\"face\" name=\"" << eyes << "\" sprite=\"" << name << "\" at=\""
-               << (box.Left + box.Right - BustWidth) / 4.0 << ' ' << (BustHeight - box.Top - box.Bottom) / 4.0
-               << "\"/>\n";
+      const double x = FaceBox.Left + (box.Left + box.Right - BustWidth) / 2.0;
+      const double y = (BustHeight - box.Top - box.Bottom) / 2.0 - FaceBox.Top;
+      skeleton << "    <Picture slot=\"face\" name=\"" << (isClosed ? "closed" : "open") << "\" sprite=\"" << name
+               << "\" at=\"" << x / 2 << ' ' << y / 2 << "\"/>\n";
     }
     skeleton << "  </Skin>\n";
   }
@@ -89,9 +97,16 @@ void MakeSkeleton(const fs::path& photos, const fs::path& folder) {
 }  // namespace
 
 void OrderFaceSkeleton(Order& order, const std::string& bundle) {
-  for (std::string skin : FaceSkins) {
-    order.Sitting.Shots.push_back({skin + "_open", BustWidth, BustHeight, 1.26f, 0.45f, skin});
-    order.Sitting.Shots.push_back({skin + "_closed", BustWidth, BustHeight, 1.26f, 0.45f, skin, true});
+  Shot shot{"body", BustWidth, BustHeight, 1.26f, 0.45f, FaceSkins[0]};
+  order.Sitting.Shots.push_back(shot);
+  shot.Part = FaceBox;
+  for (const char* skin : FaceSkins) {
+    for (bool isClosed : {false, true}) {
+      shot.Name = ShotOf(skin, isClosed);
+      shot.Expression = skin;
+      shot.IsBlinking = isClosed;
+      if (shot.Name != order.Sitting.Shots.back().Name) order.Sitting.Shots.push_back(shot);
+    }
   }
   order.Prints.push_back({bundle + SkeletonHead, [=](const fs::path& photos, const fs::path& folder) {
                             MakeSkeleton(photos, folder / bundle);

@@ -2,6 +2,8 @@
 #include <string>
 #include <vector>
 
+#include "tools/pictures/Retouch.h"
+
 namespace pictures {
 
 // One photo, on a transparent ground.
@@ -14,6 +16,7 @@ struct Shot {
   std::string Expression;  // of one of the twelve
   bool IsBlinking = false;
   std::string Element;  // the colours of an enemy
+  Box Part;             // all that is kept of it, unless empty
 };
 
 // A figure at one moment of a motion, and the photos that are taken of it.

@@ -23,6 +23,16 @@ namespace core = Corvane::Core3d;
 using engine::Ref;
 using engine::Vec3;
 
+struct JointPose {
+  Ref<engine::Transform> Joint;
+  engine::Quat Rotation;
+};
+
+void NotePose(const Ref<engine::Transform>& joint, std::vector<JointPose>& pose) {
+  pose.push_back({joint, joint->LocalRotation()});
+  for (int i = 0; i < joint->ChildCount(); i++) NotePose(joint->Child(i), pose);
+}
+
 class Studio {
 public:
   explicit Studio(const Sitting& sitting);
@@ -50,10 +60,11 @@ private:
   void Express(const Shot& shot);
   Frame FrameOfHead(const Shot& shot) const;
   Frame FrameOfWhole(const Shot& shot);
-  content::Picture Render(const Frame& frame, int width, int height, int samples);
+  content::Picture Render(const Frame& frame, int width, int height);
 
   const Sitting& _sitting;
   Ref<engine::Camera> _camera;
+  std::map<std::pair<int, int>, Ref<engine::RenderTexture>> _targets;  // by size
   Ref<core::PuppetBase> _puppet;
   Ref<core::HumanoidPuppetBase> _humanoid;  // none for a creature
 };
@@ -143,7 +154,7 @@ void Studio::Pose() {
   if (!clip) throw std::runtime_error("no motion is called " + _sitting.Motion);
   if (_puppet->FootShadow) _puppet->FootShadow->Hide();
   _puppet->Transform()->SetEuler({0, _sitting.Turn, 0});
-  if (!_sitting.Gaze.empty()) {
+  if (_humanoid && !_sitting.Gaze.empty()) {
     _puppet->InitializationForLookAt(Known(Racks().LookAt().PickUpSetting(_sitting.Gaze), _sitting.Gaze)->Name);
     _humanoid->GetLookAt()->ChangeTarget(_camera->Transform(), 0);
   }
@@ -162,10 +173,12 @@ void Studio::Express(const Shot& shot) {
   if (shot.Expression.empty()) return;
   auto pick = [](const std::string& name) { return Known(Racks().FacialExpressions().PickUpFaceEntity(name), name); };
   auto face = engine::Rec<core::FacialExpressionsBlendShape::FaceEntity>::New(*pick(shot.Expression));
-  // Eyes that laugh are shut already.
-  if (shot.IsBlinking && shot.Expression != "happy") face.Edit().EyeLid = pick("calm")->EyeLid;
+  if (shot.IsBlinking) face.Edit().EyeLid = pick("calm")->EyeLid;
   _humanoid->GetFacialExpressionsController()->ChangeFacialExpression(face, 0);
-  engine::App::Step(0);
+  std::vector<JointPose> pose;
+  NotePose(_puppet->Transform(), pose);
+  engine::App::Step(0);  // hair swings on with every frame, however short
+  for (const JointPose& joint : pose) joint.Joint->SetLocalRotation(joint.Rotation);
 }
 
 Studio::Frame Studio::FrameOfHead(const Shot& shot) const {
@@ -181,7 +194,7 @@ Studio::Frame Studio::FrameOfWhole(const Shot& shot) {
   constexpr int side = 400;
   constexpr float margin = 0.025f;  // of the span
   const Frame afar{{0, 1, 0}, 3.2f};
-  const Box box = VisibleBox(Render(afar, side, side, 1));
+  const Box box = VisibleBox(Render(afar, side, side));
   if (box.Width() == 0) throw std::runtime_error("nothing can be seen of " + _sitting.Costume);
   const float fitting = std::max<float>(box.Height(), 1.0f * box.Width() * shot.Height / shot.Width) / (1 - 2 * margin);
   const float pixels = std::max(fitting, shot.Span / afar.Span * side);
@@ -189,23 +202,28 @@ Studio::Frame Studio::FrameOfWhole(const Shot& shot) {
   return {_camera->ScreenToWorld(middle, CameraPlace.z), pixels / side * afar.Span};
 }
 
-content::Picture Studio::Render(const Frame& frame, int width, int height, int samples) {
+content::Picture Studio::Render(const Frame& frame, int width, int height) {
   const Ref<engine::Transform> place = _camera->Transform();
   place->LookAt(frame.Middle);
   place->SetEuler(place->Euler() + Vec3(0, 0, _sitting.Roll));
   _camera->SetFieldOfView(2 * std::atan(frame.Span / 2 / CameraPlace.z) * engine::RadiansToDegrees);
-  _camera->SetTarget(engine::RenderTexture::New(width, height, 24, samples));
+  Ref<engine::RenderTexture>& target = _targets[{width, height}];
+  if (!target) target = engine::RenderTexture::New(width, height);
+  _camera->SetTarget(target);
   _camera->Render();
-  content::Picture picture(width, height);
-  picture.Pixels = _camera->Target()->Read().Data;
+  content::Picture picture;
+  picture.Width = width;
+  picture.Height = height;
+  picture.Pixels = target->Read().Data;
   return picture;
 }
 
 content::Picture Studio::Take(const Shot& shot) {
-  const int larger = shot.Height > 400 ? 2 : 3;
+  const int larger = shot.Height > 400 ? 2 : 3;  // it is drawn that many times as large
   Express(shot);
   const Frame frame = shot.HeadAt > 0 ? FrameOfHead(shot) : FrameOfWhole(shot);
-  content::Picture photo = Shrunk(Render(frame, larger * shot.Width, larger * shot.Height, 1), larger, true);
+  content::Picture photo = Shrunk(Render(frame, larger * shot.Width, larger * shot.Height), larger, true);
+  if (shot.Part.Width() > 0) photo = Cropped(photo, shot.Part);
   content::SpreadColors(photo);
   return photo;
 }

@@ -101,6 +101,7 @@ engine::Ref<UiSkeletonGraphic> CommonMessageScreen::AddFace(const std::string& a
   engine::Ref<UiSkeletonGraphic> face = engine::Clone(_skeletonGraphicPrefab, _faceImageContainer->Transform());
   face->SceneObject()->SetLayer(_faceImageContainer->Layer());
   face->Initialize(assetName, source->Data());
+  if (source->Data()->FindAnimation("idle")) face->PlayAnimation(0, "idle", true);
   return _faces[assetName] = face;
 }
 

@@ -35,7 +35,7 @@ ClientMouko Thing(const std::string& kind, const std::string& asset, int amount)
 }
 
 ClientMouko Card(CorvaneServer::RarityKind rarity, int level) {
-  ClientMouko mouko = Thing("card_101", "ui--user_icon--iroha", 1);
+  ClientMouko mouko = Thing("card_101", "ui--mouko--card_101--104", 1);
   mouko.Rarity = rarity;
   mouko.Level = level;
   mouko.MaxLevel = 80;
