@@ -197,8 +197,8 @@ Ref<Sprite> MakeSprite(const Ref<Texture>& texture, const std::string& notesFile
   if (!notesFile.empty()) document.load_file(notesFile.c_str());
   pugi::xml_node notes = document.child("Sprite");
   Vec2 size{static_cast<float>(texture->Width()), static_cast<float>(texture->Height())};
-  constexpr float largestIcon = 512;  // pixels; an icon serves a large tile and a line of text alike
-  if (std::max(size.x, size.y) <= largestIcon) AddSmallerLevels(*texture);
+  constexpr float largestShrunk = 1024;  // pixels; icons and figures serve a whole panel and a small tile alike
+  if (std::max(size.x, size.y) <= largestShrunk) AddSmallerLevels(*texture);
   Ref<Sprite> sprite =
       Sprite::New(texture, {0, 0, size.x, size.y}, ToPivot(ParseNumbers(notes.attribute("Pivot").value())));
   float scale = notes.attribute("Scale").as_float(1);
