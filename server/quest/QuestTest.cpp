@@ -233,6 +233,37 @@ TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   EXPECT_FALSE(Stages(WeekDay, "2")->StageList[0]->HasReleased);
 }
 
+TEST_F(QuestTest, AChaptersDropListHoldsAllThatDropsAtItsDifficulty) {
+  Begin("veteran");
+  Amounts shown, dropped;
+  Add(shown, Ask("QuestSelector/GetRewardList", QuestSelectorGetRewardListRequest{Main, "1", QuestDifficultyKind::Hard})
+                 .QuestSelectorGetRewardListResponse->RewardList);
+  for (int i = 0; i < 20; i++) {
+    AddStamina(Player(), StaminaKind::Quest, 10);
+    Add(dropped, Play(Main, "1_2_" + std::to_string(2 + i % 5))->QuestBattleResult->VictoryRewardList);
+  }
+  for (auto& [key, amount] : dropped) EXPECT_TRUE(shown.contains(key)) << key;
+  EXPECT_TRUE(shown.contains("rune_101:12") && !shown.contains("rune_101:11"));
+}
+
+TEST_F(QuestTest, EveryPictureThatAListNamesCanBeDownloaded) {
+  std::set<std::string> downloads;
+  for (auto& file : std::filesystem::recursive_directory_iterator(engine::Paths::BuiltContent() + "/Assets")) {
+    downloads.insert(file.path().filename());
+  }
+  Begin("veteran");
+  std::string answers = engine::Json::Write(*Ask("QuestSelector/GetQuestList").QuestSelectorGetQuestListResponse);
+  for (const QuestChapterRow& chapter : _world->Catalogue.All<QuestChapterRow>()) {
+    bool isStanding = !_world->Catalogue.Get<QuestKindRow>(chapter.Kind).IsEvent;
+    if (isStanding) answers += engine::Json::Write(*Stages(chapter.Kind, chapter.ChapterId));
+  }
+  for (int week = 0; week < 5; week++, Pass(engine::TimeSpan::FromDays(7))) answers += engine::Json::Write(*Raid());
+  for (size_t at = 0; (at = answers.find("ui--", at + 1)) != answers.npos;) {
+    std::string name = answers.substr(at, answers.find('"', at) - at);
+    ASSERT_TRUE(downloads.contains(name)) << name;
+  }
+}
+
 TEST_F(QuestTest, RecommendedDecksHaveTheStrongElementsAndKnowWhatIsOwned) {
   Begin("settled");
   auto decks = Ask("QuestSelector/GetRecommendDeckList", QuestSelectorGetRecommendDeckListRequest{Main, "1_1_6"})
