@@ -26,6 +26,7 @@ RoutineBody::RoutineBody(std::coroutine_handle<> handle, Component& owner) : _ha
 RoutineBody::~RoutineBody() { Dispose(); }
 
 void RoutineBody::SetWait(std::function<bool()> isReady, Action cleanUp) {
+  _awaited.reset();  // one that ended inside its call was never waited for
   _isReady = std::move(isReady);
   _cleanUp = std::move(cleanUp);
   _firstFrame = Time::FrameCount() + 1;

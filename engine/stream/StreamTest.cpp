@@ -24,6 +24,11 @@ public:
     co_await Count(2);
     Say(">");
   }
+  Routine SleepAfterNothing() {
+    co_await Count(0);
+    co_await Seconds(1);
+    Say("woke");
+  }
   Routine Failing() {
     co_await NextFrame();
     throw std::runtime_error("broken");
@@ -69,6 +74,14 @@ protected:
   std::string Taken() { return std::exchange(actor->Said, {}); }
   Ref<Actor> actor;
 };
+
+TEST_F(StreamTest, AWaitHoldsAfterARoutineThatEndedInsideItsCall) {
+  Start(*actor, actor->SleepAfterNothing());
+  Steps(19);
+  EXPECT_EQ(Taken(), "end");
+  Steps(2);
+  EXPECT_EQ(Taken(), "woke");
+}
 
 TEST_F(StreamTest, DeliveryUsesASnapshot) {
   Subject<int> subject;
