@@ -22,7 +22,16 @@ public:
   }
   const Ref<Object>& Asset() const { return _asset; }
 
+  // For a caller who learns the asset's class later and names it in Get. A picture is decoded and a template read now.
+  void LoadAny(const std::string& name, CallbackOf<bool, const AssetError&> done);
+  template <class T>
+  Ref<T> Get() const {
+    return _bundle ? _bundle->Load<T>(_assetName) : Ref<T>();
+  }
+
 private:
+  Ref<Bundle> _bundle;  // after LoadAny
+  std::string _assetName;
   std::string _name;
   Ref<Object> _asset;
 };

@@ -25,6 +25,7 @@ public:
     detail::AssetPlaceScope scope({_folders, 0, true});
     return Resources::Load<T>(path);
   }
+  bool Has(std::string_view asset) const { return !PathOf(asset).empty(); }
   // All that was taken from it ends for everybody.
   void DestroyAssets();
 

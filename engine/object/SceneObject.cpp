@@ -106,7 +106,8 @@ struct NamedLayer {
   int Number;
   std::string Name;
 };
-const std::array<NamedLayer, 4> layers{{{0, "Default"}, {5, "UI"}, {8, "Puppet"}, {16, "NoPostEffect"}}};
+const std::array<NamedLayer, 6> layers{
+    {{0, "Default"}, {5, "UI"}, {8, "Puppet"}, {9, "Back2D"}, {10, "Front2D"}, {16, "NoPostEffect"}}};
 
 }  // namespace
 

@@ -29,3 +29,5 @@ void TutorialManager::Execute(const TransitionCode& transitionCode) {
   InProgress = false;
   Common::SceneTransition().Transit(TransitionCode(Define::TransitionCode::Root::Home));
 }
+
+void TutorialManager::Next() { Execute(); }

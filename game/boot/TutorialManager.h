@@ -17,6 +17,8 @@ public:
 
   engine::Ref<TutorialAssetResources> AssetResources() const { return _tutorialAssetResources; }
   void Execute();
+  // After a step that the player has finished.
+  void Next();
   void Execute(const TransitionCode& transitionCode);
 
 private:

@@ -1,43 +1,10 @@
 #include "game/data/HomeMenuPopup.h"
 
 #include "game/core/StandIn.h"
-#include "game/data/MenuSoundPanel.h"
-#include "game/widgets/button/ToggleButton.h"
 
 REGISTER(HomeMenuPopup);
 
-using ToggleState = ToggleButton::ToggleButtonState;
-
-void HomeMenuPopup::OnInitialization() {
-  for (const ButtonHolder& holder : _buttonHolderList) {
-    holder.Button->Initialization();
-    holder.Panel->SetParentAndRoot(*this);
-    holder.Panel->Initialization();
-    holder.Button->OnEnabledClickAsObservable().Subscribe(*this, [this, holder] { Change(holder); });
-  }
-}
-
-void HomeMenuPopup::Change(const ButtonHolder& holder) {
-  _activePanel->Hide();
-  _activePanel = holder.Panel;
-  _activePanel->Show();
-}
-
-void HomeMenuPopup::OnShow() {
-  _activePanel = {};
-  for (const ButtonHolder& holder : _buttonHolderList) {
-    bool isFirst = !_activePanel;
-    if (isFirst) _activePanel = holder.Panel;
-    isFirst ? holder.Panel->Show() : holder.Panel->Hide();
-    holder.Button->SetState(isFirst ? ToggleState::Selected : ToggleState::Default);
-    holder.Panel->Refresh();
-    holder.Button->Show();
-  }
-}
-
 void HomeMenuPopup::OnHide() {
-  for (const ButtonHolder& holder : _buttonHolderList) {
-    if (auto sound = engine::As<MenuSoundPanel>(holder.Panel)) sound->OnClosePopup();
-  }
+  TabbedMenuPopup::OnHide();
   StandIn("refreshing home after its menu");
 }

@@ -21,7 +21,6 @@ public:
   bool IsTyping() const { return _typing && !_typing->IsCompleted(); }
 
 private:
-  engine::Ref<engine::Component> _owner;
   engine::Ref<engine::NovelText> _text;
   ScriptEngine::Tween _tween;
   ScriptEngine::TweenPtr _typing;

@@ -28,7 +28,7 @@ std::string PathOf(WindowKind kind) {
 
 }  // namespace
 
-void MainCanvas::OnInitialization() {
+void MainCanvas::SetUp(Edges edges) {
   Common::SetMainCanvas(*this);
   MainCamera()->SceneObject()->SetTag("MainCamera");
   CanvasBase::SetUiCamera(UiCamera());
@@ -40,9 +40,14 @@ void MainCanvas::OnInitialization() {
       if (auto window = (this->*getter)()) window->Initialization();
     });
   };
-  AddTaskList({initialize(&MainCanvas::PopUpWindow), initialize(&MainCanvas::ToolTipWindow),
-               initialize(&MainCanvas::ToastWindow), initialize(&MainCanvas::Edge)},
-              {*this, [this] { ShowCommonWindows(); }});
+  std::vector tasks{initialize(&MainCanvas::PopUpWindow), initialize(&MainCanvas::ToolTipWindow),
+                    initialize(&MainCanvas::ToastWindow)};
+  if (edges == Edges::With) tasks.push_back(initialize(&MainCanvas::Edge));
+  AddTaskList(tasks, {*this, [this, edges] { ShowCommonWindows(edges); }});
+}
+
+void MainCanvas::OnInitialization() {
+  SetUp(Edges::With);
   if (auto scaler = SceneObject()->Get<engine::CanvasScaler>(); scaler && scaler->ScaleWithScreen()) {
     FollowScreen(*this, [scaler] {
       scaler->SetReference({static_cast<float>(CorvaneTransformUtility::CanvasReferenceResolutionX()),
@@ -52,12 +57,12 @@ void MainCanvas::OnInitialization() {
   }
 }
 
-void MainCanvas::ShowCommonWindows() {
+void MainCanvas::ShowCommonWindows(Edges edges) {
   Common::PopUp().SetUpBackgroundButton();
   if (auto window = PopUpWindow()) window->Show();
   if (auto window = ToolTipWindow()) window->Show();
   if (auto window = ToastWindow()) window->Show();
-  if (auto window = Edge()) window->Show();
+  if (auto window = edges == Edges::With ? Edge() : nullptr) window->Show();
 }
 
 void MainCanvas::OnShow() {

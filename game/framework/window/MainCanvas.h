@@ -102,9 +102,13 @@ public:
   engine::Ref<::CardFirstWindow> CardFirst();
   engine::Ref<::RuneCraftWindow> RuneCraft();
 
+protected:
+  enum class Edges { With, Without };  // header and menu
+  void SetUp(Edges edges);
+
 private:
   // Those that every scene with windows has.
-  void ShowCommonWindows();
+  void ShowCommonWindows(Edges edges);
   template <class T>
   engine::Ref<T> WindowAt(const std::string& path);
 

@@ -4,7 +4,7 @@
 #include "engine/render/WorldSprite.h"
 #include "game/core/GenericUtility.h"
 #include "game/core/LogUtility.h"
-#include "game/core/StandIn.h"
+#include "game/episode/actors/MotionScript.h"
 #include "game/core/define/Event.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
@@ -14,13 +14,12 @@
 #include "game/puppet/assets/PuppetManager.h"
 #include "game/puppet/model/body/CollisionController.h"
 #include "game/script/Engine.h"
-#include "game/script/command/AbstractCommand.h"
 #include "game/stage/CameraManager.h"
 
 REGISTER(OutGame3dController);
 
 void OutGame3dController::OnInitialization() {
-  if (_episodeEngineTemplate) _episodeEngine = engine::Clone(_episodeEngineTemplate, Transform());
+  _episodeEngine = engine::Clone(_episodeEngineTemplate, Transform());
 }
 
 void OutGame3dController::OnClose() {
@@ -190,24 +189,9 @@ engine::Stream<> OutGame3dController::PlayVoice(const CorvaneServer::CommonVoice
 }
 
 engine::Routine OutGame3dController::PlayMotion(Action characterAction) {
-  std::string name = characterAction->MotionAssetName;
-  if (!FacialPuppet || name.empty()) co_return;
-  auto script = std::make_shared<std::string>();
-  auto read = [=](const engine::Ref<engine::Bundle>& bundle, const std::string&) {
-    if (auto text = bundle ? bundle->Load<engine::TextAsset>(name) : nullptr) *script = text->Text();
-    Common::Delvo().UnloadAsset(name);
-  };
-  co_await Common::Delvo().LoadAssetEnumerator(name, {*this, read});
-  if (!script->empty()) co_await PlayMotionScript(*script);
+  return MotionScript::Play(*_episodeEngine, characterAction->MotionAssetName, FacialPuppet);
 }
 
 engine::Routine OutGame3dController::PlayMotionScript(std::string script) {
-  if (!_episodeEngine) co_return StandIn("the engine of motion scripts in the scene of one character");
-  for (const ScriptEngine::CommandPtr& command : _episodeEngine->Parser().Parse(script)) {
-    std::shared_ptr<ClientFacialPuppet> puppet = FacialPuppet;  // a routine of the command may refer to it
-    if (!puppet || !puppet->Puppet) co_return;
-    if (command->IsInvalid()) continue;
-    command->ExecuteForRoom(*puppet);
-    if (command->ExecutionRoutine.Body()) co_await std::exchange(command->ExecutionRoutine, {});
-  }
+  return MotionScript::Run(*_episodeEngine, std::move(script), FacialPuppet);
 }

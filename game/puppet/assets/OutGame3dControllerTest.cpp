@@ -59,19 +59,15 @@ TEST_F(OutGame3dControllerTest, PlaysOneActionAtATimeAlsoWhenTheCharacterChanges
 }
 
 TEST_F(OutGame3dControllerTest, AMotionScriptWaitsForEachCommandAndEndsWithHer) {
-  engine::detail::ParseLayout("scene", R"(<Use template="Prefab/puppet/out_game_3d_controller">
-    <Template id="_episodeEngineTemplate"><ScriptEngine.Engine/></Template></Use>)");
-  auto scene = engine::Clone(engine::Resources::Load<OutGame3dController>("scene"));
-  scene->Initialization();
   engine::Ref<ScriptEngine::CommandSetting> setting = new ScriptEngine::CommandSetting();
   setting->CommandSet = "lifts";
   engine::FindFirst<ScriptEngine::Engine>()->commandSetting = setting;
-  scene->CreatePuppet(CorvaneServer::CharacterKind::Hanabi, "");
+  _scene->CreatePuppet(CorvaneServer::CharacterKind::Hanabi, "");
   Step(20);
-  engine::Run script = engine::Start(*scene, scene->PlayMotionScript("[lift][lift][lift][lift]"));
+  engine::Run script = engine::Start(*_scene, _scene->PlayMotionScript("[lift][lift][lift][lift]"));
   Step(90);
-  EXPECT_EQ(scene->FacialPuppet->Transform()->LocalPosition().y, 2);
-  scene->DestroyPuppet();
+  EXPECT_EQ(_scene->FacialPuppet->Transform()->LocalPosition().y, 2);
+  _scene->DestroyPuppet();
   Step(60);
   EXPECT_FALSE(script.IsRunning());
 }

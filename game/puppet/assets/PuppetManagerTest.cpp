@@ -34,8 +34,8 @@ TEST_F(PuppetManagerTest, MakesAllNineKindsAndKeepsTwoOverAChangeOfWindows) {
       {Await(service.CreateUniquePuppet({.Type = "arachne"})), Kind::Arachne},
       {Await(service.CreateUniquePuppet({.Type = "drake"})), Kind::Drake},
       {Await(service.CreateUniquePuppet({.Type = "bit"})), Kind::Bit},
-      {Await(service.CreateOmnisPuppet("mb_omn01")), Kind::Omnis},
-      {Await(service.CreateAwabiPuppet("mb_awa01")), Kind::Awabi}};
+      {Await(service.CreateOmnisPuppet("mb01")), Kind::Omnis},
+      {Await(service.CreateAwabiPuppet("mb04")), Kind::Awabi}};
   for (auto& [puppet, kind] : made) {
     ASSERT_TRUE(puppet) << engine::NameOf(kind);
     EXPECT_EQ(puppet->Kind(), kind);

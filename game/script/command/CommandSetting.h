@@ -14,6 +14,10 @@ struct CommandInfo {
     return {std::move(category), std::move(name), std::move(description), engine::SimpleName<T>(),
             [=]() -> AbstractCommand* { return new T(arguments...); }};
   }
+  CommandInfo Called(std::string className) && {
+    TypeString = std::move(className);
+    return std::move(*this);
+  }
 
   std::string Category;
   std::string Name;  // the keyword

@@ -24,7 +24,9 @@ void Transition::SetMaterialDirty() {
 engine::Ref<engine::Material> Transition::GetModifiedMaterial(const engine::Ref<engine::Material>& baseMaterial) {
   if (!_material) return baseMaterial;
   _material->SetTexture("_RuleTex", _ruleTexture);
-  _material->SetVector("_Coefficient", {_isReversed ? -1.0f : 1.0f, _strength, _ratio - _strength * (1 - _ratio), 0});
+  // Without a rule all is of the lightest level, and with an edge as wide as all levels the wipe is a plain fade.
+  engine::Vec4 wipe{_isReversed ? -1.0f : 1.0f, _strength, _ratio - _strength * (1 - _ratio), 0}, fade{1, 1, _ratio, 0};
+  _material->SetVector("_Coefficient", _ruleTexture ? wipe : fade);
   return _material;
 }
 

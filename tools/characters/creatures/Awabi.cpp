@@ -85,7 +85,7 @@ Sculpture Awabi::Sculpt() const {
 }
 
 std::vector<Creature::Skin> Awabi::Skins() const {
-  return {{"mb_awa01",
+  return {{"mb04",
            {.Dress = 0xE8C0F8,
             .Hem = 0xA0F0E8,
             .Second = 0xFF98B4,

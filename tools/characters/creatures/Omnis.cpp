@@ -73,7 +73,7 @@ Sculpture Omnis::Sculpt() const {
 }
 
 std::vector<Creature::Skin> Omnis::Skins() const {
-  return {{"mb_omn01", {.Ribbon = 0xFF8CB8, .Stone = 0x8CE4F0, .Coat = 0x4C4898}}};
+  return {{"mb01", {.Ribbon = 0xFF8CB8, .Stone = 0x8CE4F0, .Coat = 0x4C4898}}};
 }
 
 std::vector<content::Picture> Omnis::Faces() const {

@@ -51,8 +51,8 @@ TEST_F(CreatureTest, UniqueKindsFightInTheColoursOfAnElement) {
 
 TEST_F(CreatureTest, MascotsChangeTheirEyes) {
   Frame({0.8f, 2.2f, 5});
-  for (auto [source, name, skin, idle] : {std::tuple(Templates::OmnisPuppet(), "omnis", "mb_omn01", "mb01@om-idle01_l"),
-                                          {Templates::AwabiPuppet(), "awabi", "mb_awa01", "mb04@04-idle01_l"}}) {
+  for (auto [source, name, skin, idle] : {std::tuple(Templates::OmnisPuppet(), "omnis", "mb01", "mb01@om-idle01_l"),
+                                          {Templates::AwabiPuppet(), "awabi", "mb04", "mb04@04-idle01_l"}}) {
     auto mascot = Creature<MascotPuppet>(source, name, skin);
     mascot->PlayIdle(ClipOf(idle));
     Step();

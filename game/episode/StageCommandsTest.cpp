@@ -1,0 +1,164 @@
+#include <set>
+
+#include "engine/assets/Bundle.h"
+#include "game/data/DelvoConnectionManager.h"
+#include "game/episode/EpisodeTest.h"
+#include "game/episode/actors/ActorManager.h"
+#include "game/episode/actors/MotionScript.h"
+#include "game/episode/camera/CameraManager.h"
+#include "game/episode/spine/SpineManager.h"
+#include "game/puppet/assets/ClientFacialPuppet.h"
+#include "game/puppet/model/expression/FacialExpressionsController.h"
+#include "game/puppet/model/humanoid/FacialPuppet.h"
+#include "game/puppet/model/parts/PropSet.h"
+#include "game/script/command/CommandSetting.h"
+
+namespace Corvane::EpisodeEngine {
+namespace {
+
+const std::string lantern = "[spineplay Src=episode--spine--lantern Id=a AnimationName=";
+
+TEST_F(EpisodeTest, TheToursShowEveryKeyword) {
+  std::string tours = "[rstart][rend]";
+  for (const char* tour : {"words", "pictures", "sound", "actors", "creatures", "camera", "skeletons"}) {
+    std::string name = std::string("episode--tour--") + tour;
+    auto read = [&](const engine::Ref<engine::Bundle>& bundle, const std::string&) { tours += bundle->Load<engine::TextAsset>(name)->Text(); };
+    engine::Start(*_episode, Common::Delvo().LoadAssetEnumerator(name, {*_episode, read}));
+    Settle();
+  }
+  std::set<std::string> keywords;
+  for (const auto& command : _episode->Setting().Commands()) {
+    EXPECT_TRUE(keywords.insert(command.Name).second) << command.Name;
+    bool isShown = tours.find("[" + command.Name + " ") != tours.npos || tours.find("[" + command.Name + "]") != tours.npos;
+    EXPECT_TRUE(isShown || command.Name == "direction") << command.Name;
+  }
+  EXPECT_EQ(keywords.size(), 137u);
+}
+
+TEST_F(EpisodeTest, SomeCommandsHoldTheScriptAndFewOfThemASkip) {
+  struct Case {
+    std::string Command;
+    bool Holds, HoldsSkip = false;
+  };
+  for (const Case& test : std::vector<Case>{
+           {"[wait Time=2]", true},
+           {"[click Time=1]", true},
+           {"[fadeout Time=2]", true},
+           {"[transitionout Transition=CenterOut Time=2]", true},
+           {"[fadeoutreserve ReserveTime=2]", false},
+           {"[cameramove Duration=2]", false},
+           {"[cameramoveclick Duration=2]", true},
+           {"[cameramoveclick Duration=2 EnableClick=false]", true},
+           {"[camerashakeonce Count=9]", false},
+           {"[postprocessfade CameraType=Camera3D Time=2]", true, true},
+           {"[actor Src=ao][actormotion Id=ao MotionName=ch@wave_o]", false},
+           {lantern + "idle Wait=true]", false},
+           {lantern + "idle Wait=true Loop=false]", true},
+           {"[spineonomatopoeia AnimationName=疑問 Delay=2]", true},
+       }) {
+    for (bool skips : {false, true}) {
+      Play((skips ? "first" : "") + test.Command + "[skipstop]last");
+      if (skips) _episode->GoSkipIndex();
+      Step(50);
+      EXPECT_EQ(Line() != "last", skips ? test.HoldsSkip : test.Holds) << test.Command << (skips ? " in a skip" : "");
+    }
+  }
+}
+
+TEST_F(EpisodeTest, ASkipLeavesTheStageAsReadingDoes) {
+  const std::string script = "[actor Src=iroha X=1][actorprop Prop=cup PropId=cup ActorId=iroha AttachJoint=LeftHand Y=0.1]" + lantern +
+                             "idle Delay=0.5 X=30][message Actor=iroha Text=a][spinemove Id=a Y=50 Angle=-20 Duration=0.5]"
+                             "[cameramoveclick Duration=0.5 Scale=2 PosX=100][camerashakeonce]b[skipstop]last";
+  for (int skipsAfter : {0, 5, 45, 75, -1}) {  // frames: while she is made, while she speaks, during the moves; never
+    SCOPED_TRACE(skipsAfter);
+    Play(script);
+    for (int frame = 0; frame < 400 && Line() != "last"; frame++) {
+      if (frame == skipsAfter) _episode->GoSkipIndex();
+      frame % 20 == 0 && frame >= 60 && !_episode->IsSkip ? Tap() : Step(1);
+    }
+    Step(60);
+    ASSERT_EQ(Line(), "last");
+    ActorManager::Actor* iroha = _episode->Actor().GetActor("iroha");
+    ASSERT_TRUE(iroha);
+    EXPECT_EQ(iroha->PuppetScript->Transform()->LocalPosition().x, 1);
+    EXPECT_FALSE(iroha->HumanoidPuppetScript->GetFacialExpressionsController()->IsSpeak());
+    EXPECT_EQ(iroha->AttachObjectList, std::vector<std::string>{"cup"});
+    EXPECT_EQ(_episode->Spine().SkeletonOf("a")->Transform()->LocalPosition(), engine::Vec3(0, 50, 0));
+    EXPECT_EQ(_episode->Camera().Camera2D()->OrthographicSize(), 160);
+    EXPECT_EQ(_episode->Camera().Camera3D()->Transform()->LocalPosition(), engine::Vec3(0.5f, 0, -2));
+  }
+}
+
+TEST_F(EpisodeTest, GoesOnAfterWhatCannotBeStaged) {
+  for (auto [script, error] : std::vector<std::pair<std::string, std::string>>{
+           {"[actorblushon Id=nobody][actorremove Id=nobody][propshow Ids=nothing][spinemove Id=nothing]", ""},
+           {"[omnispuppet][actorblushon Id=Omnis][actorequipweapon Id=Omnis][prop Prop=nothing PropId=p]", ""},
+           {"[actorlookat Id=nobody]", "Actor is null"},
+           {"[awabipuppet][actorlookat Id=Awabi]", "LookAtController is null"},
+           {"[actormetamorphosis Id=nobody Costume=c_ur01]", "Actor is null"},
+           {"[prop Prop=cup PropId=p][prop Prop=book PropId=p]", "プロップID:p がすでに使われています。"},
+           {"[actorprop Prop=cup PropId=p ActorId=x AttachJoint=Chest]", "3DモデルのID:x がみつかりませんでした。"},
+           {"[spineplay Src=section_r_b AnimationName=idle]", "section_r_b"},
+           {lantern + "nothing Loop=false Wait=true]", "nothing"},
+           {lantern + "idle][spinechangeskin Id=a SkinName=nothing]", "nothing"},
+           {"[spineonomatopoeia AnimationName=nothing]", "There is no such sign"},
+           {"[camerachange Scale=0 Fov=0][postprocessprofile CameraType=Camera3D ProfilePath=nothing]", ""},
+       }) {
+    if (!error.empty()) engine::ExpectError(error);
+    Play(script + "last");
+    Step(40);
+    EXPECT_EQ(Line(), "last") << script;
+  }
+}
+
+TEST_F(EpisodeTest, ClearingTakesActorsAndPropsAway) {
+  Play("[actor Src=ao][prop Prop=cup PropId=p]a");
+  Step(30);
+  ASSERT_EQ(engine::FindAll<PropSet>().size(), 1u);
+  ActorManager& actors = _episode->Actor();
+  _episode->Clear();
+  Step(1);
+  EXPECT_TRUE(engine::FindAll<PropSet>().empty());
+  EXPECT_TRUE(engine::FindAll<FacialPuppet>().empty());
+  EXPECT_FALSE(actors.GetProp("p"));
+}
+
+TEST_F(EpisodeTest, ASkeletonKeepsItsLoopAndGoesAfterASinglePlay) {
+  Play(lantern + "idle]a[spineplayanimation Id=a AnimationName=idle Alpha=0 AlphaDuration=1]b" + lantern + "hop Loop=false]c");
+  Step(30);
+  auto loop = _episode->Spine().GetAnimation("a")->Entry;
+  Tap();
+  Step(29);
+  ASSERT_TRUE(loop);
+  EXPECT_NEAR(loop->Time, 1, 0.1f);
+  EXPECT_NEAR(loop->Alpha, 0.5f, 0.1f);
+  Tap();
+  EXPECT_EQ(engine::FindAll<UiSkeletonAnimation>().size(), 1u);
+  Step(60);
+  EXPECT_FALSE(_episode->Spine().GetAnimation("a"));
+}
+
+TEST(SoundTurnsTest, LeavesOutEventsAndNeverRepeats) {
+  SpineManager::SoundTurns turns{{{"A", "A"}, {"B", "B"}}, 2};
+  std::string heard;
+  for (int i = 0; i < 9; i++) {
+    const SoundFile* file = turns.Next();
+    heard += file ? file->CueName : ".";
+  }
+  EXPECT_EQ(heard, "..A..B..A");
+}
+
+TEST_F(EpisodeTest, AMotionScriptActsOnOneCharacterWhateverItsIds) {
+  auto her = Await(Common::Puppet().CreateClientFacialPuppet({.CostumeId = "c_unw01"}));
+  auto host = engine::Clone(engine::Resources::Load<EpisodeEngine>("Prefab/episode/bare_engine"));
+  engine::Start(*host, MotionScript::Run(*host, "[actorblinkon Id=x][bg Src=a]words[wait Time=1][actorequipphone Id=x]", her));
+  Step(50);
+  EXPECT_TRUE(her->Puppet->GetFacialExpressionsController()->IsBlink());
+  EXPECT_TRUE(her->Puppet->GetWeapons().empty());
+  Step(20);
+  EXPECT_FALSE(her->Puppet->GetWeapons().empty());
+}
+
+}  // namespace
+
+}  // namespace Corvane::EpisodeEngine

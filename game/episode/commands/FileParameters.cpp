@@ -1,0 +1,35 @@
+#include "game/episode/commands/FileParameters.h"
+
+#include "engine/math/Numbers.h"
+#include "game/core/StringExtensions.h"
+
+namespace Corvane::EpisodeEngine {
+namespace {
+
+// The first two that are not empty; where the second is missing the first serves for both.
+std::pair<std::string, std::string> TwoPieces(const std::string& text, const char* separator) {
+  std::vector<std::string> pieces = StringExtensions::Split(StringExtensions::Replace(text, separator, "\n"), '\n');
+  std::erase(pieces, "");
+  if (pieces.empty()) return {};
+  return {pieces[0], pieces[pieces.size() > 1]};
+}
+
+}  // namespace
+
+void ReadFileText(const std::string& text, SoundFile& file) {
+  std::vector<std::string> pieces = StringExtensions::Split(text, '@');
+  if (pieces.size() == 1) pieces.push_back(text);
+  pieces.resize(3);
+  file = {pieces[0], pieces[1], engine::ParseFloat(pieces[2]).value_or(0)};
+}
+
+void ReadFileText(const std::string& text, AssetFile& file) {
+  std::tie(file.AssetBundleName, file.AssetName) = TwoPieces(text, "::");
+}
+
+void ReadFileText(const std::string& text, EffectFile& file) {
+  auto [name, delay] = TwoPieces(text, "@");
+  file = {name, name == text ? 0 : engine::ParseFloat(delay).value_or(0)};
+}
+
+}  // namespace Corvane::EpisodeEngine

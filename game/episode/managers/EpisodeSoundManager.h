@@ -1,0 +1,42 @@
+#pragma once
+#include "game/audio/ISoundPlayer.h"
+#include "game/episode/managers/EpisodeManager.h"
+#include "game/episode/managers/SoundFile.h"
+
+namespace Corvane::EpisodeEngine {
+
+// Loops of random sounds, and the voices of loops and skeletons, which fall silent under a spoken line.
+class EpisodeSoundManager : public EpisodeManager {
+public:
+  static constexpr const char* CategoryEpisodeMessageVoice = "Episode_MessageVoice";
+  static constexpr const char* CategoryEpisodeSpineVoice = "Episode_SpineVoice";
+
+  void OnUpdate() override;
+  void OnRemove() override;
+
+  // In place of the loop of that id. Each interval plays one voice and one effect.
+  void StartLoopSound(const std::string& id, std::vector<SoundFile> voiceFiles, std::vector<SoundFile> seFiles,
+                      float interval);
+  // All for an empty id.
+  void StopLoopSound(const std::string& id);
+  // Both after the file's delay; a voice in place of the last.
+  void PlayVoice(const SoundFile& sound);
+  void PlaySe(const SoundFile& se);
+
+protected:
+  void OnInitialize() override { _isAttached = true; }
+
+private:
+  void AfterDelay(float seconds, engine::Action play);
+  void SetSpineVolume(float volume);
+
+  bool _isAttached = false;
+  bool _isPlayingMessageVoice = false;
+  float _spineEventCategoryVolume = 1;
+  ScriptEngine::TweenPtr _spineEventCategoryVolumeTween;
+  std::map<std::string, engine::SubscriptionSlot> _loops;
+  std::optional<SoundFile> _lastVoice;
+  FIELDS_ON(EpisodeManager)
+};
+
+}  // namespace Corvane::EpisodeEngine

@@ -1,0 +1,8 @@
+#include "game/episode/ui/UiImageContainer.h"
+
+namespace Corvane::EpisodeEngine {
+
+REGISTER(UiImageContainer);
+REGISTER(UiBackgroundImageContainer);
+
+}  // namespace Corvane::EpisodeEngine

@@ -1,0 +1,3 @@
+#include "game/story/play/EpisodeSelectionCell.h"
+
+REGISTER(EpisodeSelectionCell);
