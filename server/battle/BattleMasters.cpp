@@ -19,7 +19,7 @@ constexpr const char* StagedPassive = "passive_buff";
 
 // By the puppet of a boss.
 const std::map<std::string, std::string> LargeStartCameras{
-    {"siren", "siren_1"}, {"arachne", "arachne_1"}, {"drake", "drake"}};
+    {"siren", "siren_1"}, {"arachne", "arachne_1"}, {"drake", "drake"}, {"bit", "bit"}};
 
 // A passive with a direction holds up the start of each wave for seconds. Only a boss is worth that.
 std::string DirectionInBattle(const Skill& skill, const Combatant& owner) {
