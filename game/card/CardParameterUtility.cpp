@@ -22,7 +22,7 @@ bool IsMain(const engine::Rec<CorvaneServer::DeckUnitCardResponse>& entry) { ret
 // None in a unit whose first slot is empty.
 const Card* FindMainCard(const Unit& unit) {
   auto found = std::find_if(unit->CardList.begin(), unit->CardList.end(), IsMain);
-  return found == unit->CardList.end() ? nullptr : &(*found)->Card;
+  return found == unit->CardList.end() || (*found)->Card->CardId == 0 ? nullptr : &(*found)->Card;
 }
 
 bool IsElementMatching(const CorvaneServer::CardUserCardResponse& card, CorvaneServer::ElementKind element) {
@@ -50,7 +50,7 @@ int GetUnitTotal(const Unit& unit, const Card* mainCard, int CorvaneServer::Card
 
 float GetExpGaugeValueInLv(const Card& value) {
   auto& level = value->Lv;
-  if (level->Lv == level->MaxLv) return 0;
+  if (level->Lv == level->MaxLv || level->MaxExpInLv == 0) return 0;
   return static_cast<float>(level->ExpInLv) / static_cast<float>(level->MaxExpInLv);
 }
 

@@ -13,6 +13,7 @@ namespace {
 Rec<CardUserCardResponse> Card(ElementKind element, CharacterKind character, int mhp,
                                std::vector<ElementKind> subElements = {}) {
   CardUserCardResponse card;
+  card.CardId = 1;
   card.Element = element;
   card.CharacterKind = character;
   card.Mhp = mhp;
@@ -42,6 +43,7 @@ TEST(CardParameterUtilityTest, ExperienceInALevel) {
       {{.Lv = 5, .MaxLv = 9, .ExpInLv = 123, .MaxExpInLv = 1000}, "12.3"},
       {{.Lv = 5, .MaxLv = 9, .ExpInLv = 2, .MaxExpInLv = 3}, "66.6"},
       {{.Lv = 5, .MaxLv = 9, .ExpInLv = 45, .MaxExpInLv = 100}, "45"},
+      {{.Lv = 5, .MaxLv = 9, .ExpInLv = 0, .MaxExpInLv = 0}, "0"},
       {{.Lv = 9, .MaxLv = 9, .ExpInLv = 1, .MaxExpInLv = 3}, "--"},
   };
   for (const Case& c : cases) {
@@ -79,6 +81,9 @@ TEST(CardParameterUtilityTest, AUnitWithoutAMainCard) {
   auto unit = Unit({{2, Card(ElementKind::Fire, A, 101)}, {3, Card(ElementKind::Fire, A, 101)}});
   EXPECT_EQ(CardParameterUtility::GetUnitParameter(unit).Mhp, 41);  // 40.4
   EXPECT_EQ(CardParameterUtility::GetUnitSubCardParameter(unit).Mhp, 41);
+  auto emptySlot = Rec<CardUserCardResponse>::New();
+  unit = Unit({{1, emptySlot}, {2, Card(ElementKind::Fire, A, 100, {ElementKind::All})}});
+  EXPECT_EQ(CardParameterUtility::GetUnitParameter(unit).Mhp, 20) << "no bonus for matching an empty slot";
   EXPECT_EQ(CardParameterUtility::GetUnitParameter({}), Define::Card::Parameter());
 }
 

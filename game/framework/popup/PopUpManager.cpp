@@ -206,14 +206,6 @@ namespace {
 
 }  // namespace
 
-CommonCardDetailPopup& PopUpManager::Card(const engine::Rec<CorvaneServer::CardUserCardResponse>&, bool) {
-  Miss("a card");
-}
-
-CommonCardDetailPopup& PopUpManager::CardByCardIdWithShow(const std::string&) { Miss("a card"); }
-
-CommonCardDetailPopup& PopUpManager::CardByUserCardIdWithShow(int) { Miss("a card"); }
-
 CardExtensionPopup& PopUpManager::CardExtension() { Miss("more card slots"); }
 
 CardContainerExtensionPopup& PopUpManager::CardContainerExtention() { Miss("more storage slots"); }

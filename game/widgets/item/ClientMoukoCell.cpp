@@ -3,6 +3,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/Image.h"
+#include "game/card/parts/ArousalIcon.h"
 #include "game/core/MetricPrefixUtility.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Mouko.h"
@@ -35,6 +36,7 @@ void ClientMoukoCell::OnInitialization() {
   if (_button) _button->Initialization();
   if (_commonToolTip) _commonToolTip->Initialization();
   if (_rarityIcon) _rarityIcon->Initialization();
+  if (_arousalIcon) _arousalIcon->Initialization();
   if (_hideImage) _hideImage->SceneObject()->SetActive(false);
 }
 
@@ -78,6 +80,10 @@ void ClientMoukoCell::ShowCard() {
     _rarityIcon->SetRarity(Mouko.Rarity);
     _rarityIcon->Show();
   }
+  if (_arousalIcon) {
+    _arousalIcon->SetArousalCount(Mouko.ArousalCount);
+    _arousalIcon->Show();
+  }
   ShowMarks(Mouko.IsGifted, Mouko.IsNew);
   if (!_button) return;
   _button->SetEnabled(true);
@@ -108,6 +114,7 @@ void ClientMoukoCell::SetVisibleCardComponents(bool isVisible) {
     SetActive(text, isVisible);
   }
   if (_rarityIcon) _rarityIcon->SetVisible(isVisible);
+  if (_arousalIcon) _arousalIcon->SetVisible(isVisible);
 }
 
 ClientMoukoCell& ClientMoukoCell::SetSecret(bool isHide) {
@@ -120,6 +127,7 @@ ClientMoukoCell& ClientMoukoCell::SetSecret(bool isHide) {
 void ClientMoukoCell::SetDisableState(bool isDisable) {
   if (_button) _button->SetInteractable(!isDisable);
   if (_rarityIcon) _rarityIcon->SetDisableState(isDisable);
+  if (_arousalIcon) _arousalIcon->SetDisableState(isDisable);
 }
 
 void ClientMoukoCell::SetDisableAmountText(bool isDisable) { SetAmountText(isDisable ? 0 : Mouko.Amount, isDisable); }

@@ -29,8 +29,8 @@ engine::Subscription PlayLarge(engine::Component& owner, const engine::Ref<engin
   return Play(owner, target, Define::Name::Animation::LargeFlash, Define::Animation::CommonUi::LargeScale);
 }
 
-engine::Subscription PlayMiddle(engine::Component& owner, const engine::Ref<engine::Transform>& target) {
-  return Play(owner, target, Define::Name::Animation::MiddleFlash, Define::Animation::CommonUi::MiddleScale);
+engine::Subscription PlayMiddle(engine::Component& owner, const engine::Ref<engine::Transform>& target, float scale) {
+  return Play(owner, target, Define::Name::Animation::MiddleFlash, scale);
 }
 
 }  // namespace CommonFlash

@@ -1,0 +1,218 @@
+#include "game/card/core/CardController.h"
+
+#include "game/audio/SoundManager.h"
+#include "game/boot/AnalyticsUtility.h"
+#include "game/card/core/CardData.h"
+#include "game/card/core/CardHost.h"
+#include "game/card/core/ICardExchangeWindow.h"
+#include "game/card/core/ICardGrowthWindow.h"
+#include "game/card/core/ICardListData.h"
+#include "game/card/core/ICardWindow.h"
+#include "game/core/define/Analytics.h"
+#include "game/core/define/Sound.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/WindowBase.h"
+#include "game/net/records/Cards.h"
+#include "game/net/records/Common.h"
+#include "game/net/records/Runes.h"
+#include "game/rune/IRuneListData.h"
+
+REGISTER(CardController);
+
+namespace {
+
+std::vector<engine::Rec<CorvaneServer::CardConsumeItemRequest>> ToConsumeList(const ItemRecords& items) {
+  std::vector<engine::Rec<CorvaneServer::CardConsumeItemRequest>> list;
+  for (const ItemRecord& item : items)
+    list.push_back(engine::Rec<CorvaneServer::CardConsumeItemRequest>::New({item->MoukoId, item->Amount}));
+  return list;
+}
+
+}  // namespace
+
+void CardController::OnInitialization() {
+  GetCardList().Finally(*this, [this] { SetIsReady(true); });
+}
+
+ICardListData& CardController::ListData() const { return *CardHost::ListData(RootWindow); }
+
+CardData& CardController::Data() const { return *engine::As<CardData>(CardHost::ListData(RootWindow)); }
+
+ApiCall<CorvaneServer::CardGetUserCardListResponse> CardController::GetCardList(engine::Callback callback) {
+  return _cardApi.GetList().OnAnswer(*this, [=, this](const auto& answer) {
+    ListData().CardList.Set(engine::DeepCopy(answer));
+    callback();
+  });
+}
+
+ApiCall<CorvaneServer::RuneGetUserRuneListResponse> CardController::GetRuneList(engine::Callback callback) {
+  return _runeApi.GetUserRuneList().OnAnswer(*this, [=, this](const auto& answer) {
+    engine::As<ICardWindow>(RootWindow)->RuneListData()->RuneList.SetForced(engine::DeepCopy(answer));
+    callback();
+  });
+}
+
+ApiCall<> CardController::ExecuteProtection(int userCardId, bool isProtected) {
+  return _cardApi.ExecuteProtection({userCardId, isProtected}).OnAnswer(*this, [=, this] {
+    ListData().CurrentCardProtection.SetForced(isProtected);
+  });
+}
+
+ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> CardController::GetEnhancementCardInfo(int userCardId,
+                                                                                          engine::Callback callback) {
+  return _cardApi.GetEnhancementCardInfo({userCardId}).OnAnswer(*this, [=, this](const auto& answer) {
+    Data().EnhancementCardInfo.Set(engine::DeepCopy(answer));
+    callback();
+  });
+}
+
+ApiCall<CorvaneServer::CardGetSkillEnhanceInfoResponse> CardController::GetEnhancementSkillInfo(int userCardId) {
+  return _cardApi.GetEnhancementSkillInfo({userCardId}).OnAnswer(*this, [this](const auto& answer) {
+    Data().EnhancementSkillInfo.Set(engine::DeepCopy(answer));
+  });
+}
+
+ApiCall<CorvaneServer::CardGetArousalInfoResponse> CardController::GetArousalInfo(int userCardId) {
+  return _cardApi.GetArousalInfo({userCardId}).OnAnswer(*this, [this](const auto& answer) {
+    Data().ArousalInfo.Set(engine::DeepCopy(answer));
+  });
+}
+
+// The sequence reloads the lists at its end.
+ApiCall<CorvaneServer::CardEnhanceResponse> CardController::ExecuteEnhancementToCard(int userCardId,
+                                                                                     const ItemRecords& items,
+                                                                                     const CardRecord& resultCard) {
+  return _cardApi.Enhance({userCardId, ToConsumeList(items)}).OnAnswer(*this, [=, this](const auto& answer) {
+    if (!ListData().FindCard(resultCard->UserCardId).Has()) return;
+    engine::As<ICardGrowthWindow>(RootWindow)->PlayLevelUp(resultCard, answer->CardLevelRewardList);
+    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::Enhancement);
+  });
+}
+
+ApiCall<CorvaneServer::CardSkillEnhanceResponse> CardController::ExecuteEnhancementToSkill(int userCardId,
+                                                                                           const CardRecord& baseCard) {
+  return _cardApi.SkillEnhance({userCardId})
+      .OnAnswer(*this, [this, userCardId, before = baseCard->SkillList](const auto& answer) {
+        TakeRaisedSkill(userCardId, before, engine::DeepCopy(answer->Card->SkillList));
+      });
+}
+
+void CardController::TakeRaisedSkill(int userCardId, const SkillRecords& before, const SkillRecords& after) {
+  CardRecord listed = ListData().FindCard(userCardId);
+  if (!listed.Has()) return;
+  SkillRecord raised = SkillRecord::New();
+  for (size_t i = 0; i < std::min(before.size(), after.size()); i++) {
+    if (before[i]->Lv != after[i]->Lv) raised = after[i];
+  }
+  listed.Edit().SkillList = after;
+  ListData().CardList.SetForced(ListData().CardList.Value());
+  engine::As<ICardGrowthWindow>(RootWindow)->PlaySkillLevelUp(listed, raised);
+  AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::EnhancementToSkill);
+}
+
+ApiCall<CorvaneServer::CardArousalResponse> CardController::ArousalByCard(const CardRecord& baseCard,
+                                                                          int materialUserCardId) {
+  return Arousal({.BaseUserCardId = baseCard->UserCardId, .ConsumeUserCardIdList = {materialUserCardId}});
+}
+
+ApiCall<CorvaneServer::CardArousalResponse> CardController::ExecuteArousalByItem(const CardRecord& baseCard,
+                                                                                 const ItemRecords& items) {
+  return Arousal({.BaseUserCardId = baseCard->UserCardId, .ConsumeItemList = ToConsumeList(items)});
+}
+
+ApiCall<CorvaneServer::CardArousalResponse> CardController::Arousal(const CorvaneServer::CardArousalRequest& request) {
+  return _cardApi.Arousal(request).OnAnswer(*this, [this](const auto& answer) {
+    GetCardList();
+    GetRuneList();
+    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::Arousal);
+    engine::NextFrame().Subscribe(
+        *this, [this, card = answer->Card] { engine::As<ICardGrowthWindow>(RootWindow)->PlayArousal(card); });
+  });
+}
+
+ApiCall<CorvaneServer::CardGetResetCardListResponse> CardController::GetResetCardList(engine::Callback callback) {
+  return _cardApi.GetResetCardList().OnAnswer(*this, [=, this](const auto& answer) {
+    Data().ResetCardListResponse.Set(answer);
+    callback();
+  });
+}
+
+ApiCall<CorvaneServer::CardConfirmResetResponse> CardController::ConfirmReset(int userCardId,
+                                                                              engine::Callback callback) {
+  return _cardApi.ConfirmReset({userCardId}).OnAnswer(*this, [=, this](const auto& answer) {
+    Data().CardConfirmResetResponse.Set(answer);
+    callback();
+  });
+}
+
+ApiCall<> CardController::Reset(int userCardId, engine::Callback callback) {
+  auto tell = [=, this] {
+    Common::PopUp()
+        .Info("リセットしました。\n返還されるアイテム、ドレスはギフトに送られました。",
+              {*this, [this] { ReloadAfterReset(); }})
+        .Show();
+    callback();
+  };
+  return _cardApi.Reset({userCardId}).OnAnswer(*this, tell).OnFailed(*this, [=, this] {
+    ReloadAfterReset();
+    callback();
+  });
+}
+
+void CardController::ReloadAfterReset() {
+  GetCardList();
+  GetResetCardList();
+  GetRuneList();
+}
+
+ApiCall<CorvaneServer::CardGetExchangeInfoResponse> CardController::GetConversionInfo() {
+  return _cardApi.GetConversionInfo().OnAnswer(*this, [this](const auto& answer) {
+    engine::As<ICardExchangeWindow>(RootWindow)->ConversionInfo().Set(engine::DeepCopy(answer));
+  });
+}
+
+ApiCall<> CardController::ExecuteExchange(const CorvaneServer::CardExchangeRequest& request) {
+  return _cardApi.ExecuteExchange(request).OnAnswer(*this, [this, ids = request.UserCardIds] {
+    Common::Sound().PlaySe(Define::Se::Animation::CardExchangeStart);
+    RemoveExchanged(ids);
+    engine::NextFrame().Subscribe(*this, [this] { engine::As<ICardExchangeWindow>(RootWindow)->CompleteExchange(); });
+    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::DressExchange::Execute);
+  });
+}
+
+void CardController::RemoveExchanged(const std::vector<int>& userCardIds) {
+  CardRecords rest = ListData().CardList.Value()->UserCardList;
+  std::erase_if(rest, [&](const CardRecord& card) { return std::ranges::count(userCardIds, card->UserCardId) > 0; });
+  ListData().SetValueAndForceNotifyUserCardList(std::move(rest));
+}
+
+ApiCall<> CardController::EquipRune(const RuneRecord& rune) {
+  return PutOnRune(ListData().SelectingUserCardId.Value(), rune->UserRuneId);
+}
+
+ApiCall<> CardController::UnEquipRune(const RuneRecord&) {
+  return _cardApi.UnequipRune({ListData().SelectingUserCardId.Value()}).OnAnswer(*this, [this] {
+    ReloadAfterRuneChange();
+  });
+}
+
+ApiCall<> CardController::ChangeRune(const RuneRecord& targetRune) {
+  int userCardId = ListData().SelectingUserCardId.Value();
+  return _cardApi.UnequipRune({targetRune->EquippedCard->UserCardId}).OnAnswer(*this, [=, this] {
+    // It is off its old card even when it does not get on the new one.
+    PutOnRune(userCardId, targetRune->UserRuneId).OnFailed(*this, [this] { ReloadAfterRuneChange(); });
+  });
+}
+
+ApiCall<> CardController::PutOnRune(int userCardId, int userRuneId) {
+  return _cardApi.EquipRune({userCardId, userRuneId}).OnAnswer(*this, [this] {
+    ReloadAfterRuneChange();
+    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Deck::EquipRune);
+  });
+}
+
+void CardController::ReloadAfterRuneChange() {
+  GetCardList().Subscribe(*this, [this] { GetRuneList({*this, [this] { _onEquipRune.Next(); }}); });
+}

@@ -1,0 +1,62 @@
+#pragma once
+#include "game/card/core/CardApi.h"
+#include "game/framework/component/ControllerBase.h"
+#include "game/net/ApiCall.h"
+#include "game/rune/RuneApi.h"
+
+// A window's one way to the card actions and the rune list. It writes the answers into the window's data, and reloads
+// what an action has changed. It is ready when its first request for the cards is over, in whatever way.
+class CardController : public ControllerBase {
+public:
+  void OnInitialization() override;
+
+  // The callbacks come once the answer is stored, never after a failure.
+  ApiCall<CorvaneServer::CardGetUserCardListResponse> GetCardList(engine::Callback callback = {});
+  ApiCall<CorvaneServer::RuneGetUserRuneListResponse> GetRuneList(engine::Callback callback = {});
+  ApiCall<> ExecuteProtection(int userCardId, bool isProtected);
+
+  // In the card list's window only.
+  ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> GetEnhancementCardInfo(int userCardId,
+                                                                            engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetSkillEnhanceInfoResponse> GetEnhancementSkillInfo(int userCardId);
+  ApiCall<CorvaneServer::CardGetArousalInfoResponse> GetArousalInfo(int userCardId);
+  // `resultCard` is the caller's estimate.
+  ApiCall<CorvaneServer::CardEnhanceResponse> ExecuteEnhancementToCard(int userCardId, const ItemRecords& items,
+                                                                       const CardRecord& resultCard);
+  ApiCall<CorvaneServer::CardSkillEnhanceResponse> ExecuteEnhancementToSkill(int userCardId,
+                                                                             const CardRecord& baseCard);
+  ApiCall<CorvaneServer::CardArousalResponse> ArousalByCard(const CardRecord& baseCard, int materialUserCardId);
+  ApiCall<CorvaneServer::CardArousalResponse> ExecuteArousalByItem(const CardRecord& baseCard,
+                                                                   const ItemRecords& items);
+  ApiCall<CorvaneServer::CardGetResetCardListResponse> GetResetCardList(engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardConfirmResetResponse> ConfirmReset(int userCardId, engine::Callback callback = {});
+  // This one calls back after a failure too.
+  ApiCall<> Reset(int userCardId, engine::Callback callback = {});
+
+  // In the exchange's window only.
+  ApiCall<CorvaneServer::CardGetExchangeInfoResponse> GetConversionInfo();
+  ApiCall<> ExecuteExchange(const CorvaneServer::CardExchangeRequest& request);
+
+  // On the selected card. Each returns its first call.
+  ApiCall<> EquipRune(const RuneRecord& rune);
+  ApiCall<> UnEquipRune(const RuneRecord& rune);
+  // Takes it off the card that wears it first.
+  ApiCall<> ChangeRune(const RuneRecord& targetRune);
+  // After each of these three, when both lists are new.
+  engine::Stream<> OnEquipRuneObservable() const { return _onEquipRune; }
+
+private:
+  ICardListData& ListData() const;
+  CardData& Data() const;
+  ApiCall<CorvaneServer::CardArousalResponse> Arousal(const CorvaneServer::CardArousalRequest& request);
+  void TakeRaisedSkill(int userCardId, const SkillRecords& before, const SkillRecords& after);
+  void RemoveExchanged(const std::vector<int>& userCardIds);
+  ApiCall<> PutOnRune(int userCardId, int userRuneId);
+  void ReloadAfterRuneChange();
+  void ReloadAfterReset();
+
+  CardApi _cardApi;
+  RuneApi _runeApi;
+  engine::Subject<> _onEquipRune;
+  FIELDS_ON(ControllerBase)
+};

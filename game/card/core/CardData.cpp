@@ -1,0 +1,3 @@
+#include "game/card/core/CardData.h"
+
+REGISTER(CardData);

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/card/fwd.h"
+#include "game/framework/component/SimplePanel.h"
+
+// The rune that a card wears. A tap leads to changing it where the window allows that.
+class CardDetailRunePanel : public SimplePanel {
+public:
+  void OnInitialization() override;
+  CardDetailRunePanel& SetRuneData(const CardRecord& card);
+
+private:
+  engine::Ref<RuneSettingPopupBase> RuneSettingPopup() const;
+  void OpenRuneSetting();
+
+  engine::Ref<SimpleButton> _epuipButton;
+  engine::Ref<ImageLoader> _thumbnail;
+  engine::Ref<engine::TextGraphic> _nameText, _effectText;
+  engine::Ref<engine::SceneObject> _emptyRoot;
+  bool _isSetAnimation = false;  // a new rune on the same card flashes
+  engine::Ref<engine::SceneObject> _plusObject;
+  RuneRecord _runeData;
+  CardRecord _currentCard;
+  FIELDS_ON(SimplePanel, _epuipButton, _thumbnail, _nameText, _effectText, _emptyRoot, _isSetAnimation, _plusObject)
+};

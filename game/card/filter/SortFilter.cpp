@@ -1,0 +1,76 @@
+#include "game/card/filter/SortFilter.h"
+
+#include <array>
+
+#include "game/core/define/PlayerPrefs.h"
+#include "game/data/PlayerPrefsManager.h"
+#include "game/framework/Common.h"
+#include "game/net/records/Cards.h"
+
+REGISTER(SortFilter);
+
+namespace {
+
+using StoredSort = Define::PlayerPrefs::Sort::CardSortKind;
+using CardSortKey = std::array<int, 3>;  // ascending
+
+CardSortKey SortKeyOf(const CorvaneServer::CardUserCardResponse& card, SortFilter::CardSortKind kind) {
+  using enum SortFilter::CardSortKind;
+  int rarity = static_cast<int>(card.Rarity), level = card.Lv->Lv;
+  auto highestFirst = [&](int value) { return CardSortKey{-value, -rarity, card.CardId}; };
+  switch (kind) {
+    case Newer:
+      break;  // as the server lists them
+    case Card:
+      return {-card.CardId, -rarity, -level};
+    case DescendingRarity:
+      return {-rarity, -level, card.CardId};
+    case DescendingLevel:
+      return highestFirst(level);
+    case DescendingArousal:
+      return highestFirst(card.ArousalCount);
+    case DescendingMhp:
+      return highestFirst(card.Mhp);
+    case DescendingAtk:
+      return highestFirst(card.Atk);
+    case DescendingDef:
+      return highestFirst(card.Def);
+    case DescendingAgi:
+      return highestFirst(card.Agi);
+    case DescendingAcc:
+      return highestFirst(card.Acc);
+    case DescendingRes:
+      return highestFirst(card.Res);
+  }
+  return {};
+}
+
+}  // namespace
+
+std::vector<std::string> SortFilter::OptionLabels() const {
+  return {"新着", "ドレス順", "レア度", "レベル", "限界突破段階", "HP", "攻撃", "防御", "速度", "的中", "抵抗"};
+}
+
+int SortFilter::SortValue() const {
+  PlayerPrefsManager& prefs = Common::PlayerPrefs();
+  if (SortKind == StoredSort::DeckUnit) return prefs.SortDeckUnit();
+  return SortKind == StoredSort::CardExchange ? prefs.SortCardExchange() : prefs.SortCardList();
+}
+
+void SortFilter::SetSortValue(int value) {
+  PlayerPrefsManager& prefs = Common::PlayerPrefs();
+  if (SortKind == StoredSort::DeckUnit) return prefs.SetSortDeckUnit(value);
+  SortKind == StoredSort::CardExchange ? prefs.SetSortCardExchange(value) : prefs.SetSortCardList(value);
+}
+
+CardRecords SortFilter::Sort(const CardRecords& cards, CardSortKind kind) {
+  if (kind == CardSortKind::Newer) return cards;
+  std::vector<std::pair<CardSortKey, size_t>> order;  // the place breaks ties
+  order.reserve(cards.size());
+  for (const CardRecord& card : cards) order.emplace_back(SortKeyOf(*card, kind), order.size());
+  std::ranges::sort(order);
+  CardRecords sorted;
+  sorted.reserve(cards.size());
+  for (auto& [key, place] : order) sorted.push_back(cards[place]);
+  return sorted;
+}

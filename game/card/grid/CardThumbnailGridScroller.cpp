@@ -1,0 +1,60 @@
+#include "game/card/grid/CardThumbnailGridScroller.h"
+
+#include "game/card/core/CardHost.h"
+#include "game/card/core/ICardListData.h"
+#include "game/card/grid/CardThumbnailCellData.h"
+#include "game/card/grid/CardThumbnailColumnCellBase.h"
+#include "game/widgets/list/CorvaneEnhancedScroller.h"
+
+REGISTER(CardThumbnailGridScroller);
+
+void CardThumbnailGridScroller::OnInitialization() {
+  _cardData = CardHost::ListData(RootWindow);
+  _cardData->CardList.Subscribe(*this, [this] {
+    LoadData();  // so that no entry with an old record is kept, also for the next showing
+    if (Scroller->IsLive()) ApplyAllFilter();
+  });
+}
+
+CardCellData CardThumbnailGridScroller::SelectingEntry() const {
+  int id = _cardData->SelectingUserCardId.Value();
+  for (const CardCellData& entry : CardThumbnailDataList) {
+    if (entry->UserCard->UserCardId == id) return entry;
+  }
+  return nullptr;
+}
+
+void CardThumbnailGridScroller::MarkOnly(const CardCellData& selected) {
+  for (const CardCellData& entry : CardThumbnailDataList) entry->Selected = entry == selected;
+}
+
+void CardThumbnailGridScroller::LoadData() {
+  SetCards(_cardData->CardList.Value()->UserCardList);
+  MarkOnly(SelectingEntry());
+}
+
+void CardThumbnailGridScroller::AfterFilter() {
+  if (CardThumbnailDataList.empty()) return;
+  CardCellData selected = CardThumbnailDataList.front();
+  for (const CardCellData& entry : CardThumbnailDataList) {
+    if (entry->Selected) selected = entry;
+  }
+  MarkOnly(selected);
+  _cardData->SelectingUserCardId.Set(selected->UserCard->UserCardId);
+  Scroller->ReloadDataWithNoResize();
+}
+
+void CardThumbnailGridScroller::NotifySelecting() {
+  if (CardThumbnailDataList.empty()) return;
+  CardCellData selected = SelectingEntry();
+  if (!selected) selected = CardThumbnailDataList.front();
+  selected->Selected = true;
+  _cardData->SelectingUserCardId.SetForced(selected->UserCard->UserCardId);
+}
+
+void CardThumbnailGridScroller::CellViewSelected(const engine::Ref<CardThumbnailColumnCellBase>& cell) {
+  if (!cell || !cell->CellData) return;
+  _cardData->SelectingUserCardId.Set(cell->UserCardData->UserCardId);
+  if (!CanMultipleSelect) MarkOnly(cell->CellData);
+  cell->CellData->Selected = true;
+}

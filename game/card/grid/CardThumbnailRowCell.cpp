@@ -1,0 +1,18 @@
+#include "game/card/grid/CardThumbnailRowCell.h"
+
+#include "game/card/grid/CardThumbnailColumnCellBase.h"
+
+REGISTER(CardThumbnailRowCell);
+
+void CardThumbnailRowCell::SetData(const CardCellDataList& list, int startingIndex) {
+  for (int index = startingIndex; auto& cell : ColumnCells) {
+    bool hasCard = index < std::ssize(list);
+    cell->SetData(hasCard ? index : 0, hasCard ? list[index] : nullptr);
+    cell->SetVisible(hasCard);
+    index++;
+  }
+}
+
+void CardThumbnailRowCell::RefreshCellView() {
+  for (auto& cell : ColumnCells) cell->RefreshCellView();
+}

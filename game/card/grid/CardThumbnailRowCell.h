@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/ui/ListView.h"
+#include "game/card/fwd.h"
+
+class CardThumbnailRowCell : public engine::ListCell {
+public:
+  std::vector<engine::Ref<CardThumbnailColumnCellBase>> ColumnCells;  // from the left
+
+  // Cells beyond the end of the list hide.
+  void SetData(const CardCellDataList& list, int startingIndex);
+  void RefreshCellView() override;
+
+  FIELDS_ON(ListCell, ColumnCells)
+};

@@ -1,0 +1,29 @@
+#include "game/card/grid/GridScrollerBase.h"
+
+#include "game/card/parts/OptionalParts.h"
+#include "game/widgets/button/ToggleButton.h"
+#include "game/widgets/button/ToggleButtonGroup.h"
+#include "game/widgets/list/CorvaneEnhancedScroller.h"
+
+void GridScrollerBase::Initialization() {
+  if (Initialized) return;
+  _toggleGroup = SceneObject()->Get<ToggleButtonGroup>();
+  if (_toggleGroup) _toggleGroup->Initialization();
+  Scroller->SetDelegate(*this);
+  ComponentUiBase::Initialization();
+}
+
+int GridScrollerBase::GetNumberOfCells(engine::ListView&) {
+  OptionalParts::SetActive(_emptyObject, EntryCount() == 0);
+  return (EntryCount() + NumberOfCellsPerRow - 1) / NumberOfCellsPerRow;
+}
+
+engine::Ref<engine::ListCell> GridScrollerBase::GetCellView(engine::ListView& list, int dataIndex, int) {
+  engine::Ref<engine::ListCell> row = list.TakeCell(_rowTemplate);
+  FillRow(*row, dataIndex * NumberOfCellsPerRow);
+  return row;
+}
+
+void GridScrollerBase::JoinGroup(const engine::Ref<ToggleButton>& toggle) {
+  if (!CanMultipleSelect && toggle->Group() != _toggleGroup) toggle->SetGroup(_toggleGroup);
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/ui/ListView.h"
+#include "game/card/fwd.h"
+#include "game/framework/component/ComponentUiBase.h"
+
+// Entries of any kind in rows of equal length, on a list that keeps only the rows in view.
+class GridScrollerBase : public ComponentUiBase, public engine::ListSource {
+public:
+  static constexpr float RowCellHeight = 100;
+
+  engine::Ref<CorvaneEnhancedScroller> Scroller;
+  int NumberOfCellsPerRow = 4;     // as many as the row's template has
+  bool CanMultipleSelect = false;  // else the cells' toggles form a group, which sits beside the grid
+
+  void Initialization() override;
+
+  int GetNumberOfCells(engine::ListView& list) override;
+  float GetCellViewSize(engine::ListView&, int) override { return RowCellHeight; }
+  engine::Ref<engine::ListCell> GetCellView(engine::ListView& list, int dataIndex, int cellIndex) override;
+
+protected:
+  virtual int EntryCount() const = 0;
+  virtual void FillRow(engine::ListCell& row, int startingIndex) = 0;
+  // For each cell of a row that is filled.
+  void JoinGroup(const engine::Ref<ToggleButton>& toggle);
+
+private:
+  engine::Ref<engine::ListCell> _rowTemplate;
+  engine::Ref<engine::SceneObject> _emptyObject;  // shown in place of the rows when there are none
+  engine::Ref<ToggleButtonGroup> _toggleGroup;
+  FIELDS_ON(ComponentUiBase, Scroller, NumberOfCellsPerRow, CanMultipleSelect, _rowTemplate, _emptyObject)
+};

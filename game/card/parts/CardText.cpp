@@ -1,0 +1,31 @@
+#include "game/card/parts/CardText.h"
+
+#include "game/card/CardParameterUtility.h"
+#include "game/core/TextManager.h"
+#include "game/core/define/Basics.h"
+#include "game/core/define/Name.h"
+#include "game/net/records/Cards.h"
+#include "game/net/records/Common.h"
+#include "game/net/records/Kinds.h"
+
+namespace CardText {
+
+std::string Level(const CardRecord& card) { return std::to_string(card->Lv->Lv) + MaxLevel(card); }
+
+std::string MaxLevel(const CardRecord& card) { return Define::Slash + std::to_string(card->Lv->MaxLv); }
+
+std::string ExpPercent(const CardRecord& card) {
+  return CardParameterUtility::GetExpPercentInLv(card, 1) + Define::Percent;
+}
+
+int ShownLevel(const SkillRecord& skill) {
+  return skill->SkillKind == CorvaneServer::SkillKind::Arousal ? skill->Lv - 1 : skill->Lv;
+}
+
+const char* LevelLabel(CorvaneServer::SkillKind kind) {
+  return kind == CorvaneServer::SkillKind::Arousal ? "限界突破" : "LV";
+}
+
+std::string Get(std::string_view key) { return TextManager::Get(Define::Name::Master::CardText, key).value_or(""); }
+
+}  // namespace CardText

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/card/fwd.h"
+
+// How the numbers of a card are written.
+namespace CardText {
+
+// "35/60"
+std::string Level(const CardRecord& card);
+// "/60"
+std::string MaxLevel(const CardRecord& card);
+// "12.3%", at the highest level "--%"
+std::string ExpPercent(const CardRecord& card);
+// As the player reads it: a limit-break skill counts the limit breaks.
+int ShownLevel(const SkillRecord& skill);
+// What stands before that number.
+const char* LevelLabel(CorvaneServer::SkillKind kind);
+// Of the server's table of texts for cards.
+std::string Get(std::string_view key);
+
+}  // namespace CardText

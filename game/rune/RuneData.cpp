@@ -1,0 +1,3 @@
+#include "game/rune/RuneData.h"
+
+REGISTER(RuneData);

@@ -1,0 +1,86 @@
+// The player's cards as they are, and the places for them.
+#include "engine/math/Numbers.h"
+#include "game/core/define/Api.h"
+#include "game/net/records/Cards.h"
+#include "game/net/records/Runes.h"
+#include "server/core/Action.h"
+#include "server/core/Call.h"
+#include "server/core/player/Cards.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Runes.h"
+
+namespace server {
+
+namespace {
+
+CardGetUserCardListResponse ListHeldCards(Call& call) {
+  CardGetUserCardListResponse answer;
+  CardDescriber describe(call);
+  const std::vector<OwnedCard>& cards = call.Mine<CardBox>().Cards;
+  for (auto card = cards.rbegin(); card != cards.rend(); ++card) {
+    if (!card->IsStored) answer.UserCardList.push_back(describe(*card));
+  }
+  return answer;
+}
+
+RuneGetUserRuneListResponse ListOwnedRunes(Call& call) {
+  RuneGetUserRuneListResponse answer;
+  const std::vector<OwnedRune>& runes = call.Mine<RuneBox>().Runes;
+  for (auto rune = runes.rbegin(); rune != runes.rend(); ++rune)
+    answer.UserRuneList.push_back(DescribeRune(call, *rune));
+  return answer;
+}
+
+CardGetCardByUserCardIdResponse ShowOwnedCard(Call& call, const CardGetCardByUserCardIdRequest& request) {
+  return {DescribeCard(call, call.Mine<CardBox>().Get(request.UserCardId))};
+}
+
+CardGetCardByMoukoResponse ShowAnyCard(Call& call, const CardGetCardByMoukoRequest& request) {
+  Require(request.MoukoKind == ThingKind::Card, "that is no card");
+  int cardId = engine::ParseInt(request.MoukoId).value_or(0);
+  return {DescribeCard(call.Catalogue,
+                       NewCard(call.Catalogue, cardId, {.Level = request.Lv, .LimitBreaks = request.ArousalCount}))};
+}
+
+void ProtectCard(Call& call, const CardExecuteCardProtectionRequest& request) {
+  call.Edit<CardBox>().Get(request.UserCardId).IsProtected = request.IsProtection;
+}
+
+// The list and the storage grow by the same rule.
+constexpr int PlacesPrice = 50, PlacesStep = 10, MostPlaces = 400;
+
+template <class Offer, int CardBox::*Places>
+Offer OfferPlaces(Call& call) {
+  Offer offer{.UserItem = DescribeOwned(call, Things::Jewels(1))};
+  int after = call.Mine<CardBox>().*Places + PlacesStep;
+  if (after > MostPlaces) return offer;
+  offer.ConsumeAmount = PlacesPrice;
+  offer.AfterMaxAmount = after;
+  offer.AddMaxAmount = PlacesStep;
+  return offer;
+}
+
+template <int CardBox::*Places>
+void BuyPlaces(Call& call) {
+  Require(call.Mine<CardBox>().*Places + PlacesStep <= MostPlaces, "no more places are sold");
+  Spend(call, Things::Jewels(PlacesPrice));
+  call.Edit<CardBox>().*Places += PlacesStep;
+}
+
+const ActionTable cardActions{
+    {Define::Api::CardAction::GetUserCardList, ListHeldCards},
+    {Define::Api::RuneAction::GetUserRuneList, ListOwnedRunes},
+    {Define::Api::CardAction::GetCardByUserCardId, ShowOwnedCard},
+    {Define::Api::CardAction::GetCardByMouko, ShowAnyCard},
+    {Define::Api::CardAction::ExecuteCardProtection, ProtectCard},
+    {Define::Api::CardAction::GetMaxAmountExtendInfo,
+     OfferPlaces<CardGetMaxAmountExtendInfoResponse, &CardBox::Places>},
+    {Define::Api::CardAction::MaxAmountExtend, BuyPlaces<&CardBox::Places>},
+    {Define::Api::CardContainerAction::GetMaxAmountExtendInfo,
+     OfferPlaces<CardContainerGetMaxAmountExtendInfoResponse, &CardBox::StoragePlaces>},
+    {Define::Api::CardContainerAction::MaxAmountExtend, BuyPlaces<&CardBox::StoragePlaces>},
+};
+
+}  // namespace
+
+}  // namespace server
