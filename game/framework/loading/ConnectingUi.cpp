@@ -20,7 +20,7 @@ ConnectingUi& ConnectingUi::SetForceHide(bool forceHide) {
 void ConnectingUi::SetVisible(bool isConnecting) {
   bool isBattle = ExistsScene(Define::Scene::Battle);
   _isAwaited = isConnecting && !isBattle && !ForceInteraction && !_forceHide;
-  if (isBattle && ConnectingUiOptional) {
+  if ((isBattle || !isConnecting) && ConnectingUiOptional) {  // a request may outlast the battle
     ConnectingUiOptional->SetForceInteraction(ForceInteraction).SetVisible(isConnecting && !_forceHide);
   }
   if (IsForced()) {

@@ -31,6 +31,11 @@ void SimpleGauge::SetNextValue(float newValue) {
   CurrentValue.Set(newValue);
 }
 
+void SimpleGauge::StopAt(float newValue) {
+  _currentAnimation.Clear();
+  SetNextValue(newValue);
+}
+
 void SimpleGauge::SetNextValueWithAnimaiton(float newValue, engine::Callback callBack) {
   auto ease = EasingUtility::GetEasingFunc(_gaugeEasingKind);
   float start = CurrentValue.Value();

@@ -20,6 +20,8 @@ public:
   float ChompScale(float newValue) const;
   // Jumps.
   virtual void SetNextValue(float newValue);
+  // Jumps and stays: a running animation ends, without its callback.
+  void StopAt(float newValue);
   // A newer change drops the callback.
   virtual void SetNextValueWithAnimaiton(float newValue, engine::Callback callBack = {});
 

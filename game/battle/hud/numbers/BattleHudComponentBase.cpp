@@ -1,0 +1,27 @@
+#include "game/battle/hud/numbers/BattleHudComponentBase.h"
+
+#include "engine/ui/Canvas.h"
+
+engine::Ref<engine::CanvasGroup> BattleHudComponentBase::CanvasGroup() const {
+  return SceneObject()->Get<engine::CanvasGroup>();
+}
+
+engine::Ref<engine::Canvas> BattleHudComponentBase::Canvas() const { return SceneObject()->Get<engine::Canvas>(); }
+
+void BattleHudComponentBase::SetScaleSize(float scale) {
+  _currentScaleSize = scale;
+  Transform()->SetLocalScale({scale, scale, 1});
+}
+
+BattleHudComponentBase& BattleHudComponentBase::SetSortingOrder(int order) {
+  Canvas()->SetOrder(order);
+  return *this;
+}
+
+BattleHudComponentBase& BattleHudComponentBase::SetParentInit(const engine::Ref<engine::Transform>& target) {
+  Transform()->SetParent(target, false);
+  Transform()->SetLocalPosition({});
+  Transform()->SetLocalRotation({});
+  SetScaleSize(1);
+  return *this;
+}

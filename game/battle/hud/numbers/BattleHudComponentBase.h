@@ -1,0 +1,25 @@
+#pragma once
+#include "game/framework/component/ComponentUiBase.h"
+
+// A piece that floats over a unit, on a canvas of its own.
+class BattleHudComponentBase : public ComponentUiBase {
+public:
+  float InitScaleSize = 1;
+
+  void OnInitialization() override { SetScaleSize(InitScaleSize); }
+
+  engine::Ref<engine::CanvasGroup> CanvasGroup() const;
+  engine::Ref<engine::Canvas> Canvas() const;
+  engine::Vec2 Position() const { return RectTransform()->AnchoredPosition(); }
+  void SetPosition(engine::Vec2 position) { RectTransform()->SetAnchoredPosition(position); }
+  float ScaleSize() const { return _currentScaleSize; }
+  void SetScaleSize(float scale);
+
+  virtual BattleHudComponentBase& SetSortingOrder(int order);
+  // At the origin of the target, neither turned nor scaled.
+  virtual BattleHudComponentBase& SetParentInit(const engine::Ref<engine::Transform>& target);
+
+private:
+  float _currentScaleSize = 1;
+  FIELDS_ON(ComponentUiBase, InitScaleSize)
+};

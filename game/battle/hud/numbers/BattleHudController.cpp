@@ -1,0 +1,205 @@
+#include "game/battle/hud/numbers/BattleHudController.h"
+
+#include "engine/ui/Canvas.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/battle/direction/puppet/TearDropComponent.h"
+#include "game/battle/flow/BattleUtility.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/hud/numbers/BattleDropHudComponent.h"
+#include "game/battle/hud/numbers/BattleHudFontSetting.h"
+#include "game/battle/hud/numbers/BattleSkillHudComponent.h"
+#include "game/battle/hud/unit/BattleUnitHudComponent.h"
+#include "game/widgets/picture/ImageLoader.h"
+
+REGISTER(BattleHudController);
+
+namespace {
+
+using HudTextKind = CorvaneServer::BattleEffectLogTextKind;
+
+CorvaneServer::BattleEffectLogTextResponse OwnText(HudTextKind kind, std::string text) {
+  return {.EffectLogTextKind = kind, .Text = std::move(text)};
+}
+
+}  // namespace
+
+void BattleHudController::OnInitialization() {
+  BattleHudControllerBase::OnInitialization();
+  if (!LoadSettingFile()) return;  // the entries still bring their states
+  TextHudPool = CreatePool(_textTemplate);
+  SkillHudPool = CreatePool(_skillTemplate);
+  DropHudPool = CreatePool(_dropTemplate);
+  _defaultTextSize = FontParameter->Find(HudTextKind::Critical).Size;
+  engine::Start(*this, Preload());
+}
+
+void BattleHudController::OnClose() {
+  ClearQueue();
+  for (Pool* pool : {TextHudPool.get(), SkillHudPool.get(), DropHudPool.get()}) {
+    if (pool) pool->Dispose();
+  }
+}
+
+std::unique_ptr<BattleHudController::Pool> BattleHudController::CreatePool(const Piece& source) {
+  auto pool = std::make_unique<Pool>(Transform(), source);
+  pool->BeforeReturn.Subscribe(*this, [this](const Piece& piece) {
+    StopAnimations(piece);
+    piece->Hide();
+    piece->Transform()->SetParent(Transform(), false);
+  });
+  return pool;
+}
+
+engine::Routine BattleHudController::Preload() {
+  co_await TextHudPool->PreloadAsync(Define::Battle::Const::MinPool, Define::Battle::Const::MaxPool);
+  co_await SkillHudPool->PreloadAsync(6, 8);
+  co_await DropHudPool->PreloadAsync(1, 4);
+}
+
+BattleHudController::Pool& BattleHudController::PoolOf(ComponentKind kind) const {
+  if (kind == ComponentKind::Skill) return *SkillHudPool;
+  return kind == ComponentKind::Drop ? *DropHudPool : *TextHudPool;
+}
+
+BattleHudController::Piece BattleHudController::Rent(ComponentKind kind, const BattlePawn& pawn,
+                                                     const std::string& assetName) {
+  if (!AnimationParameter || !pawn || !pawn->UnitHudComponent) return {};
+  Piece piece = PoolOf(kind).Rent();
+  piece->SetParentAndRoot(*this);
+  piece->Initialization();
+  piece->Hide();
+  piece->SetParentInit(pawn->UnitHudComponent->Transform());
+  if (auto skill = engine::As<BattleSkillHudComponent>(piece)) {
+    if (assetName.empty()) skill->ImageLoader()->SetSpriteDefault();
+    skill->ImageLoader()->Load(assetName);
+  }
+  return piece;
+}
+
+void BattleHudController::PlayEffectHud(const BattleRecords::EffectLogs& effectLogs) {
+  for (const BattleRecords::EffectLog& log : effectLogs) PlayEffectHud(log);
+}
+
+void BattleHudController::PlayEffectHud(const BattleRecords::EffectLog& effectLog) {
+  std::vector<Text> texts;
+  for (const engine::Rec<Text>& text : effectLog->Texts) {
+    BattleRecords::SkillMaster skill = Query()->GetSkillMasterData(text->SkillId);
+    if (skill->SkillKind == CorvaneServer::SkillKind::Passive) {
+      PlayEffectHud(text->SkillUnitId, skill->Name, skill->IconAssetName);
+    }
+    texts.push_back(OwnText(text->EffectLogTextKind, text->Text));
+  }
+  PlayEffectHud(std::move(texts), effectLog->TargetUnit, effectLog->TargetUnit->Id, ComponentKind::Text);
+}
+
+void BattleHudController::PlayEffectHud(int targetId, const std::string& skillName, const std::string& assetName) {
+  PlayEffectHud({OwnText(HudTextKind::Invalid, skillName)}, {}, targetId, ComponentKind::Skill, assetName);
+}
+
+void BattleHudController::PlayCounterHud(int targetId) {
+  PlayEffectHud({OwnText(HudTextKind::Buff, Define::Battle::Hud::CounterAttack)}, {}, targetId, ComponentKind::Text);
+}
+
+void BattleHudController::PlayDropHud(int targetId, int point) {
+  PlayEffectHud({OwnText(HudTextKind::Invalid, std::to_string(point))}, {}, targetId, ComponentKind::Drop);
+}
+
+void BattleHudController::PlayEffectHud(std::vector<Text> texts, const BattleRecords::Unit& unitResponse, int targetId,
+                                        ComponentKind componentKind, const std::string& assetName) {
+  std::ranges::stable_sort(texts, {}, &Text::EffectLogTextKind);
+  BattlePawn pawn = Query()->GetPawnData(targetId);
+  HudData entry{.Kind = componentKind, .UnitResponse = unitResponse};
+  for (Text& text : texts) entry.EffectLogTexts.push_back({std::move(text), Rent(componentKind, pawn, assetName)});
+  auto [queue, isNew] = _queueList.try_emplace(targetId);
+  queue->second.HudQueue.push_back(std::move(entry));
+  if (isNew) UpdateQueue(targetId);
+}
+
+void BattleHudController::ClearQueue() {
+  for (auto& [unitId, queue] : std::exchange(_queueList, {})) {
+    queue.Continuation.Dispose();
+    for (const HudData& entry : queue.HudQueue) {
+      for (const EffectLogText& text : entry.EffectLogTexts) {
+        if (text.HudUi) PoolOf(entry.Kind).Return(text.HudUi);
+      }
+    }
+  }
+}
+
+void BattleHudController::UpdateQueue(int unitId) {
+  QueueData& queue = _queueList.at(unitId);
+  if (queue.HudQueue.empty()) {
+    _queueList.erase(unitId);
+    return;
+  }
+  HudData entry = std::move(queue.HudQueue.front());
+  queue.HudQueue.pop_front();
+  // Before the state is taken: whoever hears of that may queue more, or clear all.
+  queue.Continuation = BattleUtility::DelayAction(
+      _queueTriggerDelay, [=, this] { UpdateQueue(unitId); }, *this, true);
+  engine::Vec2 offset = queue.Offsets.Next({OutputRange, _thresholdY, _thresholdCenter, _thresholdRetryCount});
+  BattlePawn pawn = Query()->GetPawnData(unitId);
+  if (!pawn) return;
+  AnimationLogic(pawn, entry, offset + OffsetPos);
+  TakeState(pawn, entry);
+}
+
+// The texts form a column that hangs on the first.
+void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset) {
+  Piece main;
+  int line = 0;
+  for (const EffectLogText& text : hudData.EffectLogTexts) {
+    auto piece = engine::As<BattleHudComponent>(text.HudUi);
+    if (!piece) continue;
+    Fill(*piece, text.Texts);
+    if (hudData.Kind == ComponentKind::Drop) {
+      FillDrop(*piece, pawn);
+    } else if (main) {
+      piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
+    } else {
+      piece->SetPosition(offset);
+      main = piece;
+    }
+    piece->ApplyFitSize();
+    SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
+  }
+}
+
+void BattleHudController::Fill(BattleHudComponent& piece, const Text& text) const {
+  const BattleHudFontSetting::HudFontSetting& font = FontParameter->Find(text.EffectLogTextKind);
+  piece.Clear().SetText(text.Text).SetVerticalColor(font.ColorTop, font.ColorBottom).SetFontSize(font.Size);
+  piece.SetOutline(font.OutlineColor, font.OutlineWidth).SetSortingOrder(font.SortingOrder);
+}
+
+void BattleHudController::FillDrop(BattleHudComponent& piece, const BattlePawn& pawn) const {
+  auto drop = engine::As<BattleDropHudComponent>(engine::Ref<BattleHudComponent>(piece));
+  if (!drop || !pawn->DropItem) {
+    piece.Clear();
+    return;
+  }
+  const BattleHudFontSetting::HudFontSetting& font = FontParameter->ForDrops();
+  drop->SetTarget(pawn->DropItem->Transform()).SetImage(pawn->DropItem->Sprite, pawn->DropItem->Size2D, 1);
+  drop->SetColor(font.ColorTop, font.OutlineColor);
+}
+
+void BattleHudController::SetAnimation(const EffectLogText& text, ComponentKind kind, float delay) {
+  // The asset outlives the timers.
+  const AnimationParam* profile = &AnimationParameter->Find(engine::NameOf(text.Texts.EffectLogTextKind));
+  auto start = [=, this, piece = text.HudUi] {
+    StartAnimations(*profile, piece);
+    BattleUtility::DelayAction(
+        GetAnimationTotalDuration(*profile), [=, this] { PoolOf(kind).Return(piece); }, *piece, true);
+  };
+  BattleUtility::DelayAction(delay, start, *text.HudUi, true);
+}
+
+void BattleHudController::TakeState(const BattlePawn& pawn, const HudData& hudData) {
+  if (hudData.UnitResponse.Has()) Query()->UpdatePawnDataByUnitData(hudData.UnitResponse);
+  if (!pawn->Puppet) return;  // closed between two waves
+  auto has = [&](HudTextKind kind) {
+    return std::ranges::any_of(hudData.EffectLogTexts,
+                               [=](const EffectLogText& text) { return text.Texts.EffectLogTextKind == kind; });
+  };
+  if (has(HudTextKind::Critical)) pawn->Puppet->PlayCritical();
+  if (has(HudTextKind::CannotRebirth)) pawn->Puppet->PlayAntiReviveHit();
+}

@@ -1,0 +1,80 @@
+#pragma once
+#include <deque>
+
+#include "game/battle/flow/data/BattleStatus.h"
+#include "game/battle/hud/numbers/BattleHudControllerBase.h"
+#include "game/battle/hud/numbers/HudScatter.h"
+#include "game/framework/component/ComponentPool.h"
+
+class BattleHudComponent;
+
+// Lets the texts of the log pop up over their units, one entry a unit at a time. A unit takes its new HP and gauge when
+// its entry plays, not when the log is handed over.
+class BattleHudController : public BattleHudControllerBase {
+public:
+  void OnInitialization() override;
+  void OnClose() override;
+
+  void PlayEffectHud(const BattleRecords::EffectLogs& effectLogs);
+  // The names of the passive skills in it come first, over their owners.
+  void PlayEffectHud(const BattleRecords::EffectLog& effectLog);
+  void PlayEffectHud(int targetId, const std::string& skillName, const std::string& assetName);
+  void PlayCounterHud(int targetId);
+  void PlayDropHud(int targetId, int point);
+
+  // 1 from a unit's first entry until a moment after its last, else 0.
+  int GetHudQueueCount(int unitId) const { return _queueList.contains(unitId); }
+  // Of how many units.
+  int GetHudQueueCount() const { return static_cast<int>(_queueList.size()); }
+  bool IsAnimationPlaying() const { return !AnimationProcessList.empty() || !_queueList.empty(); }
+  // What waits is never shown, and the states in it are never taken.
+  void ClearQueue();
+
+private:
+  using ComponentKind = Define::Battle::Hud::ComponentKind;
+  using Pool = ComponentPool<BattleHudComponentBase>;
+  using Text = CorvaneServer::BattleEffectLogTextResponse;
+
+  struct EffectLogText {
+    Text Texts;
+    Piece HudUi;  // none: it is not shown
+  };
+  struct HudData {
+    ComponentKind Kind{};
+    std::vector<EffectLogText> EffectLogTexts;
+    BattleRecords::Unit UnitResponse;  // absent for names and drops
+  };
+  struct QueueData {
+    std::deque<HudData> HudQueue;
+    HudScatter Offsets;
+    engine::Subscription Continuation;
+  };
+
+  std::unique_ptr<Pool> CreatePool(const Piece& source);
+  engine::Routine Preload();
+  Pool& PoolOf(ComponentKind kind) const;
+  Piece Rent(ComponentKind kind, const BattlePawn& pawn, const std::string& assetName);
+
+  void PlayEffectHud(std::vector<Text> texts, const BattleRecords::Unit& unitResponse, int targetId,
+                     ComponentKind componentKind, const std::string& assetName = "");
+  void UpdateQueue(int unitId);
+  void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
+  void Fill(BattleHudComponent& piece, const Text& text) const;
+  void FillDrop(BattleHudComponent& piece, const BattlePawn& pawn) const;
+  void SetAnimation(const EffectLogText& text, ComponentKind kind, float delay);
+  void TakeState(const BattlePawn& pawn, const HudData& hudData);
+
+  float _queueTriggerDelay = 0;  // seconds between two entries of a unit
+  float _subTriggerDelay = 0;    // between the pieces of one entry
+  engine::Vec2 OutputRange;
+  Piece _textTemplate, _skillTemplate, _dropTemplate;
+  float _thresholdY = 0;
+  float _thresholdCenter = 0;
+  int _thresholdRetryCount = 0;
+
+  std::unique_ptr<Pool> TextHudPool, SkillHudPool, DropHudPool;
+  std::map<int, QueueData> _queueList;  // by unit
+  float _defaultTextSize = 0;           // from line to line
+  FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _textTemplate, _skillTemplate,
+            _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
+};

@@ -1,0 +1,3 @@
+#include "game/battle/hud/select/SkillTargetUnitButton.h"
+
+REGISTER(SkillTargetUnitButton);
