@@ -30,8 +30,11 @@ TEST_F(SampleSoundTest, EveryPlaceHasItsFiles) {
   auto effects = engine::Resources::Load<JukeBox>("ScriptableObject/SeJukeBox");
   for (auto& row : effects->DataList())
     EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".acb")) << row.Location;
-  auto voices = engine::Resources::Load<JukeBox>("ScriptableObject/VoiceJukeBox");
-  for (auto& row : voices->DataList()) EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".awb")) << row.Location;
+  for (const char* path : {"ScriptableObject/VoiceJukeBox", "ScriptableObject/BattleVoiceJukeBox"}) {
+    auto voices = engine::Resources::Load<JukeBox>(path);
+    for (auto& row : voices->DataList())
+      EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".awb")) << row.Location;
+  }
   auto music = engine::Resources::Load<SoundMaster>("ScriptableObject/SoundMaster");
   for (const char* place : {"home", "focus", "global", "questTop", "gachaMenu", "gachaEffect", "battleQuestResultWin",
                             "battleSabbathResultWin", "battleQuestResultLose", "battleSabbathResultLose", "teamRaid",
