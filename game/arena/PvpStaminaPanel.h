@@ -4,6 +4,6 @@
 // What arena battles cost.
 class PvpStaminaPanel : public StaminaPanelBase {
 protected:
-  const UserStaminaData& Stamina() const override;
+  ItemData::StaminaKind Kind() const override { return ItemData::StaminaKind::Pvp; }
   FIELDS_ON(StaminaPanelBase)
 };

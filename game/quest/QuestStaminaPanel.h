@@ -4,6 +4,6 @@
 // What quests cost.
 class QuestStaminaPanel : public StaminaPanelBase {
 protected:
-  const UserStaminaData& Stamina() const override;
+  ItemData::StaminaKind Kind() const override { return ItemData::StaminaKind::Quest; }
   FIELDS_ON(StaminaPanelBase)
 };

@@ -3,7 +3,7 @@
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
 #include "game/framework/tooltip/ToolTipComponentBase.h"
-#include "game/services/BoosterToolTipComponent.h"
+#include "game/services/booster/BoosterToolTipComponent.h"
 #include "game/shop/JewelToolTipComponent.h"
 #include "game/widgets/WidgetTest.h"
 
@@ -85,8 +85,8 @@ TEST_F(HeaderToolTipTest, BoostersAreListedWhileTheyRun) {
   EXPECT_EQ(texts.find("ベル"), texts.npos) << texts;
   int told = -1;  // not the present value
   Common::Data().User().BoosterList.Subscribe(*body, [&] { told++; });
-  Pass(4.1f);
-  EXPECT_GE(told, 1);  // its end makes others count anew
+  Pass(7.1f);
+  EXPECT_EQ(told, 1);  // its end makes others count anew, once
   data.BoosterList.clear();
   body->SetData(&data);
   Steps(1);

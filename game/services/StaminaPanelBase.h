@@ -1,6 +1,7 @@
 #pragma once
 #include "game/data/fwd.h"
 #include "game/framework/component/SimplePanel.h"
+#include "game/services/item/ItemData.h"
 #include "game/widgets/fwd.h"
 
 // A stamina in the header, as the present value of the maximum.
@@ -9,9 +10,10 @@ public:
   void OnInitialization() override;
 
 protected:
-  virtual const UserStaminaData& Stamina() const = 0;
+  virtual ItemData::StaminaKind Kind() const = 0;
 
 private:
+  const UserStaminaData& Stamina() const { return ItemData::StaminaOf(Kind()); }
   void Draw();
 
   engine::Ref<engine::TextGraphic> _text;

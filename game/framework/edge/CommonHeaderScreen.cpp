@@ -4,7 +4,7 @@
 #include "game/core/StandIn.h"
 #include "game/framework/component/SimplePanel.h"
 #include "game/framework/edge/EdgeSlide.h"
-#include "game/services/BoosterPanel.h"
+#include "game/services/booster/BoosterPanel.h"
 #include "game/shop/JewelPanel.h"
 
 REGISTER(CommonHeaderScreen);

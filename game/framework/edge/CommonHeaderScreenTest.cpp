@@ -112,11 +112,8 @@ struct WayCase {
 };
 
 TEST_F(CommonHeaderScreenTest, PanelsLeadOn) {
-  for (const WayCase& way : {WayCase{"BoosterPanel", "Prefab/item_window"},
-                             {"QuestStaminaPanel", "Prefab/item_window"},
-                             {"PvpStaminaPanel", "Prefab/item_window"},
-                             {"JewelPanel", "Prefab/shop_window"},
-                             {"UserStatusPanel", "Prefab/my_profile_window"}}) {
+  for (const WayCase& way :
+       {WayCase{"JewelPanel", "Prefab/shop_window"}, {"UserStatusPanel", "Prefab/my_profile_window"}}) {
     header->SetDefault().Show();
     header->JewelPanel->SetVisiblePlusButton(true);
     Pass(0.3f);

@@ -1,6 +1,6 @@
-#include "game/services/BoosterToolTipComponent.h"
+#include "game/services/booster/BoosterToolTipComponent.h"
 
-#include "game/services/BoosterElementPanel.h"
+#include "game/services/booster/BoosterElementPanel.h"
 
 REGISTER(BoosterToolTipComponent);
 
@@ -10,13 +10,8 @@ BoosterToolTipComponent& BoosterToolTipComponent::SetData(const ToolTipDataBase*
 }
 
 BoosterToolTipComponent& BoosterToolTipComponent::SetData(const BoosterList::Boosters& boosterList) {
-  for (auto& panel : std::exchange(_elementPanels, {})) panel->Close();
   BoosterList::Boosters running = BoosterList::Running(boosterList);
   _emptyText->SetActive(running.empty());
-  for (auto& booster : running) {
-    _elementPanels.push_back(AddCorvaneBehaviour(_elementPanelPrefab, Transform()));
-    _elementPanels.back()->SetData(booster);
-    _elementPanels.back()->Show();
-  }
+  _elementPanelPrefab->ReplacePanels(*this, _elementPanels, running);
   return *this;
 }

@@ -1,16 +1,16 @@
-#include "game/services/BoosterPanel.h"
+#include "game/services/booster/BoosterPanel.h"
 
 #include <algorithm>
 
 #include "engine/text/TextGraphic.h"
-#include "game/core/StandIn.h"
 #include "game/core/TimeUtility.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
-#include "game/framework/window/WindowManager.h"
-#include "game/services/BoosterList.h"
-#include "game/services/BoosterToolTip.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/services/booster/BoosterList.h"
+#include "game/services/booster/BoosterToolTip.h"
+#include "game/services/item/ItemWindow.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(BoosterPanel);
@@ -18,10 +18,8 @@ REGISTER(BoosterPanel);
 void BoosterPanel::OnInitialization() {
   _toolTip->Initialization();
   _plusButton->Initialization();
-  _plusButton->OnEnabledClickAsObservable().Subscribe(*this, [] {
-    StandIn("the popup of boosters");
-    Common::Window().Add(Define::Window::WindowKind::Item);
-  });
+  _plusButton->OnEnabledClickAsObservable().Subscribe(*this,
+                                                      [] { Common::MainCanvas().ItemWindow()->ShowBoosterPopup(); });
   Common::Data().User().BoosterList.Subscribe(*this, [this](auto& list) { SetData(list); });
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/framework/tooltip/ToolTipBase.h"
 #include "game/framework/tooltip/ToolTipComponentBase.h"
-#include "game/services/BoosterList.h"
+#include "game/services/booster/BoosterList.h"
 
 class BoosterElementPanel;
 

@@ -1,6 +1,6 @@
-#include "game/services/BoosterToolTip.h"
+#include "game/services/booster/BoosterToolTip.h"
 
-#include "game/services/BoosterToolTipComponent.h"
+#include "game/services/booster/BoosterToolTipComponent.h"
 
 REGISTER(BoosterToolTip);
 

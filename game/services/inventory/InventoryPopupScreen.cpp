@@ -1,0 +1,11 @@
+#include "game/services/inventory/InventoryPopupScreen.h"
+
+#include "game/services/inventory/InventoryPopup.h"
+
+REGISTER(InventoryPopupScreen);
+
+void InventoryPopupScreen::OnInitialization() {
+  InventoryPopup = AddCorvaneBehaviour(InventoryPopup, Transform());
+  SetIsReady(true);
+  Show();
+}
