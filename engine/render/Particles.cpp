@@ -151,6 +151,7 @@ void Particles::Bear(float ago) {
   particle.Lifetime = vary(_lifetime);
   particle.Size = vary(_startSize);
   particle.Tint = _startColor.At(Chance());
+  particle.Tilt = _tilt + (_tiltRange != 0 ? _tiltRange * (Chance() * 2 - 1) : 0);
   Place(particle);
   particle.Velocity *= vary(_startSpeed);
   if (_inWorld) {
@@ -210,6 +211,17 @@ float Particles::SizeOf(const Particle& particle) const {
   return particle.Size * scale * FactorAt(_sizeOverLife, particle.Age / particle.Lifetime);
 }
 
+std::pair<Vec3, Vec3> Particles::SidesOf(const Particle& particle, const Mat4& toWorld, Vec3 right, Vec3 up) const {
+  float turn = (particle.Tilt + _spin * particle.Age) * DegreesToRadians;
+  if (_stretch > 0) {
+    float factor = FactorAt(_speedOverLife, particle.Age / particle.Lifetime);
+    Vec3 way = toWorld.Direction(particle.Velocity * factor + _fall * particle.Age);
+    turn = std::atan2(-Dot(way, right), Dot(way, up));
+  }
+  float sine = std::sin(turn), cosine = std::cos(turn);
+  return {right * cosine + up * sine, (up * cosine - right * sine) * (_stretch > 0 ? _stretch : 1)};
+}
+
 Mat4 Particles::ToWorld() const { return _inWorld ? Mat4() : Transform()->WorldMatrix(); }
 
 Bounds Particles::Bounds() const {
@@ -233,7 +245,9 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
   bool hasPicture = _sprite && _sprite->Texture();
   Rect uv = hasPicture ? _sprite->Uv() : Rect(0, 0, 1, 1);
   float slimness = hasPicture && _sprite->Size().x > 0 ? _sprite->Size().y / _sprite->Size().x : 1;
-  Vec3 right = view.Camera->Transform()->Right(), up = view.Camera->Transform()->Up() * slimness;
+  const engine::Transform& plane = _facing == ParticleFacing::Own ? *Transform() : *view.Camera->Transform();
+  bool isFlat = _facing == ParticleFacing::Ground;
+  Vec3 planeRight = isFlat ? Vec3{1, 0, 0} : plane.Right(), planeUp = isFlat ? Vec3{0, 0, 1} : plane.Up();
   Mat4 toWorld = ToWorld();
   size_t count = _particles.size() * detail::VerticesOfQuad;
   detail::QuadVertex* to = _quads.Write(count);
@@ -241,8 +255,9 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
     Vec3 middle = toWorld.Point(particle.Place);
     Color color = particle.Tint * _colorOverLife.At(particle.Age / particle.Lifetime);
     float size = SizeOf(particle);
+    auto [right, up] = SidesOf(particle, toWorld, planeRight, planeUp);
     for (Vec2 corner : detail::CornersOfQuad) {
-      Vec3 place = middle + (right * (corner.x - 0.5f) + up * (corner.y - 0.5f)) * size;
+      Vec3 place = middle + (right * (corner.x - 0.5f) + up * ((corner.y - 0.5f) * slimness)) * size;
       *to++ = detail::CornerVertex(place, corner, uv, color);
     }
   }

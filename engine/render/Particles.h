@@ -18,6 +18,10 @@ ENUM_NAMES(StopAction, None, Deactivate)
 enum class ParticleShape { Point, Cone, Sphere, Box };
 ENUM_NAMES(ParticleShape, Point, Cone, Sphere, Box)
 
+// Whether a particle faces the camera, lies flat on the world's ground, or stands in the x-y plane of its object.
+enum class ParticleFacing { Camera, Ground, Own };
+ENUM_NAMES(ParticleFacing, Camera, Ground, Own)
+
 // <Record id="Bursts[]" Time="0.5" Count="20"/>
 struct ParticleBurst {
   float Time = 0;
@@ -25,7 +29,7 @@ struct ParticleBurst {
   FIELDS(Time, Count)
 };
 
-// A particle effect. Each particle is a sprite, or a soft dot, that faces the camera. With a material of the shader
+// A particle effect. Each particle is a sprite, or a soft dot. With a material of the shader
 // "Effect/Add" they shine, else they cover what is behind them.
 class Particles : public Renderer {
 public:
@@ -82,7 +86,7 @@ public:
             AS(StartSpeed, _startSpeed), AS(Variety, _variety), AS(Rate, _rate), AS(Bursts, _bursts), AS(Shape, _shape),
             AS(Angle, _angle), AS(Radius, _radius), AS(Box, _box), AS(InWorld, _inWorld), AS(Gravity, _gravity),
             AS(SizeOverLife, _sizeOverLife), AS(SpeedOverLife, _speedOverLife), AS(ColorOverLife, _colorOverLife),
-            AS(Sprite, _sprite), AS(Unscaled, _unscaled))
+            AS(Sprite, _sprite), AS(Unscaled, _unscaled), AS(Facing, _facing), AS(Tilt, _tilt), AS(TiltRange, _tiltRange), AS(Spin, _spin), AS(Stretch, _stretch))
 
 private:
   enum class State { Stopped, Playing, Paused, Ending };
@@ -90,6 +94,7 @@ private:
     Vec3 Place, Velocity;
     Color Tint;
     float Size = 0, Lifetime = 0, Age = 0;
+    float Tilt = 0;
   };
 
   template <class F>
@@ -105,6 +110,8 @@ private:
   void Place(Particle& particle);
   void Move(Particle& particle, float seconds) const;
   float SizeOf(const Particle& particle) const;
+  // Its width and height for a size of 1, as ways in the world.
+  std::pair<Vec3, Vec3> SidesOf(const Particle& particle, const Mat4& toWorld, Vec3 right, Vec3 up) const;
   Mat4 ToWorld() const;
   float Chance();
   static void StepAll();
@@ -134,6 +141,10 @@ private:
   Gradient _colorOverLife;
   Ref<engine::Sprite> _sprite;
   bool _unscaled = false;  // runs in real time, also while the game stands still
+  ParticleFacing _facing = ParticleFacing::Camera;
+  float _tilt = 0, _tiltRange = 0;  // degrees against the clock at birth, and by how many to either side they may differ
+  float _spin = 0;                  // degrees a second
+  float _stretch = 0;               // above 0 its top points along its way, and it is that many times as long
 
   State _state = State::Stopped;
   float _age = 0;  // since the start or, in a loop, since its last turn
