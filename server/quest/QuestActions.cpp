@@ -1,15 +1,14 @@
 #include <algorithm>
 #include "game/net/records/Common.h"
 
-#include "game/core/StandIn.h"
 #include "game/core/define/Api.h"
-#include "game/net/records/Missions.h"
 #include "server/battle/samples/SampleBattle.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/World.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Progress.h"
+#include "server/mission/Missions.h"
 #include "server/quest/QuestRules.h"
 #include "server/quest/RecommendedDecks.h"
 
@@ -129,14 +128,9 @@ QuestSelectorGetWeekdayQuestInformationListResponse ListWeekdaySchedule(Call& ca
 QuestSelectorGetChapterMissionCategoryListResponse ListChallengeMissions(Call& call) {
   QuestSelectorGetChapterMissionCategoryListResponse answer;
   for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, QuestKind::Challenge)) {
-    MissionCategoryResponse category;
-    OnChallengeMissions::Run(call, chapter->ChapterId, category);
-    if (category.MissionGroupId.empty()) {
-      StandIn("the missions of a challenge dungeon");
-      continue;
+    for (auto& category : DescribeMissionCategories(call, "challenge:" + chapter->ChapterId)) {
+      answer.ChapterMissionCategoryList.emplace_back().Edit() = {chapter->ChapterId, category};
     }
-    answer.ChapterMissionCategoryList.emplace_back().Edit() = {chapter->ChapterId,
-                                                               Rec<MissionCategoryResponse>::New(category)};
   }
   return answer;
 }

@@ -46,7 +46,4 @@ QuestDifficultyKind DifficultyOf(Call& call, const QuestChapterRow& chapter);
 void ChooseDifficulty(Call& call, const QuestChapterRow& chapter, QuestDifficultyKind difficulty);
 QuestSelectorDayOfWeekKind WeekdayOf(Call& call);
 
-// Who keeps the missions fills in the group of a challenge dungeon: (chapter id, category).
-using OnChallengeMissions = Hook<struct ChallengeMissionsTag, const std::string&, MissionCategoryResponse&>;
-
 }  // namespace server

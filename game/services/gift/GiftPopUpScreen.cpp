@@ -1,0 +1,13 @@
+#include "game/services/gift/GiftPopUpScreen.h"
+
+#include "game/services/gift/GiftAllReceivePopup.h"
+#include "game/services/gift/GiftPopup.h"
+#include "game/services/reward/SingleMoukoPopup.h"
+
+REGISTER(GiftPopUpScreen);
+
+void GiftPopUpScreen::OnInitialization() {
+  GiftPopup = AddCorvaneBehaviour(GiftPopup, Transform());
+  GiftSingleReceivePopup = AddCorvaneBehaviour(GiftSingleReceivePopup, Transform());
+  GiftAllReceivePopup = AddCorvaneBehaviour(GiftAllReceivePopup, Transform());
+}

@@ -1,0 +1,28 @@
+#include "game/services/gift/GiftWindow.h"
+
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/services/gift/GiftController.h"
+#include "game/services/gift/GiftData.h"
+#include "game/services/gift/GiftPopUpScreen.h"
+#include "game/services/gift/GiftPopup.h"
+
+REGISTER(GiftWindow);
+
+void GiftWindow::OnInitialization() {
+  GiftController()->IsReadyAsObservable().Subscribe(*this, [this] { SetIsReady(true); });
+}
+
+void GiftWindow::OnShow() {
+  _opening.Subscribe(IsReadyAsObservable(), *this,
+                     [this] { Common::PopUp().Custom(GiftPopUpScreen()->GiftPopup).Show(); });
+  for (auto category : engine::EnumValues<CorvaneServer::GiftCategoryKind>()) {
+    GiftController()->GetList(category, CorvaneServer::GiftSortKind::TimeDesc, 1);
+  }
+}
+
+engine::Stream<> GiftWindow::OnReceivedAsObservable() { return GiftController()->OnReceivedAsObservable(); }
+
+engine::Ref<::GiftData> GiftWindow::GiftData() { return GetData<::GiftData>(); }
+engine::Ref<::GiftController> GiftWindow::GiftController() { return GetController<::GiftController>(); }
+engine::Ref<::GiftPopUpScreen> GiftWindow::GiftPopUpScreen() { return GetScreen<::GiftPopUpScreen>(); }

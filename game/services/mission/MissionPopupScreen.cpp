@@ -1,0 +1,21 @@
+#include "game/services/mission/MissionPopupScreen.h"
+
+#include "game/battle/result/reward/ResultMoukoListPopup.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/services/mission/MissionDetailPopup.h"
+#include "game/services/mission/MissionPopup.h"
+#include "game/widgets/item/ClientMoukoListPanel.h"
+
+REGISTER(MissionPopupScreen);
+
+void MissionPopupScreen::OnInitialization() {
+  MissionPopup = AddCorvaneBehaviour(MissionPopup, Transform());
+  MissionDetailPopup = AddCorvaneBehaviour(MissionDetailPopup, Transform());
+  MissionReceiveResultPopup = AddCorvaneBehaviour(MissionReceiveResultPopup, Transform());
+  Show();
+}
+
+void MissionPopupScreen::ShowRewards(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>& items) {
+  Common::PopUp().Custom(MissionReceiveResultPopup).SetData(ToMoukoList(items)).Show();
+}
