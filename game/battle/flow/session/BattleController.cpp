@@ -3,6 +3,7 @@
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/puppet/model/swing/SwingManager.h"
+#include "game/stage/scenery/BackgroundController.h"
 
 REGISTER(BattleController);
 
@@ -17,5 +18,6 @@ void BattleController::OnClose() {
   for (auto& part : std::exchange(_corvaneBehaviours, {})) {
     if (part) part->Close();
   }
+  if (_parts.BackgroundController) _parts.BackgroundController->Close();
   if (_battleWorld) engine::Destroy(_battleWorld->SceneObject());
 }

@@ -27,6 +27,11 @@ public:
            BattleHudController, PlayableHudController, FreeCameraController)
   };
 
+  struct Blow {
+    bool HasVoice = false;
+    bool IsFelling = false;
+  };
+
   void OnInitialization() override;
   void OnClose() override;
 
@@ -51,6 +56,8 @@ public:
 
   // The pawns: BattleControllerPawns.cpp. Shows its present status effects; `initial`: also those it had before.
   void PlayRenewEffect(const BattlePawn& pawn, bool initial);
+  // It flinches, then stands as before or falls.
+  void PlayDamage(const BattlePawn& pawn, Blow blow);
   // As soon as its fall is over.
   void PlayRevive(const BattlePawn& pawn);
   void PlayArousalEffect(const BattlePawn& pawn);
@@ -71,8 +78,8 @@ private:
   void SetPawnOperation(const BattlePawn& pawn);
   void SetUnitParameterOperation(const BattlePawn& pawn);
   void OnHpChanged(const BattlePawn& pawn, int hp);
-  void PlayDamage(const BattlePawn& pawn, int hp);
   void PlayFall(const BattlePawn& pawn);
+  void GetUp(const BattlePawn& pawn);
   void DropTear(const BattlePawn& pawn);
   bool HasAura(const BattlePawn& pawn) const;
 

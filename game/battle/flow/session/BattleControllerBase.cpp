@@ -1,5 +1,6 @@
 #include "game/battle/flow/session/BattleControllerBase.h"
 
+#include "engine/stream/Abandoned.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/session/BattleWindow.h"
 
@@ -31,6 +32,11 @@ engine::Ref<::BattleController> BattleControllerBase::BattleController() const {
 
 engine::Ref<::BattleStateController> BattleControllerBase::BattleStateController() const {
   return BattleWindow() ? BattleWindow()->BattleStateController() : nullptr;
+}
+
+void BattleControllerBase::Fail(const std::string& message) {
+  ErrorNotifier.Next(message);
+  throw engine::Abandoned();
 }
 
 bool BattleControllerBase::IsRuntime() const { return BattleUtility::IsRuntime(); }

@@ -9,6 +9,8 @@ public:
   engine::Subject<std::string> ErrorNotifier;
 
   void Initialization() override;
+  // The same from within a routine, which ends here with those that wait for it.
+  [[noreturn]] void Fail(const std::string& message);
 
   // None outside of a battle window, and then so are the others.
   engine::Ref<::BattleWindow> BattleWindow() const;

@@ -5,6 +5,10 @@
 #include "game/battle/flow/session/BattleApiController.h"
 #include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleStateController.h"
+#include "game/battle/hud/bars/BattleFooterScreen.h"
+#include "game/battle/hud/bars/BattleHeaderScreen.h"
+#include "game/battle/hud/menu/BattleMenuPopup.h"
+#include "game/battle/hud/menu/BattlePopupScreen.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Transition.h"
 #include "game/data/DataManager.h"
@@ -19,6 +23,9 @@ REGISTER(BattleWindow);
 void BattleWindow::OnInitialization() {
   AddTaskList({{*this, [this] { BattleController(); }},
                {*this, [this] { BattleStateController(); }},
+               {*this, [this] { BattleHeaderScreen(); }},
+               {*this, [this] { BattleFooterScreen(); }},
+               {*this, [this] { BattlePopupScreen(); }},
                {*this, [this] { RegistGameSpeedNotify(); }}});
   EnableBackKey = false;  // until the footer is there
   SetAndroidBackKey();
@@ -64,6 +71,7 @@ void BattleWindow::OnPause(bool isPaused) {
 void BattleWindow::ShowMenu() {
   if (IsWithdraw) return;
   Common::Data().SetIsAutoQuest(false);
+  Common::PopUp().Custom(BattlePopupScreen()->BattleMenuPopup()).Show();
 }
 
 template <class T>

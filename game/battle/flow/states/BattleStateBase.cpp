@@ -1,7 +1,17 @@
 #include "game/battle/flow/states/BattleStateBase.h"
 
 #include "engine/app/Time.h"
+#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/battle/direction/skill/TimelineController.h"
+#include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/battle/flow/Converter.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/hud/bars/BattleFooterScreen.h"
+#include "game/battle/hud/bars/BattleHeaderScreen.h"
+#include "game/battle/hud/marks/UiFollower.h"
+#include "game/battle/hud/unit/PlayableHudController.h"
 #include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/flow/session/BattleWindow.h"
@@ -41,8 +51,7 @@ bool BattleStateBase::IsCurrent() const {
 }
 
 void BattleStateBase::NextState() {
-  Disposer.Add(
-      BattleWindow()->IsReadyAsObservable().Subscribe(*this, [this](bool) { StateTransition(NextStateLink); }));
+  Disposer.Add(BattleWindow()->IsReadyAsObservable().Subscribe(*this, [this](bool) { StateTransition(NextStateLink); }));
 }
 
 void BattleStateBase::StateTransition(const engine::Link& stateLink) {
@@ -53,7 +62,7 @@ void BattleStateBase::StateTransition(StateName state) {
   if (IsCurrent()) BattleStateController()->Go(state);
 }
 
-void BattleStateBase::Fail(const std::string& message) { BattleStateController()->ErrorNotifier.Next(message); }
+void BattleStateBase::Fail(const std::string& message) { BattleStateController()->Fail(message); }
 
 engine::Stream<> BattleStateBase::StartDelay(float seconds, bool isGameSpeed) {
   engine::Subject<> over;
@@ -75,6 +84,22 @@ engine::Routine BattleStateBase::WaitUntil(std::function<bool()> isMet) {
 
 void BattleStateBase::AnnounceGameSpeed() {
   BattleUtility::SetGameSpeed(BattleUtility::GameSpeed(), {.ImmediatelyNotify = true});
+}
+
+void BattleStateBase::SetInitializeWave() {
+  BattleTimelinePlayer()->BattleStartTimelineController()->SetInitializeWave(Query()->GetTitle(), Query()->GetCurrentWaveNumber(), Query()->GetFinalWaveNumber());
+}
+
+void BattleStateBase::SetFixedPointCamera() {
+  TimelineController()->SetFixedPointCameraGroup(Converter::CameraWork::GetFixedPointKind(Query()->GetStartCamera(), Query()->GetAllPuppets()));
+}
+
+void BattleStateBase::ShowHeaderAndUnitHuds() {
+  Header()->Show();
+  Header()->PlayWaveInfoAnimation(Query()->BattleKind(), /*isShow=*/true, {*this, [this] { Footer()->ShowEventPanel(); }});
+  Header()->PlayElementDiagramAnimation(/*isShow=*/true);
+  for (auto& pawn : Query()->GetAllPawns()) pawn->UnitHudFollower->Offset = pawn->Puppet->GetVitalHudOffset();
+  PlayableHudController()->ShowUnitHudComponentsOnAlive();
 }
 
 engine::Ref<::BattleStateController> BattleStateBase::BattleStateController() const {
@@ -105,3 +130,6 @@ engine::Ref<::PlayableHudController> BattleStateBase::PlayableHudController() co
 engine::Ref<BattleTimeScaleController> BattleStateBase::TimeScale() const {
   return BattleController()->BattleTimeScaleController();
 }
+engine::Ref<::TimelineController> BattleStateBase::TimelineController() const { return BattleTimelinePlayer()->TimelineController(); }
+engine::Ref<BattleHeaderScreen> BattleStateBase::Header() const { return BattleWindow()->BattleHeaderScreen(); }
+engine::Ref<BattleFooterScreen> BattleStateBase::Footer() const { return BattleWindow()->BattleFooterScreen(); }

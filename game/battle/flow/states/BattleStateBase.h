@@ -35,8 +35,8 @@ protected:
   void NextState();
   void StateTransition(const engine::Link& stateLink);
   void StateTransition(StateName state);
-  // The battle cannot go on: the message is logged, and the player is taken home.
-  void Fail(const std::string& message);
+  // The battle cannot go on: the message is logged, the player is taken home, and the routine ends.
+  [[noreturn]] void Fail(const std::string& message);
 
   // All three rest while time stands, but for the unscaled one.
   engine::Stream<> Delay(float seconds) { return StartDelay(seconds, /*isGameSpeed=*/true); }
@@ -51,8 +51,12 @@ protected:
     Disposer.Add(event.First().Subscribe(*this, [happened](const T&...) mutable { happened.Set(true); }));
     return happened;
   }
-  // For what changed it unannounced or paused it meanwhile.
+  // The opening plays at normal speed, and a change during the choice of a skill is not told at once.
   static void AnnounceGameSpeed();
+  // What the opening and a battle that begins lost have in common.
+  void SetInitializeWave();
+  void SetFixedPointCamera();
+  void ShowHeaderAndUnitHuds();
 
   engine::Ref<::BattleStateController> BattleStateController() const;
   engine::Ref<::BattleWindow> BattleWindow() const;
@@ -64,6 +68,9 @@ protected:
   engine::Ref<::BattleHudController> BattleHudController() const;
   engine::Ref<::PlayableHudController> PlayableHudController() const;
   engine::Ref<BattleTimeScaleController> TimeScale() const;
+  engine::Ref<::TimelineController> TimelineController() const;
+  engine::Ref<BattleHeaderScreen> Header() const;
+  engine::Ref<BattleFooterScreen> Footer() const;
 
   engine::Subscriptions Disposer;
 

@@ -1,0 +1,167 @@
+#include <random>
+
+#include "engine/app/App.h"
+#include "engine/app/Time.h"
+#include "engine/math/Numbers.h"
+#include "engine/testing/Player.h"
+#include "engine/testing/Road.h"
+#include "engine/testing/ScreenSearch.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/flow/session/BattleStateController.h"
+#include "game/battle/flow/session/BattleWindow.h"
+#include "game/battle/hud/menu/BattleMenuHomePanel.h"
+#include "game/battle/hud/select/BattleSkillSelectScreen.h"
+#include "game/core/define/Window.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/UiManager.h"
+
+namespace {
+
+using StateName = BattleStateController::StateName;
+
+// Plays a battle by touches, and fails one that stands still or shows other HP than its log.
+class BattlePilot {
+public:
+  struct Manner {
+    bool Chooses = true;
+    // Frames of any length, and now and then a tap on whatever is in reach: speed, auto, the menu, withdrawal.
+    bool IsWild = false;
+    unsigned Seed = 1;
+  };
+
+  BattlePilot(engine::Player& player, Manner manner) : _player(player), _manner(manner), _dice(manner.Seed) {}
+  ~BattlePilot() { _changes.Dispose(); }
+
+  // Until that state begins, also one that lasts no frame.
+  void PlayUntil(StateName goal) {
+    _goal = engine::LabelOf(goal);
+    Play([&] { return _hasReachedGoal; });
+  }
+  void PlayOneChoice() {
+    Play([&] { return _states->IsIn(StateName::SkillSelect) && !_query->CurrentTurnLog->IsSkipTurn; });
+    PlayUntil(StateName::BeforeCommand);
+  }
+  void PlayToResult() {
+    Play([] { return Common::MainCanvas().WindowShelf.Hanger.Contains(Define::Window::ResultWindow); });
+    if (engine::Time::Scale() != 1) Fail("the time scale is left at " + engine::ToText(engine::Time::Scale()));
+  }
+
+private:
+  // Seconds.
+  static constexpr float LongestState = 30, LongestBattle = 900, TimeBetweenTaps = 0.4f, TimeBetweenWhims = 3;
+
+  template <class F>
+  void Play(F isDone) {
+    if (!_states) Board();
+    for (double start = Now(); !isDone();) {
+      if (!_fault.empty()) Fail(_fault);
+      if (Common::PopUp().IsOpen() && _manner.IsWild) _changedAt = Now();
+      if (Now() - _changedAt > LongestState) Fail("the battle stands still");
+      if (Now() - start > LongestBattle) Fail("the battle does not end");
+      Act();
+      if (!_states) Fail("the battle has been left");
+    }
+  }
+
+  void Board() {
+    for (double start = Now(); !engine::FindFirst<BattleWindow>() || Common::SceneTransition().IsChanging();) {
+      if (Now() - start > LongestState) Fail("no battle begins");
+      engine::App::Step();
+    }
+    _states = engine::FindFirst<BattleWindow>()->BattleStateController();
+    _query = _states->Query();
+    _state = _states->CurrentState();
+    _changedAt = Now();
+    _changes = _states->OnChangeStateAsObservable().Subscribe(*_states, [this](const std::string& state) { Note(state); });
+  }
+
+  void Note(const std::string& state) {
+    bool hasEndedTurn = _state == engine::LabelOf(StateName::TurnEnd) && !_query->IsRequestedWithdraw;
+    bool isNextTurn = state == engine::LabelOf(StateName::ActionSequence);
+    if (hasEndedTurn && state != engine::LabelOf(StateName::Draw)) {
+      CheckHp(isNextTurn ? _query->BeforeTurnLog : _query->CurrentTurnLog);
+    }
+    _hasReachedGoal |= state == _goal;
+    _state = state;
+    _changedAt = Now();
+  }
+
+  void CheckHp(const BattleRecords::TurnLog& turn) {
+    for (auto& unit : turn->Units) {
+      auto shown = _query->GetUnitParameter(unit->Id);
+      if (shown->OldHp == unit->CurrentHp) continue;
+      _fault = "unit " + std::to_string(unit->Id) + " shows " + std::to_string(shown->OldHp) + " HP in place of " +
+               std::to_string(unit->CurrentHp);
+    }
+  }
+
+  void Act() {
+    float frame = _manner.IsWild ? std::uniform_real_distribution(1 / 60.f, 1 / 10.f)(_dice) : 0;
+    if (_manner.IsWild) _player.SetFrameRate(1 / frame);
+    _player.Pass(std::max(frame, 1 / 60.f));
+    if (Now() - _tappedAt < TimeBetweenTaps) return;
+    bool hasWhim = _manner.IsWild && std::bernoulli_distribution(frame / TimeBetweenWhims)(_dice);
+    if (hasWhim || (_manner.IsWild && Common::PopUp().IsOpen())) {
+      TapAny([](engine::SceneObject& object) { return !object.GetAbove<BattleMenuHomePanel>(); });
+    } else if (_manner.Chooses && _states && _states->IsIn(StateName::SkillSelect)) {
+      TapAny([](engine::SceneObject& object) { return object.GetAbove<BattleSkillSelectScreen>() != nullptr; });
+    }
+  }
+
+  void TapAny(bool (*isWanted)(engine::SceneObject&)) {
+    std::vector<engine::detail::Control> controls = engine::detail::ReachableControls();
+    std::erase_if(controls, [=](auto& control) {
+      return !engine::detail::IsEnabled(*control.Component) || !isWanted(*control.Component->SceneObject());
+    });
+    _tappedAt = Now();
+    if (!controls.empty()) _player.Tap(engine::Player::PlaceOf(controls[_dice() % controls.size()].Place));
+  }
+
+  static double Now() { return engine::Time::UnscaledNow(); }
+  [[noreturn]] void Fail(const std::string& what) const {
+    throw engine::PlayerFault(what + " in the state \"" + _state + "\"\n" + engine::Player::DescribeScreen());
+  }
+
+  engine::Player& _player;
+  Manner _manner;
+  std::mt19937 _dice;
+  engine::Ref<BattleStateController> _states;
+  engine::Ref<BattleQuery> _query;
+  engine::Subscription _changes;
+  std::string _state, _goal, _fault;
+  bool _hasReachedGoal = false;
+  double _changedAt = 0, _tappedAt = 0;
+};
+
+StateName StateCalled(const std::string& name) {
+  if (auto state = engine::ParseEnum<StateName>(name)) return *state;
+  throw engine::PlayerFault("battles have no state " + name);
+}
+
+void WatchUntil(engine::Player& player, const std::string& state) {
+  BattlePilot(player, {.Chooses = false}).PlayUntil(StateCalled(state));
+}
+
+void ChooseOnce(engine::Player& player) { BattlePilot(player, {}).PlayOneChoice(); }
+
+void FightUntil(engine::Player& player, const std::string& state) {
+  BattlePilot(player, {}).PlayUntil(StateCalled(state));
+}
+
+void FightToResult(engine::Player& player) { BattlePilot(player, {}).PlayToResult(); }
+
+void FightWildly(engine::Player& player, const std::string& seed) {
+  BattlePilot(player, {.IsWild = true, .Seed = static_cast<unsigned>(engine::ParseInt(seed).value())}).PlayToResult();
+  player.SetFrameRate(60);
+}
+
+const engine::RoadWords pilotWords{{"until", WatchUntil},
+                                   {"choose", ChooseOnce},
+                                   {"fight until", FightUntil},
+                                   {"fight", FightToResult},
+                                   {"fight wildly", FightWildly}};
+
+}  // namespace

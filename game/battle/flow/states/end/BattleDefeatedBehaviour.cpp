@@ -1,0 +1,21 @@
+#include "game/battle/flow/states/end/BattleDefeatedBehaviour.h"
+
+#include "game/battle/direction/end/BattleDefeatDirectionController.h"
+#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/net/records/Arena.h"
+
+REGISTER(BattleDefeatedBehaviour);
+
+engine::Routine BattleDefeatedBehaviour::Execute() {
+  co_await SaveSettings(/*keepsForcedAutoMode=*/true);
+  CloseField(LoseBgm());
+  Query()->DestroyDropItems();
+  co_await Retire();
+  co_await PlayCaption(BattleTimelinePlayer()->BattleDefeatDirectionController());
+  if (Query()->IsSabbath()) {
+    PlayResultReward(CorvaneServer::SabbathResultKind::Lose);
+  } else {
+    PlayResultReward(Define::Result::QuestResultKind::Failed);
+  }
+}

@@ -1,0 +1,103 @@
+#include "game/battle/flow/states/end/BattleEndBehaviourBase.h"
+
+#include "game/audio/SoundManager.h"
+#include "game/audio/SoundMaster.h"
+#include "game/battle/direction/end/BattleDefeatDirectionController.h"
+#include "game/battle/direction/end/BattleVictoryTimelineController.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/direction/skill/TimelineController.h"
+#include "game/battle/flow/BattleUtility.h"
+#include "game/battle/flow/Converter.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/flow/session/BattleApiController.h"
+#include "game/battle/flow/session/BattleStateController.h"
+#include "game/battle/hud/bars/BattleFooterScreen.h"
+#include "game/battle/hud/bars/BattleHeaderScreen.h"
+#include "game/battle/hud/select/BattleSkillSelectController.h"
+#include "game/battle/hud/unit/PlayableHudController.h"
+#include "game/core/StandIn.h"
+#include "game/core/define/Name.h"
+#include "game/data/DataManager.h"
+#include "game/data/MasterManager.h"
+#include "game/data/SettingManager.h"
+#include "game/framework/Common.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/framework/window/WindowBase.h"
+#include "game/framework/window/WindowManager.h"
+
+engine::Routine BattleEndBehaviourBase::SaveSettings(bool keepsForcedAutoMode) {
+  SettingManager::GameSetting& settings = Common::Setting().SettingData;
+  DataManager::BattleTempSettings own = Common::Data().AutoQuestTempSettings;
+  bool isAutoQuest = Common::Data().IsAutoQuest();
+  if (Query()->IsSabbath() || (isAutoQuest && own.IsSaved)) co_return;
+  if (isAutoQuest) {
+    settings.BattleAutoMode = own.Auto;
+    settings.GraphicQuality = own.GraphicQuality;
+    settings.EffectQuality = own.EffectQuality;
+    settings.EnergySaving = own.IsEnergySaving;
+  } else if (keepsForcedAutoMode || !(Query()->IsForcedAutoSkill() || Query()->IsForcedManualSkill())) {
+    settings.BattleAutoMode = BattleStateController()->AutoMode.Value();
+  }
+  settings.BattleSpeed = Converter::Battle::ConvertToSettingSpeed(isAutoQuest ? own.Speed : BattleUtility::GameSpeed());
+  engine::ResultSubject<bool> stored;
+  Common::Setting().SettingSet({*this, [stored]() mutable { stored.Set(true); }});
+  co_await stored.AsStream();
+  if (Common::Data().IsAutoQuest()) Common::Data().AutoQuestTempSettings.IsSaved = true;
+}
+
+void BattleEndBehaviourBase::CloseField(const char* bgmLocation) {
+  BattleUtility::SetGameSpeed(Define::Battle::Const::NormalSpeed, {.ImmediatelyNotify = true});
+  Common::Sound().PlayBgm(Common::Master().Sound()->GetResourceName(bgmLocation));
+  BattleSkillSelectController()->EndControll();
+  PlayableHudController()->HideUnitHudComponents();
+  Header()->SetAvailableDrawButton(false);
+  Header()->Hide();
+  Footer()->Hide();
+}
+
+const char* BattleEndBehaviourBase::LoseBgm() const {
+  return Query()->IsSabbath() ? Define::Name::Bgm::BattleSabbathResultLose : Define::Name::Bgm::BattleQuestResultLose;
+}
+
+void BattleEndBehaviourBase::RecordClearTime() {
+  if (Query()->StopRecordTime()) Api()->UpdateClearTime(*Query()->RecordTime());
+}
+
+engine::Routine BattleEndBehaviourBase::Retire() {
+  using enum Define::Battle::BattleStateKind;
+  co_await WaitUntil([this] { return !Api()->IsExecuting(); });
+  auto state = Query()->BattleStateKind();
+  if (state == InBattle || (state == Lose && !Query()->IsSabbath())) co_await Api()->BattleRetire();
+}
+
+engine::Routine BattleEndBehaviourBase::PlayVictory() {
+  // Not one who fell with the last blow.
+  BattleQuery::Puppets puppets;
+  for (auto& pawn : Query()->GetAllyPawns()) {
+    if (!pawn->IsBreak.Value()) puppets.push_back(pawn->Puppet);
+  }
+  for (auto& puppet : puppets) puppet->ReturnAllLoopEffect(/*isStopEffectInfulence=*/true);
+  auto direction = BattleTimelinePlayer()->BattleVictoryTimelineController();
+  engine::Stream<bool> finished = Expect(direction->OnFinishedAsObserverable());
+  direction->SetRandom(true, VictoryDirectionKind::Multiple, 1, 1)
+      .SetVictoryCameraWork(puppets)
+      .BindFixedPointCamera(TimelineController()->CurrentFixedPointCamera())
+      .Play();
+  co_await finished;
+}
+
+engine::Routine BattleEndBehaviourBase::PlayCaption(engine::Ref<BattleDefeatDirectionController> direction) {
+  engine::Stream<bool> finished = Expect(direction->OnFinishedAsObserverable());
+  direction->Play();
+  co_await finished;
+}
+
+void BattleEndBehaviourBase::HandOver(int resultKind) {
+  int battleKind = static_cast<int>(Query()->BattleKind());
+  TransitionCode code("result/" + std::to_string(battleKind) + "/" + std::to_string(resultKind));
+  StandIn("the result window and its stage data");
+  engine::Ref<WindowBase> result = Common::MainCanvas().GetWindow(Define::Window::WindowKind::Result);
+  result->SetTransitionCode(code);
+  Common::Window().Add(result);
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "game/battle/flow/states/BattleStateBase.h"
+
+class BattleDefeatDirectionController;
+
+// The steps that all endings share. None of them leads to another state: the result window takes over.
+class BattleEndBehaviourBase : public BattleStateBase {
+protected:
+  // Auto mode and speed are kept for the next battle; after an auto quest the player's own are put back.
+  engine::Routine SaveSettingsExcludeAutoQuest() { return SaveSettings(/*keepsForcedAutoMode=*/false); }
+  engine::Routine SaveSettings(bool keepsForcedAutoMode);
+  // Normal speed, the music of that place, and no HUD.
+  void CloseField(const char* bgmLocation);
+  const char* LoseBgm() const;
+  void RecordClearTime();
+  // Gives the battle up, unless the server has closed it already.
+  engine::Routine Retire();
+
+  engine::Routine PlayVictory();
+  engine::Routine PlayCaption(engine::Ref<BattleDefeatDirectionController> direction);
+  template <class Kind>
+  void PlayResultReward(Kind resultKind) {
+    HandOver(static_cast<int>(resultKind));
+  }
+
+private:
+  void HandOver(int resultKind);
+  FIELDS_ON(BattleStateBase)
+};

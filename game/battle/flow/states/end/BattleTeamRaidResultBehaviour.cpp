@@ -1,0 +1,40 @@
+#include "game/battle/flow/states/end/BattleTeamRaidResultBehaviour.h"
+
+#include "game/battle/direction/end/BattleDefeatDirectionController.h"
+#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/core/define/Name.h"
+#include "game/core/define/Transition.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/UiManager.h"
+#include "game/net/records/TeamRaid.h"
+
+REGISTER(BattleTeamRaidResultBehaviour);
+
+namespace {
+
+constexpr float AlreadyClearedRest = 1;  // seconds
+
+}  // namespace
+
+engine::Routine BattleTeamRaidResultBehaviour::Execute() {
+  co_await SaveSettingsExcludeAutoQuest();
+  CloseField(Define::Name::Bgm::BattleQuestResultWin);
+  if (Query()->Result()->TeamRaidBattleResult->IsAlreadyCleared && !Query()->GetBattleData()->IsDemo) {
+    co_await PlayAlreadyClearedResult();
+    co_return;
+  }
+  co_await (IsBossBeaten() ? PlayVictory() : PlayResult());
+  PlayResultReward(Define::Result::QuestResultKind::Succeeded);
+}
+
+engine::Routine BattleTeamRaidResultBehaviour::PlayAlreadyClearedResult() {
+  namespace Texts = Define::Battle::TextContent;
+  co_await Retire();
+  co_await PlayCaption(BattleTimelinePlayer()->BattleResultDirectionController());
+  co_await UnscaledDelay(AlreadyClearedRest);
+  auto leave = [] { Common::SceneTransition().Transit(TransitionCode(Define::TransitionCode::Root::TeamRaid)); };
+  Common::Ui().FrontPopupWithBackground(Texts::Replace(Texts::TeamRaidAlreadyCleared), leave).HideCloseButton().Show();
+}
