@@ -35,14 +35,17 @@ public:
   BattlePilot(engine::Player& player, Manner manner) : _player(player), _manner(manner), _dice(manner.Seed) {}
   ~BattlePilot() { _changes.Dispose(); }
 
-  // Until that state begins, also one that lasts no frame.
+  // Until the battle is in that state, also one that lasts no frame.
   void PlayUntil(StateName goal) {
     _goal = engine::LabelOf(goal);
-    Play([&] { return _hasReachedGoal; });
+    Play([&] { return _hasReachedGoal || _state == _goal; });
   }
   void PlayOneChoice() {
     Play([&] { return _states->IsIn(StateName::SkillSelect) && !_query->CurrentTurnLog->IsSkipTurn; });
     PlayUntil(StateName::BeforeCommand);
+  }
+  void PlayUntilDrawIsOffered() {
+    Play([&] { return _query->BeforeTurnLog->CanRequestDraw && _states->IsIn(StateName::SkillSelect); });
   }
   void PlayToResult() {
     Play([] { return Common::MainCanvas().WindowShelf.Hanger.Contains(Define::Window::ResultWindow); });
@@ -75,7 +78,8 @@ private:
     _query = _states->Query();
     _state = _states->CurrentState();
     _changedAt = Now();
-    _changes = _states->OnChangeStateAsObservable().Subscribe(*_states, [this](const std::string& state) { Note(state); });
+    _changes =
+        _states->OnChangeStateAsObservable().Subscribe(*_states, [this](const std::string& state) { Note(state); });
   }
 
   void Note(const std::string& state) {
@@ -101,7 +105,9 @@ private:
   void Act() {
     float frame = _manner.IsWild ? std::uniform_real_distribution(1 / 60.f, 1 / 10.f)(_dice) : 0;
     if (_manner.IsWild) _player.SetFrameRate(1 / frame);
-    _player.Pass(std::max(frame, 1 / 60.f));
+    // One frame, however long the road has made them.
+    int64_t last = engine::Time::FrameCount();
+    for (float seconds = 1 / 60.f; engine::Time::FrameCount() == last; seconds += 1 / 60.f) _player.Pass(seconds);
     if (Now() - _tappedAt < TimeBetweenTaps) return;
     bool hasWhim = _manner.IsWild && std::bernoulli_distribution(frame / TimeBetweenWhims)(_dice);
     if (hasWhim || (_manner.IsWild && Common::PopUp().IsOpen())) {
@@ -151,6 +157,8 @@ void FightUntil(engine::Player& player, const std::string& state) {
   BattlePilot(player, {}).PlayUntil(StateCalled(state));
 }
 
+void FightUntilDraw(engine::Player& player) { BattlePilot(player, {}).PlayUntilDrawIsOffered(); }
+
 void FightToResult(engine::Player& player) { BattlePilot(player, {}).PlayToResult(); }
 
 void FightWildly(engine::Player& player, const std::string& seed) {
@@ -158,10 +166,8 @@ void FightWildly(engine::Player& player, const std::string& seed) {
   player.SetFrameRate(60);
 }
 
-const engine::RoadWords pilotWords{{"until", WatchUntil},
-                                   {"choose", ChooseOnce},
-                                   {"fight until", FightUntil},
-                                   {"fight", FightToResult},
-                                   {"fight wildly", FightWildly}};
+const engine::RoadWords pilotWords{{"until", WatchUntil},       {"choose", ChooseOnce},
+                                   {"fight until", FightUntil}, {"fight until draw", FightUntilDraw},
+                                   {"fight", FightToResult},    {"fight wildly", FightWildly}};
 
 }  // namespace

@@ -124,7 +124,9 @@ TEST_F(BattleQueryTest, StatusEffectsOfOneKindStandTogether) {
   EXPECT_TRUE(HasStatusEffect(query->GetUnitParameter(1)->OldStatusEffects, AntiRevive));
   EXPECT_FALSE(query->IsAntiRevive(query->GetPawnData(1)));
 
-  auto isSeen = [](auto kind) { return BattleQuery::GetAvailablePlayEffect(kind) != Define::Battle::StatusEffects::Unknown; };
+  auto isSeen = [](auto kind) {
+    return BattleQuery::GetAvailablePlayEffect(kind) != Define::Battle::StatusEffects::Unknown;
+  };
   EXPECT_EQ(std::ranges::count_if(engine::EnumValues<BattleLogStatusEffectKind>(), isSeen), 9);
 }
 

@@ -16,6 +16,7 @@
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
 #include "game/stage/CameraManager.h"
+#include "game/widgets/gauge/SimpleGauge.h"
 
 namespace {
 
@@ -104,7 +105,9 @@ void BattleController::GetUp(const BattlePawn& pawn) {
 
 bool BattleController::HasAura(const BattlePawn& pawn) const { return pawn->IsAlly() || Query()->IsSabbath(); }
 
-void BattleController::PlayArousalEffect(const BattlePawn& pawn) { pawn->Puppet->PlayArousalEffect(pawn->ArousalCount); }
+void BattleController::PlayArousalEffect(const BattlePawn& pawn) {
+  pawn->Puppet->PlayArousalEffect(pawn->ArousalCount);
+}
 
 void BattleController::PlayBarrierDamageSe(const BattlePawn& pawn) {
   BattleRecords::Unit unit = Query()->GetCurrentTurnUnit(pawn->UnitId);

@@ -1,10 +1,10 @@
 #include "engine/render/Light.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/camera/BattleFreeCameraController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/setup/BattleSetup.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
-#include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/BattleTimeScaleController.h"
+#include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/data/RecordSearch.h"
@@ -77,7 +77,8 @@ engine::Routine BattleController::StartQuestBattleAndInitialization() {
   const SettingManager::GameSetting& settings = Common::Setting().SettingData;
   BattleUtility::SetGameSpeed(Converter::Battle::ConvertToRealSpeed(settings.BattleSpeed),
                               {.NotifyList = _corvaneBehaviours, .ImmediatelyNotify = true});
-  if (!Query()->IsSabbath()) BattleStateController()->AutoMode.Set(Query()->IsForcedAutoSkill() || settings.BattleAutoMode);
+  if (!Query()->IsSabbath())
+    BattleStateController()->AutoMode.Set(Query()->IsForcedAutoSkill() || settings.BattleAutoMode);
   BattlePlayer()->SetPuppetSetup(BattleSetup()->PuppetSetup());
 }
 
@@ -109,7 +110,8 @@ engine::Routine BattleController::SetFormation() {
 engine::Routine BattleController::BindPawns() {
   for (auto side : {Define::Battle::PlayerKind::Ally, Define::Battle::PlayerKind::Rival}) {
     for (auto& pawn : Query()->GetPawnDataList(side)) {
-      pawn->Puppet = RecordSearch::First(_battlePuppets, [&](auto& puppet) { return puppet->UnitId() == pawn->UnitId; });
+      pawn->Puppet =
+          RecordSearch::First(_battlePuppets, [&](auto& puppet) { return puppet->UnitId() == pawn->UnitId; });
       if (!pawn->Puppet || !Query()->GetUnitParameter(pawn->UnitId)) {
         Fail("unit " + std::to_string(pawn->UnitId) + " has no puppet or no state");
       }

@@ -16,6 +16,8 @@ void BattleStateController::OnInitialization() {
   set->SetStateController(*this);
   set->Show();
   _stateMachine = set->StateMachine();
+  // Not by its own start: the canvas above it stays inactive until the battle is ready.
+  engine::NextFrame().Subscribe(*this, [this] { _stateMachine->Play(); });
   _stateMachine->Changed().Subscribe(*this, [this](const std::string& state) { _stateChanged.Next(state); });
 }
 

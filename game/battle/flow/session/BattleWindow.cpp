@@ -71,7 +71,7 @@ void BattleWindow::OnPause(bool isPaused) {
 void BattleWindow::ShowMenu() {
   if (IsWithdraw) return;
   Common::Data().SetIsAutoQuest(false);
-  Common::PopUp().Custom(BattlePopupScreen()->BattleMenuPopup()).Show();
+  Common::PopUp().Custom(BattlePopupScreen()->BattleMenuPopup).Show();
 }
 
 template <class T>

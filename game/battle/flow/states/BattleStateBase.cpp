@@ -1,20 +1,20 @@
 #include "game/battle/flow/states/BattleStateBase.h"
 
 #include "engine/app/Time.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
 #include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/flow/session/BattleController.h"
+#include "game/battle/flow/session/BattleStateController.h"
+#include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
 #include "game/battle/hud/marks/UiFollower.h"
 #include "game/battle/hud/unit/PlayableHudController.h"
-#include "game/battle/flow/session/BattleController.h"
-#include "game/battle/flow/session/BattleStateController.h"
-#include "game/battle/flow/session/BattleWindow.h"
 #include "game/framework/component/StateMachineSet.h"
 
 void BattleStateBase::OnStateBegin() {
@@ -51,7 +51,8 @@ bool BattleStateBase::IsCurrent() const {
 }
 
 void BattleStateBase::NextState() {
-  Disposer.Add(BattleWindow()->IsReadyAsObservable().Subscribe(*this, [this](bool) { StateTransition(NextStateLink); }));
+  Disposer.Add(
+      BattleWindow()->IsReadyAsObservable().Subscribe(*this, [this](bool) { StateTransition(NextStateLink); }));
 }
 
 void BattleStateBase::StateTransition(const engine::Link& stateLink) {
@@ -87,18 +88,21 @@ void BattleStateBase::AnnounceGameSpeed() {
 }
 
 void BattleStateBase::SetInitializeWave() {
-  BattleTimelinePlayer()->BattleStartTimelineController()->SetInitializeWave(Query()->GetTitle(), Query()->GetCurrentWaveNumber(), Query()->GetFinalWaveNumber());
+  BattleTimelinePlayer()->BattleStartTimelineController()->SetInitializeWave(
+      Query()->GetTitle(), Query()->GetCurrentWaveNumber(), Query()->GetFinalWaveNumber());
 }
 
 void BattleStateBase::SetFixedPointCamera() {
-  TimelineController()->SetFixedPointCameraGroup(Converter::CameraWork::GetFixedPointKind(Query()->GetStartCamera(), Query()->GetAllPuppets()));
+  TimelineController()->SetFixedPointCameraGroup(
+      Converter::CameraWork::GetFixedPointKind(Query()->GetStartCamera(), Query()->GetAllPuppets()));
 }
 
 void BattleStateBase::ShowHeaderAndUnitHuds() {
   Header()->Show();
-  Header()->PlayWaveInfoAnimation(Query()->BattleKind(), /*isShow=*/true, {*this, [this] { Footer()->ShowEventPanel(); }});
+  Header()->PlayWaveInfoAnimation(Query()->BattleKind(), /*isShow=*/true,
+                                  {*this, [this] { Footer()->ShowEventPanel(); }});
   Header()->PlayElementDiagramAnimation(/*isShow=*/true);
-  for (auto& pawn : Query()->GetAllPawns()) pawn->UnitHudFollower->Offset = pawn->Puppet->GetVitalHudOffset();
+  for (auto& pawn : Query()->GetAllPawns()) pawn->UnitHudFollower->SetOffset(pawn->Puppet->GetVitalHudOffset());
   PlayableHudController()->ShowUnitHudComponentsOnAlive();
 }
 
@@ -130,6 +134,8 @@ engine::Ref<::PlayableHudController> BattleStateBase::PlayableHudController() co
 engine::Ref<BattleTimeScaleController> BattleStateBase::TimeScale() const {
   return BattleController()->BattleTimeScaleController();
 }
-engine::Ref<::TimelineController> BattleStateBase::TimelineController() const { return BattleTimelinePlayer()->TimelineController(); }
+engine::Ref<::TimelineController> BattleStateBase::TimelineController() const {
+  return BattleTimelinePlayer()->TimelineController();
+}
 engine::Ref<BattleHeaderScreen> BattleStateBase::Header() const { return BattleWindow()->BattleHeaderScreen(); }
 engine::Ref<BattleFooterScreen> BattleStateBase::Footer() const { return BattleWindow()->BattleFooterScreen(); }

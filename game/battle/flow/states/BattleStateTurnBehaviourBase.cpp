@@ -22,7 +22,8 @@ void BattleStateTurnBehaviourBase::TakeNextTurn() {
   AnnounceGameSpeed();
 }
 
-void BattleStateTurnBehaviourBase::ExecuteEffectLogs(TurnStepKind stepKind, const BattlePawn& triggerPawn, bool isCounter) {
+void BattleStateTurnBehaviourBase::ExecuteEffectLogs(TurnStepKind stepKind, const BattlePawn& triggerPawn,
+                                                     bool isCounter) {
   ExecuteEffectLogs(Query()->GetEffectLogs(stepKind, triggerPawn, isCounter));
   ReactionStatusEffects(stepKind);
 }
@@ -66,13 +67,15 @@ void BattleStateTurnBehaviourBase::ReactionStatusEffects(TurnStepKind stepKind) 
   }
 }
 
-engine::Rec<SkillDirectionMaster> BattleStateTurnBehaviourBase::DirectionOf(const BattleRecords::SkillLog& skillLog) const {
+engine::Rec<SkillDirectionMaster> BattleStateTurnBehaviourBase::DirectionOf(
+    const BattleRecords::SkillLog& skillLog) const {
   std::string id = Query()->GetSkillMasterData(skillLog->SkillId)->SkillDirectionId;
   if (id.empty()) return {};
   return Common::Master().SkillDirection->GetSkillDirection(id);
 }
 
-engine::Subscription BattleStateTurnBehaviourBase::OnTimelineEvent(Define::Timeline::EventState event, engine::Action action) {
+engine::Subscription BattleStateTurnBehaviourBase::OnTimelineEvent(Define::Timeline::EventState event,
+                                                                   engine::Action action) {
   auto isEvent = [event](Define::Timeline::EventState state) { return state == event; };
   engine::Subscription subscription =
       TimelineController()->SkillTimelineEventTrigger().Where(isEvent).Subscribe(*this, [action] { action(); });

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/battle/flow/states/BattleStateBase.h"
 #include "game/battle/flow/data/BattleStatus.h"
+#include "game/battle/flow/states/BattleStateBase.h"
 #include "game/core/define/Timeline.h"
 
 struct SkillDirectionMaster;

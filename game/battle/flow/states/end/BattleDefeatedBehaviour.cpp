@@ -1,7 +1,7 @@
 #include "game/battle/flow/states/end/BattleDefeatedBehaviour.h"
 
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/end/BattleDefeatDirectionController.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/net/records/Arena.h"
 

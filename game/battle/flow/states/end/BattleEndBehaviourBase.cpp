@@ -2,10 +2,10 @@
 
 #include "game/audio/SoundManager.h"
 #include "game/audio/SoundMaster.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/end/BattleDefeatDirectionController.h"
 #include "game/battle/direction/end/BattleVictoryTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"

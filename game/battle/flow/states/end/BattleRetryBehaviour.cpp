@@ -13,6 +13,7 @@
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
+#include "game/net/records/CommonResponse.h"
 
 REGISTER(BattleRetryBehaviour);
 
@@ -42,7 +43,8 @@ engine::Stream<BattleRetryBehaviour::Decision> BattleRetryBehaviour::RequestRetr
         .Select(text, deciding(Decision::Retire), deciding(Decision::AskAgain), /*isUnscaledTime=*/true)
         .Show();
   };
-  if (!_paymentPopup) _paymentPopup = BattleWindow()->AddComponentUi(_paymentPopupTemplate, BattleWindow()->Transform());
+  if (!_paymentPopup)
+    _paymentPopup = BattleWindow()->AddComponentUi(_paymentPopupTemplate, BattleWindow()->Transform());
   auto price = Query()->BattleData().PaymentData;
   std::string text =
       "ジュエル" + std::to_string(price->NecessaryJewelAmount) + "個を使用してリトライできます。\nリトライしますか？";

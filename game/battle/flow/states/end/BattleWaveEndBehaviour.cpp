@@ -1,7 +1,7 @@
 #include "game/battle/flow/states/end/BattleWaveEndBehaviour.h"
 
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleController.h"
@@ -26,7 +26,8 @@ void BattleWaveEndBehaviour::OnStateEnd() {
 
 engine::Routine BattleWaveEndBehaviour::Execute() {
   engine::ResultSubject<bool> gone;
-  Header()->PlayWaveInfoAnimation(Query()->BattleKind(), /*isShow=*/false, {*this, [gone]() mutable { gone.Set(true); }});
+  Header()->PlayWaveInfoAnimation(Query()->BattleKind(), /*isShow=*/false,
+                                  {*this, [gone]() mutable { gone.Set(true); }});
   Header()->PlayElementDiagramAnimation(/*isShow=*/false, {*this, [this] { Footer()->HideEventPanel(); }});
   co_await gone.AsStream();
 

@@ -1,6 +1,6 @@
 #include "game/battle/flow/states/start/BattleInitializeBehaviour.h"
 
-#include "engine/input/Screen.h"
+#include "engine/render/Screen.h"
 #include "game/audio/SoundManager.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
@@ -25,7 +25,7 @@ REGISTER(BattleInitializeBehaviour);
 
 namespace {
 
-constexpr float LostFieldTime = 2;  // real seconds before the retry is offered
+constexpr float LostFieldTime = 2;   // real seconds before the retry is offered
 constexpr int AutoQuestQuality = 3;  // the lowest
 
 }  // namespace
@@ -83,7 +83,7 @@ void BattleInitializeBehaviour::CreateBattleScreen() {
 
 void BattleInitializeBehaviour::ShowSpecialPanels() {
   if (Query()->IsNymphEvent()) Footer()->PointScreen()->SetPoint(Query()->GetEventPointInBattle());
-  if (Query()->IsTowerEvent()) Footer()->TowerInfoPanel()->SetStageName(Query()->GetStageName());
+  if (Query()->IsTowerEvent()) Footer()->TowerPanel()->SetStageName(Query()->GetStageName());
   if (Query()->IsRaidBattle()) Footer()->TotalDamagePanel()->SetPoint(Query()->GetTotalDamage());
   if (Query()->IsRaidBattle() || Query()->IsBoxGachaBossBattle()) {
     Footer()->RemainTurnPanel()->SetPoint(Query()->GetAllyRemainTurn());

@@ -1,6 +1,6 @@
 #include "game/battle/flow/states/start/BattleStartDirectionBehaviour.h"
 
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 

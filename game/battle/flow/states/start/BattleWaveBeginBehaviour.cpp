@@ -1,6 +1,6 @@
 #include "game/battle/flow/states/start/BattleWaveBeginBehaviour.h"
 
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/hud/numbers/BattleHudController.h"
@@ -41,7 +41,8 @@ engine::Routine BattleWaveBeginBehaviour::Execute() {
 engine::Routine BattleWaveBeginBehaviour::ExecuteDirectionPassiveSkill(BattleRecords::SkillLog skillLog) {
   BattleRecords::EffectLogs logs = EffectLogsOf(skillLog);
   engine::Stream<bool> finished = Expect(TimelineController()->OnFinishedAsObserverable());
-  engine::Subscription hits = OnTimelineEvent(Define::Timeline::EventState::Hit, [this, logs] { ExecuteEffectLogs(logs); });
+  engine::Subscription hits =
+      OnTimelineEvent(Define::Timeline::EventState::Hit, [this, logs] { ExecuteEffectLogs(logs); });
   BattleTimelinePlayer()->ExecuteDirectionPassiveSkill(Query()->GetPawnData(skillLog->UnitId),
                                                        Query()->GetSkillMasterData(skillLog->SkillId),
                                                        DirectionOf(skillLog), TargetIdsOf(logs));

@@ -1,8 +1,8 @@
 #include "game/battle/flow/states/start/BattleWaveStartBehaviour.h"
 
 #include "game/audio/SoundManager.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/direction/start/PvPStartDirectionController.h"

@@ -1,6 +1,6 @@
 #include "game/battle/flow/states/turn/BattleAfterCommandBehaviour.h"
 
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/data/RecordSearch.h"
@@ -47,7 +47,8 @@ engine::Routine BattleAfterCommandBehaviour::Execute() {
   NextState();
 }
 
-engine::Routine BattleAfterCommandBehaviour::PlayDamagingCounter(BattleRecords::SkillLog counter, BattlePawn counterPawn) {
+engine::Routine BattleAfterCommandBehaviour::PlayDamagingCounter(BattleRecords::SkillLog counter,
+                                                                 BattlePawn counterPawn) {
   counterPawn->TargetUnitId = CurrentPawn->UnitId;
   // Whether she has fallen is known only when the numbers of the blow have been played.
   auto parameter = Query()->GetUnitParameter(counterPawn->UnitId);
@@ -67,7 +68,8 @@ engine::Routine BattleAfterCommandBehaviour::PlayDamagingCounter(BattleRecords::
   }
 
   engine::Stream<bool> finished = Expect(TimelineController()->OnFinishedAsObserverable());
-  engine::Subscription hits = OnTimelineEvent(Define::Timeline::EventState::Hit, [this, logs] { ExecuteEffectLogs(logs); });
+  engine::Subscription hits =
+      OnTimelineEvent(Define::Timeline::EventState::Hit, [this, logs] { ExecuteEffectLogs(logs); });
   float seconds = BattleTimelinePlayer()->ExecuteCounterSkill(counterPawn, CurrentPawn, counter->SkillId);
   if (counterPawn->IsAlly() && Query()->GetIsBossUnit(CurrentPawn) &&
       Query()->HasCurrentTurnAttackBreak(CurrentPawn, StepKind)) {

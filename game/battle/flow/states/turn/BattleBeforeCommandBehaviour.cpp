@@ -2,9 +2,9 @@
 
 #include "engine/math/Random.h"
 #include "game/audio/SoundManager.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
 #include "game/battle/flow/data/BattleQuery.h"
@@ -72,7 +72,8 @@ bool BattleBeforeCommandBehaviour::PutsOnDebuff(const BattleRecords::EffectLogs&
   return false;
 }
 
-engine::Stream<bool> BattleBeforeCommandBehaviour::PlaySpecialPick(const engine::Ref<BattlePuppet>& puppet, const BattleRecords::SkillMaster& skill) {
+engine::Stream<bool> BattleBeforeCommandBehaviour::PlaySpecialPick(const engine::Ref<BattlePuppet>& puppet,
+                                                                   const BattleRecords::SkillMaster& skill) {
   auto direction = BattleTimelinePlayer()->SpecialPickupTimelineController();
   engine::Stream<bool> finished = Expect(direction->OnFinishedAsObserverable());
   direction

@@ -11,7 +11,8 @@ private:
   bool IsAvailablePickupCamera() const;
   bool PutsOnDebuff(const BattleRecords::EffectLogs& logs) const;
   // Speaks at its end.
-  engine::Stream<bool> PlaySpecialPick(const engine::Ref<BattlePuppet>& puppet, const BattleRecords::SkillMaster& skill);
+  engine::Stream<bool> PlaySpecialPick(const engine::Ref<BattlePuppet>& puppet,
+                                       const BattleRecords::SkillMaster& skill);
 
   FIELDS_ON(BattleStateTurnBehaviourBase)
 };

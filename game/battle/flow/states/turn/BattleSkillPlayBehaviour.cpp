@@ -1,9 +1,9 @@
 #include "game/battle/flow/states/turn/BattleSkillPlayBehaviour.h"
 
 #include "game/audio/SoundManager.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/camera/CameraEffectPlayer.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/data/RecordSearch.h"
@@ -150,7 +150,9 @@ bool BattleSkillPlayBehaviour::IsContinuesQueue() const {
   return false;
 }
 
-void BattleSkillPlayBehaviour::ShowCommandCounters() { BattleHudController()->PlayEffectHud(EffectLogsOf(Query()->GetCounterLogs(StepKind))); }
+void BattleSkillPlayBehaviour::ShowCommandCounters() {
+  BattleHudController()->PlayEffectHud(EffectLogsOf(Query()->GetCounterLogs(StepKind)));
+}
 
 void BattleSkillPlayBehaviour::AnnounceCounters() {
   for (auto& counter : Query()->GetCounterLogs(TurnStepKind::AfterCommandSkill)) {

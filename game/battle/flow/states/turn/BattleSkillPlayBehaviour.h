@@ -1,6 +1,6 @@
 #pragma once
-#include "game/battle/flow/states/BattleStateTurnBehaviourBase.h"
 #include "engine/object/OrderedMap.h"
+#include "game/battle/flow/states/BattleStateTurnBehaviourBase.h"
 
 // Plays the command skill. Its timeline says when things happen, the log says what.
 class BattleSkillPlayBehaviour : public BattleStateTurnBehaviourBase {

@@ -1,9 +1,9 @@
 #include "game/battle/flow/states/turn/BattleSkillSelectBehaviour.h"
 
 #include "game/audio/SoundManager.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/BattleTimelinePlayer.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
 #include "game/battle/flow/session/BattleStateController.h"
@@ -49,7 +49,7 @@ engine::Routine BattleSkillSelectBehaviour::LetPlayerChoose() {
   selection->BeginControll(CurrentPawn);
   selection->ShowActionCircle();
   selection->SetActivePanel();
-  co_await selection->SelectedSkillAsObservable().Where([](bool isSelected) { return isSelected; });
+  co_await selection->SelectedSkillAsObservable.Where([](bool isSelected) { return isSelected; });
   selection->EndControll();
 }
 

@@ -1,0 +1,108 @@
+#include <epoxy/gl.h>
+#include <malloc.h>
+
+#include "engine/app/Comparison.h"
+#include "engine/files/TestFolder.h"
+#include "engine/render/Scenery.h"
+#include "engine/testing/Player.h"
+#include "engine/testing/Road.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/flow/session/BattleStateController.h"
+#include "game/net/InstallationSettings.h"
+#include "tools/road/RoadWorld.h"
+
+namespace {
+
+using StateName = BattleStateController::StateName;
+
+// The whole game, with a player at home.
+class BattleGround {
+public:
+  BattleGround() {
+    InstallationSettings::Prepare(_folder.Path);
+    _world.emplace(StartOptions{.IsHeadless = true, .Data = _folder.Path});
+    Play({"situation regular"});
+  }
+  ~BattleGround() { engine::App::Shutdown(); }
+
+  void Play(std::initializer_list<const char*> steps) {
+    for (const char* step : steps) engine::PlayStep(_player, step);
+  }
+  // It goes on by itself from its first choice.
+  engine::Ref<BattleStateController> Enter(const char* battle) {
+    Play({battle, "until SkillSelect", "pass 1"});
+    DrawnFrame();
+    auto states = engine::FindFirst<BattleStateController>();
+    states->AutoMode.Set(true);
+    return states;
+  }
+  // Seconds.
+  static double DrawnFrame() {
+    return engine::Seconds([] {
+      engine::App::Step(1 / 30.f);
+      engine::detail::DrawFrame();
+      glFinish();
+    });
+  }
+
+private:
+  engine::TestFolder _folder;
+  std::optional<RoadWorld> _world;
+  engine::Player _player;
+};
+
+// Four against four with their HUDs. Ratio: to the gallery's stage with ten figures.
+void SpellOnAll(benchmark::State& state) {
+  BattleGround ground;
+  std::vector<double> spell, gallery;
+  for (auto _ : state) {
+    auto states = ground.Enter(R"(battle crowd {"Seed": 1, "HpTimes": 30})");
+    auto query = states->Query();
+    while (spell.size() < 60) {
+      bool isSpell = states->IsIn(StateName::SkillPlay) && query->GetTargetKind(query->GetCurrentAction()->SkillId) ==
+                                                               Define::Battle::TargetKind::DamageTargetAll;
+      isSpell ? spell.push_back(ground.DrawnFrame()) : engine::App::Step(1 / 30.f);
+    }
+    state.SetIterationTime(engine::Median(spell));
+  }
+  ground.Play(
+      {"scene CharacterGallery", "wait rows in cast_page", "tap stage_tab", "wait rows in stage_page", "pass 2"});
+  while (gallery.size() < 60) gallery.push_back(ground.DrawnFrame());
+  state.counters["limit_ms"] = engine::Median(gallery) * 1000;
+  state.counters["ratio"] = engine::Median(spell) / engine::Median(gallery);
+}
+
+// From the first choice to the victory. Ratio: to the median frame.
+void LongestBattleFrame(benchmark::State& state) {
+  BattleGround ground;
+  std::vector<double> frames;
+  for (auto _ : state) {
+    auto states = ground.Enter(R"(battle waves {"Seed": 1, "CardLevel": 10})");
+    while (!states->IsIn(StateName::Victory)) frames.push_back(ground.DrawnFrame());
+    state.SetIterationTime(std::ranges::max(frames));
+  }
+  state.counters["median_ms"] = engine::Median(frames) * 1000;
+  state.counters["ratio"] = std::ranges::max(frames) / engine::Median(frames);
+}
+
+// What has grown between the fifth battle and the fiftieth.
+void FiftyBattles(benchmark::State& state) {
+  BattleGround ground;
+  auto fight = [&](int count) {
+    while (count-- > 0) ground.Play({"frames 15", "battle quick", "fight"});
+    return std::pair<double, double>(mallinfo2().uordblks, engine::FindAll<engine::Component>().size());
+  };
+  auto [heap, objects] = fight(5);
+  for (auto _ : state) {
+    auto [laterHeap, laterObjects] = fight(45);
+    state.counters["heap_MB"] = heap / 1e6;
+    state.counters["grown_MB"] = (laterHeap - heap) / 1e6;
+    state.counters["grown_components"] = laterObjects - objects;
+  }
+}
+
+BENCHMARK(SpellOnAll)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+BENCHMARK(LongestBattleFrame)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+BENCHMARK(FiftyBattles)->Unit(benchmark::kSecond)->Iterations(1);
+
+}  // namespace
