@@ -26,7 +26,7 @@ std::string OrderBattle(const char* order, const std::string& rest) {
 void EnterBattleScene(BattleKind kind) {
   Common::Data().BattleKind = kind;
   Common::Data().IsContinueSabbath = false;
-  Common::SceneTransition().SetBattleKind(kind).LoadSceneDirect(Define::Scene::Battle);
+  Common::SceneTransition().SetBattleKind(kind).LoadScene(Define::Scene::Battle);
 }
 
 void FightSample(engine::Player&, const std::string& rest) {
