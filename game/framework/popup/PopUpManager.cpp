@@ -206,10 +206,6 @@ namespace {
 
 }  // namespace
 
-CardExtensionPopup& PopUpManager::CardExtension() { Miss("more card slots"); }
-
-CardContainerExtensionPopup& PopUpManager::CardContainerExtention() { Miss("more storage slots"); }
-
 UserProfilePopup& PopUpManager::UserProfile(const engine::Rec<CorvaneServer::UserProfileResponse>&) {
   Miss("a player's profile");
 }
