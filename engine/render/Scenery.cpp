@@ -15,6 +15,7 @@
 #include "engine/render/ShaderProgram.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasPainter.h"
+#include "engine/ui/LayoutGroups.h"
 
 namespace engine::detail {
 
@@ -221,6 +222,7 @@ View OverlayView() {
 
 void DrawCamera(Camera& camera) {
   if (!Graphics::IsOn()) return;
+  LayoutGroup::RefreshAll();  // in the middle of a frame: they would not hear of the changes that are noted now
   PlaceCanvases();
   Shot shot(ViewOf(camera));
   Look look;

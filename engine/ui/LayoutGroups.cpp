@@ -81,6 +81,8 @@ void LayoutGroup::SetSpacing(float spacing) {
   _isStale = true;
 }
 
+void LayoutGroup::RefreshAll() { RefreshLayouts(); }
+
 void LayoutGroup::Rebuild() {
   auto groups = SceneObject()->GetBelow<LayoutGroup>();
   for (size_t i = groups.size(); i-- > 0;) {

@@ -50,6 +50,8 @@ public:
   void SetSpacing(float spacing);
   // Lays out now, groups further down first.
   void Rebuild();
+  // What each frame does before it is drawn: all groups in which something has changed.
+  static void RefreshAll();
   // Room for all children with the padding.
   Vec2 ContentSize() const;
 
