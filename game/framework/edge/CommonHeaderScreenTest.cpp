@@ -48,9 +48,9 @@ TEST_F(CommonHeaderScreenTest, ShowsTheAskedPanelsInTheirOrder) {
   header->Show();
   EXPECT_EQ(Panels(), byDefault);
   Ref<JewelPanel> first = header->JewelPanel;
-  header->SetPanelKindList({Kind::Jewel, Kind::Rune, Kind::QuestStamina});  // runes come later
+  header->SetPanelKindList({Kind::Jewel, Kind::Rune, Kind::QuestStamina});
   Steps(1);
-  EXPECT_EQ(Panels(), (Lines{"JewelPanel", "QuestStaminaPanel"}));
+  EXPECT_EQ(Panels(), (Lines{"JewelPanel", "RunePanel", "QuestStaminaPanel"}));
   EXPECT_FALSE(first);
   EXPECT_TRUE(header->JewelPanel);
   EXPECT_FALSE(header->BoosterPanel);
