@@ -5,9 +5,12 @@
 #include "game/net/records/Runes.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
+#include "server/core/ControlOrder.h"
 #include "server/core/player/Cards.h"
+#include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Runes.h"
+#include "server/core/tables/CardRow.h"
 
 namespace server {
 
@@ -66,6 +69,22 @@ void BuyPlaces(Call& call) {
   Spend(call, Things::Jewels(PlacesPrice));
   call.Edit<CardBox>().*Places += PlacesStep;
 }
+
+// {"CardCount": 1000}: that many drawn cards in place of all others, no decks, and both limits at their top.
+void ReplaceCards(Call& call, const int& count) {
+  ClearDecks(call);
+  CardBox& box = call.Edit<CardBox>();
+  box.Cards.clear();
+  box.FavoriteId = 0;
+  box.Places = std::max(MostPlaces, count);
+  box.StoragePlaces = MostPlaces;
+  for (int i = 0; i < count; i++) {
+    int cardId = DrawCard(call.Catalogue, call.Dice()).Id;
+    AddCard(call, NewCard(call.Catalogue, cardId, {.Level = call.Dice().Between(1, 30)}));
+  }
+}
+
+const ControlOrder cardCountOrder{"CardCount", ReplaceCards};
 
 const ActionTable cardActions{
     {Define::Api::CardAction::GetUserCardList, ListHeldCards},

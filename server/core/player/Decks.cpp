@@ -121,6 +121,8 @@ Deck FillDeck(Call& call, Deck deck) {
   return deck;
 }
 
+void ClearDecks(Call& call) { call.Edit<DeckBox>() = {}; }
+
 std::set<int> CardsInDecks(Call& call) {
   std::set<int> cards;
   for (auto& [number, deck] : call.Mine<DeckBox>().Decks) cards.insert(deck.Cards.begin(), deck.Cards.end());

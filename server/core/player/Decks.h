@@ -35,6 +35,8 @@ void SaveDeck(Call& call, int number, const Deck& deck);
 // The empty slots get the strongest cards that SaveDeck takes, the main slots first.
 Deck FillDeck(Call& call, Deck deck = {});
 std::set<int> CardsInDecks(Call& call);
+// For tests: no rule leaves a player without any deck.
+void ClearDecks(Call& call);
 
 // Always four units of five slots; an empty slot holds a record of zeros.
 Rec<DeckResponse> DescribeDeck(Call& call, int number, const Deck& deck);

@@ -5,6 +5,8 @@
 // Level, HP, attack and defence of a card before and after.
 class ArousalParameterAnimation : public ComponentUiBase {
 public:
+  void OnInitialization() override { _currentTextHolder.Initialization(); }
+
   ArousalParameterAnimation& SetData(const CardRecord& baseCard, const CardRecord& resultCard);
   void ShowWithAnimation();
 
