@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/app/Arrivals.h"
+#include "engine/app/Focus.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Routines.h"
 #include "engine/app/Scheduler.h"
@@ -241,6 +242,7 @@ bool IsDevelopment() {
 }
 void SetRunUnfocused(bool runs) { Current().RunsUnfocused = runs; }
 bool RunsUnfocused() { return Current().RunsUnfocused; }
+bool HasFocus() { return Current().HasFocus; }
 void SetSettle(bool settles) { Current().Settles = settles; }
 void OnShutdown(std::function<void()> reset) {
   (Current().IsStarted ? Current().Resets : LastingResets()).push_back(std::move(reset));

@@ -49,6 +49,7 @@ struct DrawEntry {
   bool NeedsDepth = false;
   bool IsAmongSolids = false;
   engine::Canvas* Canvas = nullptr;  // touches follow the same order
+  bool IsBoard = false;              // a canvas that stands in the world
 };
 using DrawList = std::vector<DrawEntry>;
 

@@ -57,6 +57,17 @@ void FindFigures(const View& view, DrawList& list) {
   }
 }
 
+// Among solid things the order of a board counts only against other boards: it follows all that lies behind it.
+void PlaceBoards(DrawList::iterator first, DrawList::iterator end) {
+  auto board = std::stable_partition(first, end, [](auto& entry) { return !entry.IsBoard; });
+  for (; board != end; ++board) {
+    auto place = board;
+    while (place != first && place[-1].Distance <= board->Distance) --place;
+    std::rotate(place, board, board + 1);
+    first = place + 1;
+  }
+}
+
 }  // namespace
 
 void SortForDrawing(const View& view, DrawList& list) {
@@ -65,10 +76,12 @@ void SortForDrawing(const View& view, DrawList& list) {
   std::optional<int> layerWithSolids;
   for (auto first = list.begin(); first != list.end();) {
     int layer = first->Layer;
-    auto end = std::find_if(first, list.end(), [&](auto& entry) { return entry.Canvas || entry.Layer != layer; });
+    auto end = std::find_if(first, list.end(),
+                            [&](auto& entry) { return (entry.Canvas && !entry.IsBoard) || entry.Layer != layer; });
     auto others = std::stable_partition(first, end, [](auto& entry) { return entry.SolidRoot; });
     std::stable_sort(first, others, IsSolidBefore);
     if (others != first) layerWithSolids = layer;
+    if (layerWithSolids == layer) PlaceBoards(others, end);
     for (; others != end && layerWithSolids == layer; ++others) others->NeedsDepth = others->IsAmongSolids = true;
     first = end == first ? end + 1 : end;
   }

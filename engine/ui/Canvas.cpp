@@ -160,6 +160,7 @@ void Canvas::Collect(const detail::View& view, detail::DrawList& list) {
   entry.Order = _order;
   entry.Distance = view.Camera ? Dot(root.Transform()->Position() - view.Position, view.Forward) : 0;
   entry.Canvas = this;
+  entry.IsBoard = root._mode == CanvasMode::World;
   list.push_back(entry);
 }
 

@@ -1,5 +1,7 @@
 #include "game/data/DataManager.h"
 
+#include "engine/app/Focus.h"
+
 #include "engine/files/Device.h"
 #include "engine/render/Screen.h"
 #include "engine/stream/Sources.h"
@@ -66,6 +68,7 @@ void DataManager::OnCreate() {
 
 void DataManager::OnInitialization() {
   _newFlagEntity->Initialization();
+  IsFocusOnApplication.Set(engine::App::HasFocus());
   _unlockMessageSubject.AsStream().Subscribe(*this, [this] { AwaitUnlockMessage(); });
   Response.Subscribe(*this, [this](const engine::Rec<CorvaneServer::Response>& response) {
     if (response.Has()) Apply(*response->CommonResponse);

@@ -16,6 +16,7 @@
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/home/BareHomeTest.h"
 #include "game/net/Server.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
@@ -38,6 +39,7 @@ protected:
                         .StartTime = Noon * 1000000,
                         .ContentPath = content,
                         .DataPath = _folder});
+    if (_isHomeBare) UseBareHome();
   }
   void TearDown() override {
     engine::App::Shutdown();
@@ -100,6 +102,7 @@ protected:
 
   static constexpr int64_t Noon = 1893499200;  // 2030-01-01 12:00 UTC
   engine::GraphicsMode _graphics = engine::GraphicsMode::None;
+  bool _isHomeBare = true;  // the real one needs all that the boot starts
   std::filesystem::path _folder;
   std::unique_ptr<server::GameServer> _server;
 };

@@ -21,6 +21,7 @@ void GlobalChatPanel::OnShow() {
 }
 
 void GlobalChatPanel::OnSlidOut() {
-  if (auto screen = ChatScreen()) screen->Hide();
+  // The panel of home may have borrowed it meanwhile.
+  if (auto screen = ChatScreen(); screen && screen->Transform()->Parent() == Transform()) screen->Hide();
   Menu().ResetChatToggle();
 }

@@ -5,6 +5,7 @@
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
+#include "game/home/BareHomeTest.h"
 
 REGISTER(NavigationTestWindow);
 
@@ -28,6 +29,7 @@ void NavigationTest::SetUp() {
 }
 
 void NavigationTest::EnterHome(const std::string& code) {
+  UseBareHome();
   Common::SceneTransition().LoadScene(Define::Scene::Home, TransitionCode(code));
   StepUntil([] { return !Common::SceneTransition().IsChanging() && !Common::Transition().CurrentTransition(); });
   Taken();

@@ -1,8 +1,10 @@
 #include "server/core/player/Progress.h"
 
 #include "game/net/records/Common.h"
+#include "game/net/records/Home.h"
 #include "server/core/Call.h"
 #include "server/core/player/Counters.h"
+#include "server/core/player/HomeButtons.h"
 #include "server/core/player/Notices.h"
 
 namespace server {
@@ -64,5 +66,10 @@ bool LockUntilUnlocked(Call& call, const std::string& content, CommonButtonRespo
   button.DisableInfoText = call.Catalogue.Get<UnlockRow>(content).LockedText;
   return true;
 }
+
+const OnHomeButtons closedButtons([](Call& call, HomeButtonsResponse& buttons) {
+  LockUntilUnlocked(call, "arena", buttons.Sabbath.Edit());
+  LockUntilUnlocked(call, "team", buttons.Team.Edit());
+});
 
 }  // namespace server

@@ -1,0 +1,3 @@
+#include "game/home/ProgressStatus.h"
+
+REGISTER(ProgressStatus);

@@ -1,0 +1,3 @@
+#include "game/home/world/camera/HomeCameraWorkSetting.h"
+
+REGISTER(HomeCameraWorkSetting);

@@ -1,0 +1,3 @@
+#include "game/services/login/LoginBonusData.h"
+
+REGISTER(LoginBonusData);
