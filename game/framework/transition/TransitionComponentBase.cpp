@@ -6,6 +6,8 @@
 
 namespace Corvane::Framework {
 
+REGISTER(TransitionComponentBase);
+
 void TransitionComponentBase::Initialization() {
   if (Initialized) return;
   _easingFunction = EasingUtility::GetEasingFunc(_easingKind);

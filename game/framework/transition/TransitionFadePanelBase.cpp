@@ -10,6 +10,8 @@
 
 namespace Corvane::Framework {
 
+REGISTER(TransitionFadePanelBase);
+
 engine::Routine TransitionFadePanelBase::PlaySequence() {
   engine::Start(*this, FirstAnimation());
   co_await engine::NextFrame();

@@ -16,7 +16,7 @@
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/unit/PlayableHudController.h"
-#include "game/core/StandIn.h"
+#include "game/battle/result/frame/ResultWindow.h"
 #include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/MasterManager.h"
@@ -96,8 +96,12 @@ engine::Routine BattleEndBehaviourBase::PlayCaption(engine::Ref<BattleDefeatDire
 void BattleEndBehaviourBase::HandOver(int resultKind) {
   int battleKind = static_cast<int>(Query()->BattleKind());
   TransitionCode code("result/" + std::to_string(battleKind) + "/" + std::to_string(resultKind));
-  StandIn("the result window and its stage data");
-  engine::Ref<WindowBase> result = Common::MainCanvas().GetWindow(Define::Window::WindowKind::Result);
+  engine::Ref<ResultWindow> result = Common::MainCanvas().ResultWindow();
+  if (!Query()->IsSabbath()) {
+    const auto& stage = *Query()->GetStageMaster();
+    bool isBoss = Query()->GetIsBossBattle() && !Query()->IsTeamRaid();
+    result->SetStageData(stage.QuestKind, stage.ChapterId, stage.StageId, stage.QuestId, Query()->GetTitle(), isBoss);
+  }
   result->SetTransitionCode(code);
   Common::Window().Add(result);
 }

@@ -1,0 +1,53 @@
+#include "game/battle/result/growth/ResultLevelGauge.h"
+
+#include "engine/ui/Image.h"
+#include "game/widgets/gauge/SimpleGauge.h"
+#include "game/widgets/item/CommonFlash.h"
+
+REGISTER(ResultLevelGauge);
+
+std::string ResultLevelGauge::PercentText(float share) {
+  int tenths = static_cast<int>(share * 1000 + 0.001f);  // 0.45 is a hair less as a float
+  return std::to_string(tenths / 10) + (tenths % 10 ? "." + std::to_string(tenths % 10) : "") + "%";
+}
+
+void ResultLevelGauge::SetGrowth(const std::string& iconAssetName, const Growth& growth) {
+  _growth = growth;
+  _level = growth.BeforeLv;
+  InitializationUis({*this, _icon, _expGauge});
+  _icon->Load(iconAssetName);
+  _expGauge->SetLevelMax(_level >= growth.MaxLv).Show();
+  _expGauge->Body->SetNextValue(growth.BeforeExpPercent);
+  Draw();
+}
+
+void ResultLevelGauge::Draw() {
+  _levelText->SetText(std::to_string(_level));
+  _expPercentText->SetText(_level < _growth.MaxLv ? PercentText(_expGauge->Body->CurrentValue.Value()) : "--%");
+}
+
+void ResultLevelGauge::SetColor(engine::Color color) {
+  _expPercentText->SetColor(color);
+  _expGauge->Body->Image()->SetColor(color);
+}
+
+void ResultLevelGauge::SetExpGaugeAnimation() { engine::Start(*this, Run()); }
+
+engine::Routine ResultLevelGauge::Run() {
+  SimpleGauge& bar = *_expGauge->Body;
+  SetColor(_activeColor);
+  _expGauge->FadeInFlash();
+  for (;; _level++) {
+    bool isLast = _level >= _growth.AfterLv;
+    _hasArrived = false;
+    bar.SetNextValueWithAnimaiton(isLast ? _growth.AfterExpPercent : 1, {*this, [this] { _hasArrived = true; }});
+    for (Draw(); !_hasArrived; Draw()) co_await engine::NextFrame();
+    if (isLast) break;
+    _expGauge->PlayLevelUpAnimation();
+    CommonFlash::PlayMiddle(*this, _icon->Transform());
+    bar.SetNextValue(0);
+  }
+  if (_level >= _growth.MaxLv) bar.SetNextValue(0);
+  _expGauge->SetLevelMax(_level >= _growth.MaxLv).FadeOutFlash();
+  SetColor(engine::Color::White());
+}
