@@ -1,3 +1,4 @@
+#include <map>
 #include <random>
 
 #include "engine/app/App.h"
@@ -10,13 +11,13 @@
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/hud/menu/BattleMenuHomePanel.h"
+#include "game/battle/hud/menu/BattleMenuWithdrawPanel.h"
 #include "game/battle/hud/select/BattleSkillSelectScreen.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/SceneTransitionManager.h"
-#include "game/framework/window/UiManager.h"
 
 namespace {
 
@@ -27,9 +28,9 @@ class BattlePilot {
 public:
   struct Manner {
     bool Chooses = true;
-    // Frames of any length, and now and then a tap on whatever is in reach: speed, auto, the menu, withdrawal.
+    // Frames of any length, and now and then a tap on whatever is in reach: speed, auto, the menu.
     bool IsWild = false;
-    unsigned Seed = 1;
+    unsigned Seed = 1;  // with every third it may also withdraw
   };
 
   BattlePilot(engine::Player& player, Manner manner) : _player(player), _manner(manner), _dice(manner.Seed) {}
@@ -54,7 +55,8 @@ public:
 
 private:
   // Seconds.
-  static constexpr float LongestState = 30, LongestBattle = 900, TimeBetweenTaps = 0.4f, TimeBetweenWhims = 3;
+  static constexpr float LongestState = 30, LongestBattle = 900, LongestFall = 6;
+  static constexpr float TimeBetweenTaps = 0.4f, TimeBetweenWhims = 3;
 
   template <class F>
   void Play(F isDone) {
@@ -64,8 +66,10 @@ private:
       if (Common::PopUp().IsOpen() && _manner.IsWild) _changedAt = Now();
       if (Now() - _changedAt > LongestState) Fail("the battle stands still");
       if (Now() - start > LongestBattle) Fail("the battle does not end");
-      Act();
+      Touch();
+      PassFrame();
       if (!_states) Fail("the battle has been left");
+      CheckFallen();
     }
   }
 
@@ -102,22 +106,39 @@ private:
     }
   }
 
-  void Act() {
-    float frame = _manner.IsWild ? std::uniform_real_distribution(1 / 60.f, 1 / 10.f)(_dice) : 0;
-    if (_manner.IsWild) _player.SetFrameRate(1 / frame);
-    // One frame, however long the road has made them.
+  // Who has no HP leaves the field, and who has some comes back, each in its time.
+  void CheckFallen() {
+    for (auto& pawn : _query->GetAllPawns()) {
+      auto parameter = _query->GetUnitParameter(pawn->UnitId);
+      bool agrees = !pawn->Puppet || (parameter->Hp.Value() < 1) == pawn->IsDead.Value();
+      double& since = _agreedAt.try_emplace(pawn->UnitId, engine::Time::Now()).first->second;
+      if (agrees || _query->IsRequestedWithdraw) since = engine::Time::Now();
+      if (engine::Time::Now() - since > LongestFall) Fail(pawn->UnitName + " neither falls nor gets up");
+    }
+  }
+
+  void PassFrame() {
+    if (_manner.IsWild) _player.SetFrameRate(1 / std::uniform_real_distribution(1 / 60.f, 1 / 10.f)(_dice));
+    // Just one, however long the road has made them.
     int64_t last = engine::Time::FrameCount();
     for (float seconds = 1 / 60.f; engine::Time::FrameCount() == last; seconds += 1 / 60.f) _player.Pass(seconds);
+  }
+
+  void Touch() {
     if (Now() - _tappedAt < TimeBetweenTaps) return;
-    bool hasWhim = _manner.IsWild && std::bernoulli_distribution(frame / TimeBetweenWhims)(_dice);
+    bool hasWhim =
+        _manner.IsWild && std::bernoulli_distribution(engine::Time::UnscaledDelta() / TimeBetweenWhims)(_dice);
     if (hasWhim || (_manner.IsWild && Common::PopUp().IsOpen())) {
-      TapAny([](engine::SceneObject& object) { return !object.GetAbove<BattleMenuHomePanel>(); });
+      TapAny([this](engine::SceneObject& object) {
+        bool mayWithdraw = _manner.Seed % 3 == 0;
+        return !object.GetAbove<BattleMenuHomePanel>() && (mayWithdraw || !object.GetAbove<BattleMenuWithdrawPanel>());
+      });
     } else if (_manner.Chooses && _states && _states->IsIn(StateName::SkillSelect)) {
       TapAny([](engine::SceneObject& object) { return object.GetAbove<BattleSkillSelectScreen>() != nullptr; });
     }
   }
 
-  void TapAny(bool (*isWanted)(engine::SceneObject&)) {
+  void TapAny(const std::function<bool(engine::SceneObject&)>& isWanted) {
     std::vector<engine::detail::Control> controls = engine::detail::ReachableControls();
     std::erase_if(controls, [=](auto& control) {
       return !engine::detail::IsEnabled(*control.Component) || !isWanted(*control.Component->SceneObject());
@@ -138,6 +159,7 @@ private:
   engine::Ref<BattleQuery> _query;
   engine::Subscription _changes;
   std::string _state, _goal, _fault;
+  std::map<int, double> _agreedAt;  // by unit
   bool _hasReachedGoal = false;
   double _changedAt = 0, _tappedAt = 0;
 };
