@@ -1,0 +1,94 @@
+#include "game/battle/flow/session/BattleWindow.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/app/Time.h"
+#include "engine/files/TestFolder.h"
+#include "engine/testing/ExpectedErrors.h"
+#include "engine/testing/Player.h"
+#include "engine/testing/Road.h"
+#include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/flow/session/BattleApiController.h"
+#include "game/battle/flow/session/BattleStateController.h"
+#include "game/framework/Common.h"
+#include "game/framework/window/WindowManager.h"
+#include "game/net/InstallationSettings.h"
+#include "tools/road/RoadWorld.h"
+
+namespace {
+
+class BattleWindowTest : public testing::Test {
+protected:
+  void SetUp() override {
+    InstallationSettings::Prepare(_folder.Path);
+    _world.emplace(StartOptions{.IsHeadless = true, .Data = _folder.Path});
+    Play({"situation regular", "frames 20"});
+  }
+  void TearDown() override { engine::App::Shutdown(); }
+
+  void Play(std::initializer_list<const char*> steps) {
+    for (const char* step : steps) engine::PlayStep(_player, step);
+  }
+  static engine::Ref<BattleWindow> Battle() { return engine::As<BattleWindow>(Common::Window().CurrentWindow()); }
+
+private:
+  engine::TestFolder _folder;
+  std::optional<RoadWorld> _world;
+  engine::Player _player{_folder.Path};
+};
+
+TEST_F(BattleWindowTest, AnErrorDuringTheSetUpLiftsTheCoverAndLeadsHome) {
+  Play({"battle crowd"});
+  for (int frames = 0; !Battle() || Battle()->Query()->GetAllPawns().empty(); frames++) {
+    ASSERT_LT(frames, 1000);
+    engine::App::Step();
+  }
+  ASSERT_FALSE(Battle()->IsReady());
+  engine::ExpectError("no stage today");
+  Battle()->BattleApiController()->ErrorNotifier.Next("no stage today");
+  Play({"wait home_window"});
+}
+
+TEST_F(BattleWindowTest, AnErrorUnderTheMenuLetsTimeGoOn) {
+  Play({"battle crowd", "choose", "until SkillPlay", "key back", "wait _startButton"});
+  ASSERT_EQ(engine::Time::Scale(), 0);
+  engine::ExpectError("no stage today");
+  Battle()->BattleApiController()->ErrorNotifier.Next("no stage today");
+  Play({"wait home_window"});
+  EXPECT_EQ(engine::Time::Scale(), 1);
+}
+
+TEST_F(BattleWindowTest, ALogOfSeveralWavesPlaysEachOnce) {
+  Play({R"(battle long {"RivalHp": 1, "Lineup": "1/1/1"})", "until SkillSelect"});
+  // The server's three answers as one.
+  auto query = Battle()->Query();
+  BattleRecords::TurnLogs all;
+  while (query->BattleStateKind() == Define::Battle::BattleStateKind::InBattle) {
+    Battle()->BattleApiController()->ExecuteSkill({});
+    Play({"pass 0.3"});
+    all.insert(all.end(), query->BattleLog().begin(), query->BattleLog().end());
+    if (query->BattleStateKind() == Define::Battle::BattleStateKind::InBattle) all.pop_back();  // the pending choice
+  }
+  for (auto& turn : all) turn.Edit().IsSkipTurn = true;
+  query->BattleData().BattleLog = all;
+  query->CreateTurnQueue();
+
+  auto states = Battle()->BattleStateController();
+  std::vector<int> waves;
+  states->OnChangeStateAsObservable().Subscribe(*states, [&] {
+    if (states->IsIn(BattleStateController::StateName::WaveBegin)) waves.push_back(query->GetCurrentWaveNumber());
+  });
+  states->Go(BattleStateController::StateName::ActionSequence);
+  Play({"until Victory"});
+  EXPECT_EQ(waves, (std::vector{2, 3}));
+}
+
+TEST_F(BattleWindowTest, TheMenuOpensOnReturnOnlyWhileTheFooterIsThere) {
+  Play({"battle quick", "until SkillSelect", "pass 1"});
+  Battle()->OnPause(false);
+  Play({"wait _startButton", "pass 0.3", "key back", "wait gone _startButton", "fight until Victory", "pass 1"});
+  Battle()->OnPause(false);
+  Play({"key back", "pass 0.5", "see not _startButton"});
+}
+
+}  // namespace
