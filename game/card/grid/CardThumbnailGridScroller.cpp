@@ -4,6 +4,7 @@
 #include "game/card/core/ICardListData.h"
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/card/grid/CardThumbnailColumnCellBase.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
 
 REGISTER(CardThumbnailGridScroller);
@@ -12,8 +13,16 @@ void CardThumbnailGridScroller::OnInitialization() {
   _cardData = CardHost::ListData(RootWindow);
   _cardData->CardList.Subscribe(*this, [this] {
     LoadData();  // so that no entry with an old record is kept, also for the next showing
-    if (Scroller->IsLive()) ApplyAllFilter();
+    if (IsShownInWindow()) ApplyAllFilter();
   });
+}
+
+// Also while the whole canvas is off: the first window of a scene gets ready behind the loading screen.
+bool CardThumbnailGridScroller::IsShownInWindow() const {
+  for (auto part = Transform(); part != RootWindow->Transform(); part = part->Parent()) {
+    if (!part->SceneObject()->IsActiveSelf()) return false;
+  }
+  return true;
 }
 
 CardCellData CardThumbnailGridScroller::SelectingEntry() const {

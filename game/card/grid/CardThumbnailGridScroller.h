@@ -12,6 +12,7 @@ public:
   void CellViewSelected(const engine::Ref<CardThumbnailColumnCellBase>& cell) override;
 
 private:
+  bool IsShownInWindow() const;
   // Null when the grid does not hold that card.
   CardCellData SelectingEntry() const;
   void MarkOnly(const CardCellData& selected);

@@ -21,7 +21,6 @@ class CardWindowTest : public PuppetTest {
 protected:
   // The veteran's list begins with three copies of one UR: a plain one, one with a rune, a protected one.
   void SetUp() override {
-    _graphics = engine::GraphicsMode::Offscreen;
     PuppetTest::SetUp();
     LogInAs("veteran");
     EnterHome("card");
@@ -75,7 +74,7 @@ TEST_F(CardWindowTest, ACardPassesEachGroupOfTheFilterAndAnyToggleInOne) {
 }
 
 TEST_F(CardWindowTest, TheSelectionOutlastsSortAndReloadAndTheSortIsKept) {
-  Tap({"toggle_area #2 in _cardThumbnailPanel"});
+  Tap({"20/65"});
   int id = Selected()->UserCardId;
   ASSERT_EQ(id, Cards().at(1)->UserCardId);
   Tap({"新着", "レア度"});
@@ -144,7 +143,6 @@ TEST_F(CardWindowTest, AnyCardOpensInTheSharedPopupAndAFailedCallLeavesNoMask) {
   player.Pass(1);
   player.See("EXP in common_card_detail_popup");
   player.See(Cards().at(1)->Rune->Name);
-  player.Shot("common_card_detail_popup.png");
 }
 
 }  // namespace
