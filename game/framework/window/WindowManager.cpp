@@ -184,6 +184,8 @@ void WindowManager::ReplaceWindow(const Order& order) {
   }
   if (_currentWindow) _currentWindow->Close();
   _currentWindow = nullptr;
+  // A battle takes its camera with it, and a canvas without one would lie above covers and messages.
+  Common::MainCanvas().SetUiCamera(Common::MainCanvas().UiCamera());
   order.BetweenWindows();
   _currentWindow = Common::MainCanvas().GetWindow(order.Kind);
 }

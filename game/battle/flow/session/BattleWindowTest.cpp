@@ -7,10 +7,12 @@
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
+#include "engine/ui/Canvas.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/framework/Common.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/InstallationSettings.h"
 #include "tools/road/RoadWorld.h"
@@ -56,6 +58,7 @@ TEST_F(BattleWindowTest, AnErrorUnderTheMenuLetsTimeGoOn) {
   Battle()->BattleApiController()->ErrorNotifier.Next("no stage today");
   Play({"wait home_window"});
   EXPECT_EQ(engine::Time::Scale(), 1);
+  EXPECT_TRUE(Common::MainCanvas().Canvas()->Camera()) << "else it lies above covers and messages";
 }
 
 TEST_F(BattleWindowTest, ALogOfSeveralWavesPlaysEachOnce) {
