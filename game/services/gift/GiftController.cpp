@@ -7,13 +7,13 @@ REGISTER(GiftController);
 
 void GiftController::OnInitialization() { _giftData = RootWindow->GetData<GiftData>(); }
 
-void GiftController::GetList(CategoryKind category, SortKind sort, int page) {
+ApiCall<CorvaneServer::GiftGetListResponse> GiftController::GetList(CategoryKind category, SortKind sort, int page) {
   _giftData->Of(category).OpenRequests++;
   Hold open([data = _giftData, category] {
     if (data) data->Of(category).OpenRequests--;
   });
   CorvaneServer::GiftGetListRequest request{category, sort, page};
-  _giftApi.GetList(request).Holding(std::move(open)).Subscribe(*this, [this, request](const auto& answer) {
+  return _giftApi.GetList(request).Holding(std::move(open)).OnAnswer(*this, [this, request](const auto& answer) {
     AddGiftList(request, answer);
     SetIsReady(true);
   });

@@ -14,7 +14,7 @@ public:
   void OnInitialization() override;
 
   // Page 1 replaces the category's list, any other is appended.
-  void GetList(CategoryKind category, SortKind sort, int page);
+  ApiCall<CorvaneServer::GiftGetListResponse> GetList(CategoryKind category, SortKind sort, int page);
   // Nothing after the last page, or while a list of that category is asked for.
   void GetNextPage(CategoryKind category);
   // Its first page, which is all that is shown.

@@ -9,16 +9,24 @@
 
 REGISTER(GiftWindow);
 
+// While it is shown, the window below it takes no "back".
 void GiftWindow::OnInitialization() {
+  GiftPopUpScreen()->GiftPopup->HideObservable().Subscribe(*this, [this] { Hide(); });
   GiftController()->IsReadyAsObservable().Subscribe(*this, [this] { SetIsReady(true); });
 }
 
 void GiftWindow::OnShow() {
   _opening.Subscribe(IsReadyAsObservable(), *this,
                      [this] { Common::PopUp().Custom(GiftPopUpScreen()->GiftPopup).Show(); });
-  for (auto category : engine::EnumValues<CorvaneServer::GiftCategoryKind>()) {
-    GiftController()->GetList(category, CorvaneServer::GiftSortKind::TimeDesc, 1);
-  }
+  using enum CorvaneServer::GiftCategoryKind;
+  auto getList = [this](auto category) {
+    return GiftController()->GetList(category, CorvaneServer::GiftSortKind::TimeDesc, 1);
+  };
+  getList(Item);
+  getList(Card);
+  getList(Rune).Finally(*this, [this] {
+    if (!IsReady()) Hide();
+  });
 }
 
 engine::Stream<> GiftWindow::OnReceivedAsObservable() { return GiftController()->OnReceivedAsObservable(); }
