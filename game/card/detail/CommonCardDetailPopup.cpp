@@ -7,6 +7,7 @@
 #include "game/framework/popup/CommonPopUpScreen.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Cards.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(CommonCardDetailPopup);
 
@@ -19,6 +20,7 @@ void CommonCardDetailPopup::OnShow() { ShowUis({_skillDetailPanel, _cardParamete
 CommonCardDetailPopup& CommonCardDetailPopup::SetData(const CardRecord& card) {
   _skillDetailPanel->SetSkillByCard(card);
   _cardParameterPanel->SetData(card);
+  if (card->CardId != 0) _art->Load("ui--card--art--" + std::to_string(card->CardId));
   FinishedSetDataSubject.Next();
   return *this;
 }

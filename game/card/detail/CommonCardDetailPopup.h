@@ -15,5 +15,6 @@ public:
 private:
   engine::Ref<CardDetailParameterPanel> _cardParameterPanel;
   engine::Ref<SkillDetailPanel> _skillDetailPanel;
-  FIELDS_ON(PopUp, _cardParameterPanel, _skillDetailPanel)
+  engine::Ref<ImageLoader> _art;
+  FIELDS_ON(PopUp, _cardParameterPanel, _skillDetailPanel, _art)
 };
