@@ -1,11 +1,7 @@
 #include <epoxy/gl.h>
 #include <malloc.h>
-#include <unistd.h>
-#include <filesystem>
 
 #include "engine/app/Comparison.h"
-#include "engine/files/Config.h"
-#include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
@@ -19,28 +15,17 @@
 #include "game/framework/Common.h"
 #include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/net/OnlineBench.h"
 #include "game/net/records/Cards.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
-#include "server/GameServer.h"
-#include "tools/road/Downloads.h"
 
 namespace {
 
 // The card list of a player with that many cards, sorted by attack.
-class CardListBench {
+class CardListBench : public OnlineBench {
 public:
   explicit CardListBench(int cardCount) {
-    std::filesystem::create_directories(_folder);
-    InstallDownloads(_folder);
-    _server = std::make_unique<server::GameServer>(server::GameServerOptions{
-        .DataPath = _folder, .ContentPath = engine::Paths::BuiltContent(), .IsForDevelopment = true});
     _server->BeginSituation("regular");
-    engine::Config::Set("EndPoint", _server->Address());
-    engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
-                        .ManualClock = true,
-                        .Seed = 1,
-                        .ContentPath = engine::Paths::BuiltContent(),
-                        .DataPath = _folder});
     engine::SwitchScene("Title");
     engine::Player player;
     player.Tap("tap_area");
@@ -52,11 +37,6 @@ public:
     Common::Window().Transit(TransitionCode("card"));
     player.Wait("レベルアップ");
     player.Pass(2);
-  }
-  ~CardListBench() {
-    engine::App::Shutdown();
-    _server.reset();
-    std::filesystem::remove_all(_folder);
   }
 
   static CardThumbnailGridScroller& Grid() { return *engine::FindFirst<CardThumbnailGridScroller>(); }
@@ -79,10 +59,6 @@ public:
     }
     return engine::Median(times);
   }
-
-private:
-  std::string _folder = std::filesystem::temp_directory_path() / ("card-bench-" + std::to_string(getpid()));
-  std::unique_ptr<server::GameServer> _server;
 };
 
 // Limit: the sort alone.

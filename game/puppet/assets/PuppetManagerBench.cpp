@@ -1,12 +1,9 @@
 #include <malloc.h>
 
-#include <filesystem>
-
 #include "engine/app/Comparison.h"
-#include "engine/files/Config.h"
-#include "engine/files/Paths.h"
 #include "engine/testing/Player.h"
 #include "game/framework/Common.h"
+#include "game/net/OnlineBench.h"
 #include "game/puppet/assets/PuppetManager.h"
 #include "game/puppet/assets/PuppetViewer.h"
 #include "game/puppet/model/face/FacialSet.h"
@@ -16,40 +13,19 @@
 #include "game/puppet/model/humanoid/FacialPuppet.h"
 #include "game/puppet/model/parts/AccessorySet.h"
 #include "game/puppet/model/parts/AttachmentSet.h"
-#include "server/GameServer.h"
-#include "tools/road/Downloads.h"
 
 namespace {
 
 // The gallery, which starts the service, on one of its pages. Nothing is drawn unless a viewer asks for it.
-class ServiceBench {
+class ServiceBench : public OnlineBench {
 public:
   explicit ServiceBench(const std::string& page) {
-    std::filesystem::create_directories(_folder);
-    InstallDownloads(_folder);
-    _server = std::make_unique<server::GameServer>(
-        server::GameServerOptions{.DataPath = _folder, .ContentPath = engine::Paths::BuiltContent()});
-    engine::Config::Set("EndPoint", _server->Address());
-    engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
-                        .ManualClock = true,
-                        .Seed = 1,
-                        .ContentPath = engine::Paths::BuiltContent(),
-                        .DataPath = _folder});
     engine::SwitchScene("CharacterGallery");
     engine::Player player;
     player.Wait("rows");
     player.Tap(page + "_tab");
     player.Pass(2);
   }
-  ~ServiceBench() {
-    engine::App::Shutdown();
-    _server.reset();
-    std::filesystem::remove_all(_folder);
-  }
-
-private:
-  std::string _folder = std::filesystem::temp_directory_path() / ("puppet-bench-" + std::to_string(getpid()));
-  std::unique_ptr<server::GameServer> _server;
 };
 
 template <class T>
