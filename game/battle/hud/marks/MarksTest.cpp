@@ -1,0 +1,58 @@
+#include "engine/render/Camera.h"
+#include "engine/render/Trail.h"
+#include "game/battle/hud/marks/BattleTrailComponent.h"
+#include "game/battle/hud/marks/UiFollower.h"
+#include "game/widgets/WidgetTest.h"
+
+namespace {
+
+using MarksTest = WidgetTest;
+
+TEST_F(MarksTest, AFollowerKeepsToItsLimits) {
+  struct Case {
+    std::string Limit;
+    engine::Vec3 Target;  // a metre is 100 pixels
+    engine::Vec2 Place;
+  };
+  const Case cases[] = {
+      {"None", {9, 1, 5}, {900, 100}},
+      {"ParentRect", {9, 1, 5}, {519, 100}},
+      {"ParentRect", {1, -9, 5}, {100, -300}},
+      {"Radius", {1, 1, 5}, {100, 100}},
+      {"Radius", {-3, 4, 5}, {-120, 160}},
+      {"Radius", {0, 3, 5}, {0, 200}},
+      {"HideOverParentRect", {1, 1, 5}, {100, 100}},
+      {"HideOverParentRect", {5.3f, 1, 5}, {-1138, -640}},
+      {"HideOverParentRect", {1, 1, -5}, {-1138, -640}},
+  };
+  std::string layout = R"(<Camera name="eye" plain="1" Orthographic="true" OrthographicSize="3.2"/>)";
+  for (std::string limit : {"None", "ParentRect", "Radius", "HideOverParentRect"}) {
+    layout += R"(<UiFollower rect="0 0 100 40" _radius="200" name=")" + limit + R"(" _limitKind=")" + limit + R"("/>)";
+  }
+  Show(layout);
+  auto eye = Get<engine::Camera>("eye");
+  eye->Transform()->SetParent({}, false);
+  for (const Case& each : cases) {
+    auto follower = Get<UiFollower>(each.Limit);
+    auto target = engine::SceneObject::New("target")->Transform();
+    target->SetPosition(each.Target - engine::Vec3{0, 1, 0});
+    follower->SetCurrentCamera(eye).SetTarget(target, {0, 1, 0});
+    EXPECT_NEAR(follower->Transform()->LocalPosition().x, each.Place.x, 0.5f) << each.Limit;
+    EXPECT_NEAR(follower->Transform()->LocalPosition().y, each.Place.y, 0.5f) << each.Limit;
+  }
+}
+
+TEST_F(MarksTest, ATrailKeepsItsWidthForTheFirstThird) {
+  auto part = ShowPart<BattleTrailComponent>(
+      R"(<BattleTrailComponent name="part" plain="1" _order="3"><Trail here="1"/></BattleTrailComponent>)");
+  TrailSet::TrailData data;
+  data.Orbit.FrontLifeTime.LifeTime = 0.25f;
+  data.TrailWidth.Front = {0.5f, 0.1f};
+  engine::Curve width = part->SetTrail(data).TrailRenderer()->WidthCurve();
+  EXPECT_EQ(part->LifeTime(), 0.25f);
+  EXPECT_EQ(part->TrailRenderer()->Order(), 3);
+  EXPECT_FLOAT_EQ(width.At(0.3f), 0.5f);
+  EXPECT_FLOAT_EQ(width.At(1), 0.1f);
+}
+
+}  // namespace

@@ -1,0 +1,110 @@
+#include "game/battle/hud/numbers/BattleHudController.h"
+
+#include "engine/files/Json.h"
+#include "engine/text/RichText.h"
+#include "game/battle/flow/BattleUtility.h"
+#include "game/battle/hud/BattleHudTest.h"
+#include "game/battle/hud/numbers/BattleHudComponent.h"
+
+namespace {
+
+class BattleHudControllerTest : public BattleHudTest {
+protected:
+  static constexpr int Rival = 11;
+
+  void SetUp() override {
+    BattleHudTest::SetUp();
+    Enter("crowd");
+    numbers = window->BattleController()->BattleHudController();
+  }
+  // Leaves the rival with that HP.
+  BattleRecords::EffectLog Log(int hp, const std::string& texts) {
+    BattleRecords::EffectLog log;
+    engine::Json::ReadInto(log.Edit(), R"({"Texts": [)" + texts + "]}");
+    log.Edit().TargetUnit.Edit() = {.Id = Rival, .Mhp = query->GetUnitParameter(Rival)->Mhp.Value(), .CurrentHp = hp};
+    return log;
+  }
+  BattleRecords::EffectLog Hit(int hp) {
+    return Log(hp, R"({"EffectLogTextKind": 2, "Text": "残り)" + std::to_string(hp) + R"("})");
+  }
+  int Hp() const { return query->GetUnitParameter(Rival)->Hp.Value(); }
+  int IdlePieces() const { return numbers->Transform()->ChildCount(); }
+  static engine::Ref<BattleHudComponent> Shown(const std::string& text) {
+    for (auto& piece : engine::FindAll<BattleHudComponent>()) {
+      if (piece->SceneObject()->IsActive() && piece->TextLabel()->Text() == text) return piece;
+    }
+    return {};
+  }
+
+  engine::Ref<BattleHudController> numbers;
+};
+
+TEST_F(BattleHudControllerTest, EachHitTakesItsHpWithItsOwnNumberAtAnEvenPace) {
+  for (float speed : {1, 3}) {
+    SCOPED_TRACE(speed);
+    BattleUtility::SetGameSpeed(speed, {.ImmediatelyNotify = true});
+    int idle = IdlePieces();
+    std::vector<double> times;
+    auto watch = query->GetUnitParameter(Rival)->Hp.Changes().Subscribe(*numbers, [&](int hp) {
+      times.push_back(engine::Time::Now());
+      EXPECT_FALSE(Shown("残り" + std::to_string(hp))) << "the number has run ahead";
+    });
+    numbers->PlayEffectHud(BattleRecords::EffectLogs{Hit(300), Hit(200), Hit(100)});
+    EXPECT_EQ(Hp(), 300);
+    EXPECT_EQ(numbers->GetHudQueueCount(Rival), 1);
+    player.Pass(0.85f / speed);
+    watch.Dispose();
+    ASSERT_EQ(times.size(), 3u);
+    EXPECT_NEAR(times[1] - times[0], 0.2 / speed + 0.03, 0.03);
+    EXPECT_NEAR(times[2] - times[1], 0.2 / speed + 0.03, 0.03);
+    EXPECT_TRUE(Shown("残り100"));
+    player.Pass(0.1f);
+    EXPECT_EQ(numbers->GetHudQueueCount(), 0);
+    EXPECT_TRUE(numbers->IsAnimationPlaying());
+    player.Pass(2.5f / speed);
+    EXPECT_FALSE(numbers->IsAnimationPlaying());
+    EXPECT_EQ(IdlePieces(), idle);
+  }
+}
+
+TEST_F(BattleHudControllerTest, TheTextsOfAnEntryHangBelowTheLowestKindAndAPassiveSkillIsNamed) {
+  BattleRecords::SkillMaster passive = query->GetSkillMasterData(14);
+  numbers->PlayEffectHud(Log(50, R"({"EffectLogTextKind": 3, "Text": "CRITICAL", "SkillId": 14, "SkillUnitId": 1},
+                                    {"EffectLogTextKind": 2, "Text": "777"})"));
+  EXPECT_EQ(numbers->GetHudQueueCount(), 2);
+  player.Pass(0.06f);
+  EXPECT_TRUE(Shown(passive->Name) && Shown("777"));
+  EXPECT_FALSE(Shown("CRITICAL"));
+  player.Pass(0.2f);
+  ASSERT_TRUE(Shown("CRITICAL"));
+  EXPECT_EQ(Shown("CRITICAL")->Transform()->Parent(), Shown("777")->Transform());
+  EXPECT_LT(Shown("CRITICAL")->Position().y, 0);
+}
+
+TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingToHurryTheNext) {
+  int idle = IdlePieces();
+  numbers->PlayEffectHud(BattleRecords::EffectLogs{Hit(300), Hit(200), Hit(100)});
+  player.Pass(0.15f);
+  numbers->ClearQueue();
+  EXPECT_EQ(IdlePieces(), idle - 1);
+  numbers->PlayEffectHud(BattleRecords::EffectLogs{Log(90, ""), Hit(80)});
+  player.Pass(0.15f);
+  EXPECT_EQ(Hp(), 90);
+  player.Pass(3);
+  EXPECT_EQ(Hp(), 80);
+  EXPECT_EQ(IdlePieces(), idle);
+}
+
+TEST(HudScatterTest, FillsTheQuadrantsEvenlyAndKeepsTheMiddleFree) {
+  HudScatter scatter;
+  std::map<std::pair<bool, bool>, int> uses;
+  for (int i = 0; i < 12; i++) {
+    engine::Vec2 place = scatter.Next({.Range = {100, 80}, .ThresholdY = 5, .ThresholdCenter = 1, .RetryCount = 3});
+    uses[{place.x > 0, place.y > 0}]++;
+    EXPECT_NEAR(std::abs(place.x), 37.5f, 12.5f);
+    EXPECT_NEAR(std::abs(place.y), 30, 10);
+  }
+  for (auto [quadrant, count] : uses) EXPECT_EQ(count, 3);
+}
+
+}  // namespace

@@ -1,0 +1,183 @@
+#include "engine/text/RichText.h"
+#include "game/battle/hud/BattleHudTest.h"
+#include "game/battle/hud/select/BattleCharacterFacePanel.h"
+#include "game/battle/hud/select/BattleSkillSelectButton.h"
+#include "game/battle/hud/select/BattleSkillSelectController.h"
+#include "game/battle/hud/select/BattleSkillSelectScreen.h"
+#include "game/battle/hud/select/SkillTargetUnitButton.h"
+
+namespace {
+
+using Ids = std::set<int>;
+
+class SkillSelectTest : public BattleHudTest {
+protected:
+  engine::Ref<BattleSkillSelectController> Selection() { return window->BattleController()->SkillSelectController(); }
+  engine::Ref<BattleSkillSelectPanel> Panel() {
+    return window->BattleSkillSelectScreen()->PanelOf(query->GetCurrentAction());
+  }
+  // The others strike meanwhile.
+  template <class F>
+  void PlayUntil(F isDue) {
+    for (int turns = 0; !isDue(); turns++) {
+      ASSERT_LT(turns, 20);
+      BattlePawn pawn = query->GetCurrentAction();
+      Selection()->SetMySelectSkill(pawn, pawn->UnitId * 10 + 1, CorvaneServer::SkillKind::Command, 11);
+      Play("until BeforeCommand");
+      player.Wait("skill_button");
+      player.Pass(0.5f);
+    }
+  }
+  void TapSkill(int slot) {
+    player.Tap("skill_button #" + std::to_string(slot));
+    player.Pass(0.3f);
+  }
+  // The portraits, or the areas over the units.
+  static std::map<int, engine::Ref<SkillTargetButton>> Offered(bool onUnits) {
+    std::map<int, engine::Ref<SkillTargetButton>> buttons;
+    for (auto& button : engine::FindAll<SkillTargetButton>()) {
+      bool isOnUnit = engine::As<SkillTargetUnitButton>(button) != nullptr;
+      if (button->SceneObject()->IsActive() && isOnUnit == onUnits) buttons[button->UnitId] = button;
+    }
+    return buttons;
+  }
+  static Ids Candidates(bool onUnits) {
+    Ids ids;
+    for (auto& [id, button] : Offered(onUnits)) ids.insert(id);
+    return ids;
+  }
+  std::vector<bool> Castable() {
+    std::vector<bool> castable;
+    for (auto& skill : Panel()->SkillDataList) castable.push_back(skill->SkillButton->CanCast());
+    return castable;
+  }
+};
+
+struct TargetCase {
+  enum Life { Living = 1, Fallen = 2 };
+
+  std::string Kind;
+  int Card, Slot;  // a real skill of that kind, for ally 1
+  Ids Candidates;
+  int Accepted;
+  bool IsSingle;
+};
+
+void PrintTo(const TargetCase& each, std::ostream* out) { *out << each.Kind; }
+
+class TargetKindTest : public SkillSelectTest, public testing::WithParamInterface<TargetCase> {
+protected:
+  bool HasFallen(int id) const { return query->GetCurrentTurnUnit(id)->CurrentHp < 1; }
+  // Until it is the turn of ally 1, and one of that side has fallen.
+  void Prepare(int card, bool ofRivals) {
+    std::string sides = ofRivals ? R"(], "Lineup": "1+1+1", "RivalHp": 1})"
+                                 : R"(, 102, 502, 1002], "Lineup": "1", "Level": 60, "HpTimes": 50, "AllyHp": 1})";
+    Enter(R"(waves {"Seed": 2, "CardLevel": 20, "Cards": [)" + std::to_string(card) + sides);
+    PlayUntil([&] {
+      return query->GetCurrentAction()->UnitId == 1 &&
+             std::ranges::any_of(query->GetAllPawns(), [&](auto& pawn) { return HasFallen(pawn->UnitId); });
+    });
+  }
+};
+
+// The server refuses a target for a skill on many, and for the others any that it may not have.
+TEST_P(TargetKindTest, OffersItsCandidatesAndSendsWhatTheServerTakes) {
+  const TargetCase& each = GetParam();
+  ASSERT_NO_FATAL_FAILURE(Prepare(each.Card, each.Candidates.contains(11)));
+  ASSERT_EQ(query->GetSkillMasterData(10 + each.Slot)->TargetSelect, each.Kind);
+  TapSkill(each.Slot);
+
+  int tapped = 0;
+  for (bool onUnits : {true, false}) {
+    ASSERT_EQ(Candidates(onUnits), each.Candidates);
+    for (auto& [id, button] : Offered(onUnits)) {
+      bool isAccepted = each.Accepted & (HasFallen(id) ? TargetCase::Fallen : TargetCase::Living);
+      EXPECT_EQ(button->IsAvailableTarget(), isAccepted) << id;
+      if (!isAccepted) button->OnPointerClick(nullptr);
+      if (isAccepted && (tapped == 0 || !HasFallen(tapped))) tapped = id;
+    }
+  }
+  ASSERT_FALSE(Selection()->IsSelectedSkill);
+
+  int place = std::distance(each.Candidates.begin(), each.Candidates.find(tapped)) + 1;
+  player.Tap("target_portrait #" + std::to_string(place));
+  Play("until BeforeCommand");
+  BattleRecords::SkillLog played = query->GetTurnStepLog(Define::Battle::TurnStepKind::CommandSkill)->SkillLogs.at(0);
+  EXPECT_EQ(played->SkillId, 10 + each.Slot);
+  if (each.IsSingle) EXPECT_EQ(TargetIdsOf(EffectLogsOf(played)), std::vector{tapped});
+}
+
+const Ids Rivals{11, 12, 13}, Allies{1, 2, 3, 4};
+constexpr int Living = TargetCase::Living, Fallen = TargetCase::Fallen;
+
+INSTANTIATE_TEST_SUITE_P(Skills, TargetKindTest,
+                         testing::ValuesIn(std::vector<TargetCase>{
+                             {"damage_1", 102, 2, Rivals, Living, true},
+                             {"damage_random", 402, 2, Rivals, Living, false},
+                             {"damage_all", 103, 3, Rivals, Living, false},
+                             {"debuff_1", 1102, 2, Rivals, Living, true},
+                             {"debuff_random", 903, 3, Rivals, Living, false},
+                             {"debuff_all", 303, 3, Rivals, Living, false},
+                             {"buff_1", 902, 2, Allies, Living, true},
+                             {"buff_random", 301, 2, Allies, Living, false},
+                             {"buff_all", 202, 2, Allies, Living, false},
+                             {"revive_1", 203, 3, Allies, Fallen, true},
+                             {"buff_myself", 703, 3, {1}, Living, true},
+                             {"buff_1_dead", 204, 3, Allies, Living | Fallen, true},
+                         }),
+                         [](const auto& info) { return info.param.Kind; });
+
+constexpr const char* KaoriAlone = R"(waves {"Lineup": "1+1", "HpTimes": 500, "CardLevel": 20, "Cards": [203]})";
+
+TEST_F(SkillSelectTest, AnotherSkillReplacesTheCandidatesAndASecondTapTakesItBack) {
+  Enter(KaoriAlone);
+  TapSkill(1);
+  EXPECT_EQ(Candidates(true), (Ids{11, 12}));
+  TapSkill(2);
+  EXPECT_EQ(Candidates(true), Ids{1}) << "a rival would take the tap for a cure";
+  EXPECT_FALSE(window->BattleStateController()->SidereonMode);
+  TapSkill(2);
+  EXPECT_EQ(Candidates(true), Ids{});
+  EXPECT_EQ(Candidates(false), Ids{});
+  EXPECT_TRUE(window->BattleStateController()->SidereonMode);
+
+  player.Drag("skill_button #1", {569, 60});
+  TapSkill(4);
+  EXPECT_FALSE(Panel()->IsSelecting());
+}
+
+TEST_F(SkillSelectTest, OnlyReadyUnsealedCommandsCanBeCast) {
+  using Flags = std::vector<bool>;
+  Enter(KaoriAlone);
+  EXPECT_EQ(Castable(), (Flags{true, true, true, false, false}));
+  Panel()->ApplySilence();
+  EXPECT_EQ(Castable(), (Flags{true, false, false, false, false}));
+  window->BattleSkillSelectScreen()->ApplyLimit(1);
+  EXPECT_EQ(Castable(), (Flags{false, true, false, false, false}));
+  Panel()->ApplyNormal().ApplyOblivion();
+  EXPECT_TRUE(Panel()->SkillDataList[3]->IsFullMask.Value());
+
+  TapSkill(2);
+  player.Tap("target_portrait");
+  Play("until BeforeCommand");
+  player.Wait("skill_button");
+  EXPECT_EQ(Castable(), (Flags{true, false, true, false, false}));
+  player.See("2 in skill_button");
+}
+
+TEST_F(SkillSelectTest, AutoDuringTheOpeningSlideLeavesNeitherPanelNorFaceForTheNextAlly) {
+  Enter("crowd");
+  Play("choose");
+  while (!Selection()->CurrentPawn) player.Pass(1 / 60.f);
+  engine::Ref<BattleSkillSelectPanel> hurried = Panel();
+  window->BattleStateController()->AutoMode.Set(true);
+  Play("until BeforeCommand");
+  window->BattleStateController()->AutoMode.Set(false);
+  player.Wait("skill_button");
+  player.Pass(0.5f);
+  ASSERT_NE(Panel(), hurried);
+  EXPECT_FALSE(hurried->SceneObject()->IsActive());
+  player.See(query->GetCurrentAction()->UnitName + " in face_panel");
+}
+
+}  // namespace

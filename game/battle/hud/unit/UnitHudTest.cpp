@@ -1,0 +1,97 @@
+#include "engine/ui/Canvas.h"
+#include "game/battle/hud/BattleHudTest.h"
+#include "game/battle/hud/unit/BattleDeltaGauge.h"
+#include "game/battle/hud/unit/BattleStatusEffectComponent.h"
+#include "game/battle/hud/unit/BattleUnitHudComponent.h"
+#include "game/widgets/WidgetTest.h"
+#include "game/widgets/gauge/SimpleGauge.h"
+
+namespace {
+
+class BattleDeltaGaugeTest : public WidgetTest {
+protected:
+  using Bars = std::pair<float, float>;  // in front, behind
+
+  void SetUp() override {
+    WidgetTest::SetUp();
+    gauge = ShowPart<BattleDeltaGauge>(R"(<BattleDeltaGauge name="part" _delay="0.4">
+      <SimpleGauge id="_mainGauge" _gaugeTime="0.3"/> <SimpleGauge id="_deltaGauge" _gaugeTime="0.3"/></BattleDeltaGauge>)");
+    gauge->Show();
+    gauge->SetInitialValue(1000, 1000).SetNext(1000);
+    Pass(1);
+  }
+  Bars After(float seconds) {
+    Pass(seconds);
+    return {gauge->MainGauge()->CurrentValue.Value(), gauge->DeltaGauge()->CurrentValue.Value()};
+  }
+
+  engine::Ref<BattleDeltaGauge> gauge;
+};
+
+TEST_F(BattleDeltaGaugeTest, TheSecondBarFollowsOnceAfterTheLastChange) {
+  gauge->SetNext(700);
+  EXPECT_EQ(After(0.3f), Bars(700, 1000));
+  gauge->SetNext(400);
+  EXPECT_EQ(After(0.3f), Bars(400, 1000));
+  EXPECT_EQ(After(0.6f), Bars(400, 400));
+  gauge->SetNext(900);
+  EXPECT_EQ(After(0.3f), Bars(400, 900));
+  gauge->SetNext(900);
+  EXPECT_EQ(After(0.6f), Bars(900, 900));
+}
+
+TEST_F(BattleDeltaGaugeTest, ANewTotalDrainsNothingAndABlowEndsAFill) {
+  gauge->SetTotal(2000);
+  EXPECT_EQ(After(1), Bars(1000, 1000));
+  gauge->SetNext(1800);
+  Pass(0.5f);
+  gauge->SetNext(300);
+  EXPECT_EQ(After(1), Bars(300, 300));
+}
+
+using UnitHudTest = BattleHudTest;
+
+TEST_F(UnitHudTest, EveryStatusEffectHasAnIconThatExplainsItself) {
+  Enter("crowd");
+  auto huds = window->BattleController()->PlayableHudController();
+  BattlePawn pawn = query->GetCurrentAction();
+  auto icons = [&] { return pawn->UnitHudComponent->SceneObject()->GetBelow<BattleStatusEffectComponent>(); };
+  huds->ClearStatusEffect(pawn);
+  for (auto kind : engine::EnumValues<CorvaneServer::BattleLogStatusEffectKind>())
+    huds->AddStatusEffect(pawn, 2, 1, kind);
+  std::set<engine::Ref<engine::Sprite>> pictures;
+  for (auto& icon : icons()) pictures.insert(icon->SceneObject()->GetBelow<engine::Image>().front()->Sprite());
+  EXPECT_EQ(pictures.size(), 34u);
+
+  huds->ClearStatusEffect(pawn).AddStatusEffect(pawn, 3, 1, CorvaneServer::BattleLogStatusEffectKind::Burn);
+  ASSERT_EQ(icons().size(), 1u);
+  auto tip = icons().front()->SceneObject()->GetBelow<engine::Canvas>(true).front()->SceneObject();
+  icons().front()->OnPointerEnter(nullptr);
+  player.Pass(5.8f);
+  EXPECT_TRUE(tip->IsActive());
+  player.Pass(0.4f);
+  EXPECT_FALSE(tip->IsActive());
+}
+
+TEST_F(UnitHudTest, TheLivingBlinkForGoodAndBadElements) {
+  using enum CorvaneServer::ElementKind;
+  using enum PlayableHudController::RelativeKind;
+  using Blinks = std::vector<PlayableHudController::RelativeKind>;
+  Enter("crowd");  // fire, thunder, water, dark
+  auto blinksFor = [&](CorvaneServer::ElementKind element) {
+    window->BattleController()->PlayableHudController()->StartRelativeBlink(query->GetRivalPawns(), element);
+    player.Pass(1.5f);
+    Blinks blinks;
+    for (const BattlePawn& pawn : query->GetRivalPawns()) blinks.push_back(pawn->UnitHudComponent->Blink());
+    return blinks;
+  };
+  EXPECT_EQ(blinksFor(Fire), (Blinks{None, Advantage, Unfavorable, None}));
+  EXPECT_EQ(blinksFor(Thunder), (Blinks{Unfavorable, None, Advantage, None}));
+  EXPECT_EQ(blinksFor(Water), (Blinks{Advantage, Unfavorable, None, None}));
+  EXPECT_EQ(blinksFor(Light), (Blinks{None, None, None, Advantage}));
+  EXPECT_EQ(blinksFor(Neutral), Blinks(4, None));
+  query->GetRivalPawns()[1]->IsDead.Set(true);
+  EXPECT_EQ(blinksFor(Fire), (Blinks{None, None, Unfavorable, None}));
+}
+
+}  // namespace
