@@ -70,6 +70,8 @@ void BattleSkillSelectButton::DrawKind() {
   bool shines = info.SkillKind == SkillKind::Passive || IsActiveArousal();
   if (BgEffectRect) BgEffectRect->SceneObject()->SetActive(shines);
   if (shines) PlayBgEffectAnimation();
+  _passiveObject->SetActive(IsPassive());
+  _passiveCaption->SetActive(info.SkillKind == SkillKind::Passive);
   _arousalIcon->SetVisible(info.SkillKind == SkillKind::Arousal);
   if (info.SkillKind != SkillKind::Arousal) {
     _maskDisposable.Subscribe(_skillData->IsFullMask, *this, [this](bool isSealed) { SetFullMask(isSealed); });

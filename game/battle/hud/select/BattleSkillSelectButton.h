@@ -53,6 +53,7 @@ private:
   engine::Ref<engine::Image> _fillMask, _fullMask;
   engine::Ref<engine::RichText> _recastTurnText, _skillNameText, _skillLevelText;
   engine::Ref<ArousalIcon> _arousalIcon;
+  engine::Ref<engine::SceneObject> _passiveObject, _passiveCaption;  // the plate also bears the arousal's icon
   engine::Ref<BattleSkillToolTip> _toolTip;
   engine::Ref<engine::Image> _bgImage;  // the outline
   engine::Color _outlineActiveColor;
@@ -72,7 +73,8 @@ private:
   engine::Subscription AnimDisposable, BgEffectAnimDisposable;
   engine::SubscriptionSlot _maskDisposable;
   FIELDS_ON(ScalableButton, _skillIcon, _fillMask, _fullMask, _recastTurnText, _skillNameText, _skillLevelText,
-            _arousalIcon, _toolTip, _bgImage, _outlineActiveColor, _canvas, _defaultOrder, _hoverOrder, AnimStartScale,
-            AnimEndScale, AnimStartPositionY, AnimEndPositionY, AnimDuration, AnimStartDelay, AnimEasingKind,
-            BgEffectRect, BgEffectStartPosition, BgEffectEndPosition, BgEffectDuration, BgEffectEasingKind, Container)
+            _arousalIcon, _passiveObject, _passiveCaption, _toolTip, _bgImage, _outlineActiveColor, _canvas,
+            _defaultOrder, _hoverOrder, AnimStartScale, AnimEndScale, AnimStartPositionY, AnimEndPositionY,
+            AnimDuration, AnimStartDelay, AnimEasingKind, BgEffectRect, BgEffectStartPosition, BgEffectEndPosition,
+            BgEffectDuration, BgEffectEasingKind, Container)
 };
