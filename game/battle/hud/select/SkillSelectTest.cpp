@@ -72,7 +72,7 @@ protected:
   void Prepare(int card, bool ofRivals) {
     std::string sides = ofRivals ? R"(], "Lineup": "1+1+1", "RivalHp": 1})"
                                  : R"(, 102, 502, 1002], "Lineup": "1", "Level": 60, "HpTimes": 50, "AllyHp": 1})";
-    Enter(R"(waves {"Seed": 2, "CardLevel": 20, "Cards": [)" + std::to_string(card) + sides);
+    Enter(R"(waves {"Seed": 1, "CardLevel": 20, "Cards": [)" + std::to_string(card) + sides);
     PlayUntil([&] {
       return query->GetCurrentAction()->UnitId == 1 &&
              std::ranges::any_of(query->GetAllPawns(), [&](auto& pawn) { return HasFallen(pawn->UnitId); });
