@@ -95,6 +95,36 @@ TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingT
   EXPECT_EQ(IdlePieces(), idle);
 }
 
+TEST_F(BattleHudControllerTest, NoTwoKindsOfTextLookAlike) {
+  using enum CorvaneServer::BattleEffectLogTextKind;
+  const std::vector<std::pair<CorvaneServer::BattleEffectLogTextKind, std::string>> entries[] = {
+      {{Damage, "4826"}, {Critical, "CRITICAL"}},
+      {{Damage, "0"}, {Miss, "MISS"}},
+      {{Damage, "1204"}, {Smash, "SMASH"}},
+      {{Invalid, "効果なし"}},
+      {{CureHp, "860"}},
+      {{Buff, "攻撃アップ"}, {Debuff, "防御ダウン"}},
+      {{HpReduce, "120"}},
+      {{CannotRebirth, "復活不可"}}};
+  player.Tap("skill_button");  // the camera shows all
+  player.Pass(1);
+  for (int i = 0; const BattlePawn& pawn : query->GetAllPawns()) {
+    BattleRecords::EffectLog log;
+    log.Edit().TargetUnit = query->GetCurrentTurnUnit(pawn->UnitId);
+    for (auto& [kind, text] : entries[i++]) {
+      log.Edit().Texts.emplace_back().Edit() = {.EffectLogTextKind = kind, .Text = text};
+    }
+    numbers->PlayEffectHud(log);
+  }
+  player.Pass(0.4f);
+  player.Shot("battle_numbers.png", engine::ScreenMotion::Moves);
+  std::set<std::string> looks;
+  for (auto& entry : entries) {
+    for (auto& [kind, text] : entry) looks.insert(engine::ColorHex(Shown(text)->TextLabel()->Gradient().BottomLeft));
+  }
+  EXPECT_EQ(looks.size(), 10u);
+}
+
 TEST(HudScatterTest, FillsTheQuadrantsEvenlyAndKeepsTheMiddleFree) {
   HudScatter scatter;
   std::map<std::pair<bool, bool>, int> uses;

@@ -62,6 +62,9 @@ TEST_F(UnitHudTest, EveryStatusEffectHasAnIconThatExplainsItself) {
   std::set<engine::Ref<engine::Sprite>> pictures;
   for (auto& icon : icons()) pictures.insert(icon->SceneObject()->GetBelow<engine::Image>().front()->Sprite());
   EXPECT_EQ(pictures.size(), 34u);
+  player.Tap("skill_button");  // the camera shows all
+  player.Pass(1);
+  player.Shot("battle_status_icons.png");
 
   huds->ClearStatusEffect(pawn).AddStatusEffect(pawn, 3, 1, CorvaneServer::BattleLogStatusEffectKind::Burn);
   ASSERT_EQ(icons().size(), 1u);
