@@ -162,6 +162,7 @@ TEST_F(SkillSelectTest, OnlyReadyUnsealedCommandsCanBeCast) {
   Play("until BeforeCommand");
   player.Wait("skill_button");
   EXPECT_EQ(Castable(), (Flags{true, false, true, false, false}));
+  player.Pass(0.5f);
   player.See("2 in skill_button");
 }
 
