@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+
+#include "game/card/core/ICardWindow.h"
+#include "game/quest/fwd.h"
+
+// The role of a window that starts quests. By default all three parts are found among the window's own templates.
+class IQuestSelectWindow : public ICardWindow {
+public:
+  struct EventChapter {
+    CorvaneServer::QuestKind Kind;
+    std::string ChapterId;
+  };
+
+  virtual engine::Ref<::QuestSelectData> QuestSelectData();
+  virtual engine::Ref<::QuestSelectController> QuestSelectController();
+  virtual engine::Ref<::QuestSelectPopupScreen> QuestSelectPopupScreen();
+  // An event's window says whose drops the drop list shows. None: those of the current chapter.
+  virtual std::optional<EventChapter> DropListChapter() { return {}; }
+};
