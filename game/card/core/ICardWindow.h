@@ -13,6 +13,6 @@ public:
   // None in a window where runes cannot be changed.
   virtual engine::Ref<RuneSettingPopupBase> RuneSettingPopup() { return {}; }
 
-private:
+protected:
   WindowBase& Self();
 };

@@ -1,0 +1,46 @@
+#include "game/card/deck/DeckWorld.h"
+
+#include "engine/render/Camera.h"
+#include "engine/render/WorldSprite.h"
+#include "game/core/CorvaneTransformUtility.h"
+#include "game/stage/picture/BackgroundSpriteLoader.h"
+#include "game/stage/picture/SpriteBgScaleInitializer.h"
+#include "game/widgets/fit/FollowScreen.h"
+
+REGISTER(DeckWorld);
+
+void DeckWorld::OnInitialization() {
+  FollowScreen(*this, [this] { FitCamera(); });  // before the pictures, which are fitted to it
+  for (auto& fitter : _backgroundFitters) fitter->Initialization();
+  _deckBackground->Initialization();
+  _deckBackground->LoadAsObservable(_deckBackgroundAssetName).Subscribe(*this, [] {});
+}
+
+void DeckWorld::OnRemove() {
+  if (_questBackground) _questBackground->SetSprite({});
+}
+
+// In a tall window the layouts keep their width, and so must the stage: each character stands above her unit.
+void DeckWorld::FitCamera() {
+  float tallness =
+      std::max(1.0f, CorvaneTransformUtility::ScreenAspectRatioHeight() / CorvaneTransformUtility::AspectRatioHeight);
+  float halfHeight = tallness * std::tan(_fieldOfView * engine::DegreesToRadians / 2);
+  _camera->SetFieldOfView(2 * std::atan(halfHeight) / engine::DegreesToRadians);
+}
+
+DeckWorld& DeckWorld::SetBackgroundSprite(const engine::Ref<engine::Sprite>& sprite) {
+  _questBackground->SetSprite(sprite);
+  _deckBackground->SceneObject()->SetActive(false);
+  return *this;
+}
+
+DeckWorld& DeckWorld::SetDeckBackground() {
+  _questBackground->SetSprite({});
+  _deckBackground->SceneObject()->SetActive(true);
+  return *this;
+}
+
+DeckWorld& DeckWorld::SetBackgroundPosition(engine::Vec3 position) {
+  _questBackground->Transform()->SetLocalPosition(position);
+  return *this;
+}
