@@ -5,6 +5,9 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/SkinnedRenderer.h"
+#include "engine/render/WorldSprite.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 
 namespace engine {
 
@@ -122,6 +125,56 @@ TEST_F(MeshTest, StandsWhereItsObjectDoes) {
   Draw();
   EXPECT_TRUE(IsLit(0.5f, 0.5f));
   EXPECT_FALSE(IsLit(0.5f, 0));
+}
+
+TEST_F(MeshTest, ABoardInTheWorldIsHiddenOnlyByWhatStandsBeforeIt) {
+  auto solid = [](Vec3 place, float width, int order) {
+    auto& renderer = SceneObject::New("square")->Add<MeshRenderer>();
+    renderer.Transform()->SetPosition(place);
+    renderer.SetMesh(Mesh::New(Square(width)));
+    renderer.SetOrder(order);
+    Ref<Material> material = Material::New(FindShader("Character/Costume"));
+    material->SetColor({0, 0, 1});
+    renderer.SetSharedMaterials({material});
+  };
+  auto board = [&](float width, int order, Color color) {
+    Ref<SceneObject> object = SceneObject::NewRect("board");
+    object->SetLayer(0);
+    auto& canvas = object->Add<Canvas>();
+    canvas.SetMode(CanvasMode::World);
+    canvas.SetCamera(_camera);
+    canvas.SetOrder(order);
+    object->Transform()->SetPosition({0, 0, 0});
+    object->RectTransform()->SetSize({width, 1});
+    object->Transform()->SetEuler({0, 20, 0});
+    object->Add<Raycaster>();
+    object->Add<Image>().SetColor(color);
+    return object;
+  };
+  solid({0, 0, 2}, 3, 0);
+  solid({0.6f, 0, -1}, 0.2f, -200);
+  auto& behind = SceneObject::New("behind")->Add<WorldSprite>();
+  behind.SetSprite(Sprite::New(Texture::New(2, 2, std::vector<uint8_t>(16, 255)), {0, 0, 2, 2}, {0.5f, 0.5f}));
+  behind.SetColor({0, 1, 0});
+  behind.Transform()->SetPosition({0, 0, 1});
+  Ref<SceneObject> small = board(0.4f, -99, {0, 0, 0}), large = board(1.8f, -100, {1, 0, 0});
+  Draw();
+  EXPECT_TRUE(IsLit(-0.6f, 0)) << "neither the wall nor the sprite behind it cover it";
+  EXPECT_FALSE(IsLit(0.6f, 0)) << "what stands before it does, whatever the orders";
+  EXPECT_FALSE(IsLit(0, 0)) << "among boards the order counts";
+
+  _camera->SetOrthographic(false);
+  for (Vec3 place : {Vec3{3, 1, -4}, Vec3{-2, -0.5f, -3}}) {
+    _camera->Transform()->SetPosition(place);
+    _camera->Transform()->LookAt(Vec3{0.3f, 0, 0});
+    auto touched = [&](float x) {
+      std::optional<UiHit> hit = HitUi(_camera->WorldToScreen(large->Transform()->ToWorld({x, 0.4f, 0})).XY());
+      return hit ? hit->Graphic->SceneObject() : nullptr;
+    };
+    EXPECT_EQ(touched(0.15f), small);
+    EXPECT_EQ(touched(-0.85f), large);
+    EXPECT_EQ(touched(-0.95f), nullptr);
+  }
 }
 
 TEST_F(MeshTest, TheNearerOneCoversTheOther) {

@@ -2,140 +2,162 @@
 #include <malloc.h>
 
 #include <filesystem>
+#include <numeric>
 
 #include "engine/app/Comparison.h"
-#include "engine/engine.h"
 #include "engine/files/Config.h"
 #include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
-#include "engine/render/RenderTexture.h"
-#include "engine/render/Screen.h"
+#include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/Image.h"
+#include "game/data/DataManager.h"
+#include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/home/HomeWindow.h"
 #include "server/GameServer.h"
+#include "server/core/Scenario.h"
+#include "tools/road/Downloads.h"
 
 namespace {
 
-using namespace engine;
-
-// The home screen of a new player, reached as a player reaches it.
-class Home {
+// The home of a veteran with four characters, reached as a player reaches it. Only what is asked for is drawn.
+class HomeOfFour {
 public:
-  // Off-screen the manual clock draws nothing that nobody looks at.
-  explicit Home(bool isDrawn = true) {
+  HomeOfFour() {
     std::filesystem::create_directories(_folder);
-    _server = std::make_unique<server::GameServer>(
-        server::GameServerOptions{.DataPath = _folder, .ContentPath = Paths::BuiltContent()});
-    Start(true);
-    for (auto& [button, pause] : {std::pair("tap_area", 1), {"同意する", 3}, {"OK", 10}, {"next_button", 6}}) {
-      _player.Tap(button);
-      _player.Pass(static_cast<float>(pause));
+    InstallDownloads(_folder);
+    _server = std::make_unique<server::GameServer>(server::GameServerOptions{
+        .DataPath = _folder, .ContentPath = engine::Paths::BuiltContent(), .IsForDevelopment = true});
+    _server->BeginSituation("veteran");
+    engine::Config::Set("EndPoint", _server->Address());
+    engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
+                        .ManualClock = true,
+                        .Seed = 1,
+                        .ContentPath = engine::Paths::BuiltContent(),
+                        .DataPath = _folder});
+    engine::SwitchScene("Title");
+    Guest.Wait("tap_area");
+    Common::PlayerPrefs().SetAgreedVersionOfTermsOfService(server::Scenario().TermsVersion);
+    Guest.Tap("tap_area");
+    Guest.Wait("line_up");
+    for (const char* button : {"line_up", "hanabi", "OK"}) {
+      Guest.Tap(button);
+      Guest.Pass(0.5f);
     }
-    for (int page = 0; page < 4; page++) {
-      _player.Tap("click_wait");
-      _player.Pass(4);
-    }
-    if (isDrawn) {
-      App::Shutdown();
-      Start(false);
-      _player.Tap("tap_area");
-    }
-    _player.Wait("home_window");
-    _player.Pass(2);
   }
-  ~Home() {
-    App::Shutdown();
+  ~HomeOfFour() {
+    engine::App::Shutdown();
     _server.reset();
     std::filesystem::remove_all(_folder);
   }
-  Player& Guest() { return _player; }
+
+  void Leave(const char* code) {
+    Common::Window().Transit(TransitionCode(code));
+    Guest.Pass(3);
+  }
+  // The time of each frame until the menu is there.
+  static std::vector<double> ComeBack() {
+    Common::Window().Transit(TransitionCode("home"));
+    auto isIdle = [] {
+      auto home = engine::As<HomeWindow>(Common::Window().CurrentWindow());
+      return home && home->IsReady() && home->EnableBackKey;
+    };
+    std::vector<double> frames;
+    while (!isIdle()) frames.push_back(engine::Seconds([] { engine::App::Step(); }));
+    return frames;
+  }
+
+  engine::Player Guest;
 
 private:
-  void Start(bool hasManualClock) {
-    Config::Set("EndPoint", _server->Address());
-    App::Start({.Graphics = GraphicsMode::Offscreen,
-                .ManualClock = hasManualClock,
-                .Seed = 1,
-                .ContentPath = Paths::BuiltContent(),
-                .DataPath = _folder});
-    SwitchScene("Title");
-    _player.Wait("tap_area");
-  }
-
   std::string _folder = std::filesystem::temp_directory_path() / ("home-bench-" + std::to_string(getpid()));
   std::unique_ptr<server::GameServer> _server;
-  Player _player;
 };
 
-void ShowFrame() {
-  App::Step();
-  glFinish();
+double DrawnHomeFrame() {
+  return engine::Seconds([] {
+    engine::App::Step();
+    engine::detail::DrawFrame();
+    glFinish();
+  });
 }
 
-// What any full-screen window costs: a cleared screen and one picture over all of it.
-double PictureTime() {
-  App::Start({.Graphics = GraphicsMode::Offscreen, .Seed = 1, .ContentPath = Paths::BuiltContent()});
-  Ref<SceneObject> canvas = SceneObject::NewRect("canvas");
-  canvas->Add<Canvas>().SetMode(CanvasMode::Overlay);
-  Ref<SceneObject> picture = SceneObject::NewRect("picture", canvas->Transform());
-  picture->RectTransform()->SetSize({1480, 860});
-  auto& image = picture->Add<Image>();
-  image.SetSprite(Resources::Load<Sprite>("background/night"));
-  std::vector<double> times;
-  for (int i = 0; i < 200; i++) {
-    image.SetAlpha(i % 2 ? 1 : 0.999f);  // so that it is drawn again
-    times.push_back(Seconds(ShowFrame));
-  }
-  App::Shutdown();
-  return Median(times);
-}
-
-void Standing(benchmark::State& state) {
-  Home home;
-  for (auto _ : state) ShowFrame();
-}
-
-// Ratio: to a full-screen picture.
-void MenuSliding(benchmark::State& state) {
-  constexpr int slide = 8;  // frames of it that follow a tap
-  double picture = PictureTime();
-  Home home;
-  std::vector<double> times;
+// Limit: the same stage and characters without board, menu and frame. The argument is the quality, of both kinds.
+void HomeFrame(benchmark::State& state) {
+  HomeOfFour home;
+  Common::PlayerPrefs().SetGraphicQuality(static_cast<int>(state.range(0)));
+  Common::PlayerPrefs().SetEffectQuality(static_cast<int>(state.range(0)));
+  Common::Data().ApplyGameQuality();
+  state.SetLabel(engine::NameOf(Common::Data().CurrentQuality.Value()->GraphicQualitySetting.QualityKind));
+  home.Guest.Wait("speech");
+  const engine::Ref<engine::SceneObject> ours[] = {Common::MainCanvas().SceneObject(), engine::Find("home_banner")};
+  std::vector<double> times, limits;
   for (auto _ : state) {
-    home.Guest().Tap("_menuToggleButton");
-    for (int i = 0; i < slide; i++) times.push_back(Seconds(ShowFrame));
-    home.Guest().Pass(1);
+    for (bool isWhole : {false, true}) {
+      for (auto& part : ours) part->SetActive(isWhole);
+      DrawnHomeFrame();  // paints the canvases anew
+      for (int i = 0; i < 3; i++) (isWhole ? times : limits).push_back(DrawnHomeFrame());
+    }
     state.SetIterationTime(times.back());
   }
-  state.counters["limit_ms"] = picture * 1000;
-  state.counters["ratio"] = Median(times) / picture;
+  state.counters["frame_ms"] = engine::Median(times) * 1000;
+  state.counters["limit_ms"] = engine::Median(limits) * 1000;
+  state.counters["ratio"] = engine::Median(times) / engine::Median(limits);
 }
 
-// Bytes that stay behind after each change to another window and back: at first the latest lines of the log.
-void WindowChange(benchmark::State& state) {
-  Home home(false);
-  auto change = [&](const char* code) {
-    Common::Window().Transit(TransitionCode(code));
-    home.Guest().Pass(2);
-  };
-  change("quest");
-  change("home");
-  size_t before = mallinfo2().uordblks;
+// From another window to the menu, with all in the cache and nothing drawn.
+void HomeReturn(benchmark::State& state) {
+  constexpr double fixedWaits = 0.5 + 0.2 + HomeWindow::StartDelay;  // cover, tips, start
+  HomeOfFour home;
+  std::vector<double> longest, beyond;
   for (auto _ : state) {
-    change("quest");
-    change("home");
+    home.Leave("other");
+    std::vector<double> frames = HomeOfFour::ComeBack();
+    longest.push_back(std::ranges::max(frames));
+    beyond.push_back(static_cast<double>(frames.size()) / 60 - fixedWaits);
+    state.SetIterationTime(std::accumulate(frames.begin(), frames.end(), 0.0));
   }
-  double grown = static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before);
-  state.counters["bytes_left"] = grown / static_cast<double>(state.iterations());
-  state.counters["heap_MB"] = static_cast<double>(before) / 1e6;
+  state.counters["beyond_waits_ms"] = engine::Median(beyond) * 1000;
+  state.counters["longest_frame_ms"] = engine::Median(longest) * 1000;
 }
 
-BENCHMARK(Standing)->Unit(benchmark::kMillisecond);
-BENCHMARK(MenuSliding)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(40);
-BENCHMARK(WindowChange)->Unit(benchmark::kMillisecond)->Iterations(3000);
+// What stays behind of each round, after the first ones have filled the caches.
+void CountGrowth(benchmark::State& state, const std::function<void()>& round) {
+  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks); };
+  auto objects = [] {
+    double count = 0;
+    for (engine::SceneObject* root : engine::detail::AllRoots()) {
+      count += static_cast<double>(root->GetBelow<engine::Component>(true).size());
+    }
+    return count;
+  };
+  for (int i = 0; i < 5; i++) round();
+  double bytesBefore = bytes(), objectsBefore = objects();
+  for (auto _ : state) round();
+  state.counters["bytes_left"] = (bytes() - bytesBefore) / static_cast<double>(state.iterations());
+  state.counters["components_left"] = objects() - objectsBefore;
+}
+
+void HomeAndRoom(benchmark::State& state) {
+  HomeOfFour home;
+  home.Guest.SetFrameRate(10);
+  CountGrowth(state, [&] {
+    home.Leave("room");
+    HomeOfFour::ComeBack();
+  });
+}
+
+void HomeMinuteOfTalk(benchmark::State& state) {
+  HomeOfFour home;
+  home.Guest.SetFrameRate(10);
+  CountGrowth(state, [&] { home.Guest.Pass(60); });
+}
+
+BENCHMARK(HomeFrame)->DenseRange(1, 3)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(12);
+BENCHMARK(HomeReturn)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(9);
+BENCHMARK(HomeAndRoom)->Unit(benchmark::kMillisecond)->Iterations(100);
+BENCHMARK(HomeMinuteOfTalk)->Unit(benchmark::kMillisecond)->Iterations(30);
 
 }  // namespace
