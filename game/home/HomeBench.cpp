@@ -1,12 +1,9 @@
 #include <epoxy/gl.h>
 #include <malloc.h>
 
-#include <filesystem>
 #include <numeric>
 
 #include "engine/app/Comparison.h"
-#include "engine/files/Config.h"
-#include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
@@ -16,27 +13,16 @@
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/home/HomeWindow.h"
-#include "server/GameServer.h"
+#include "game/net/OnlineBench.h"
 #include "server/core/Scenario.h"
-#include "tools/road/Downloads.h"
 
 namespace {
 
 // The home of a veteran with four characters, reached as a player reaches it. Only what is asked for is drawn.
-class HomeOfFour {
+class HomeOfFour : OnlineBench {
 public:
   HomeOfFour() {
-    std::filesystem::create_directories(_folder);
-    InstallDownloads(_folder);
-    _server = std::make_unique<server::GameServer>(server::GameServerOptions{
-        .DataPath = _folder, .ContentPath = engine::Paths::BuiltContent(), .IsForDevelopment = true});
     _server->BeginSituation("veteran");
-    engine::Config::Set("EndPoint", _server->Address());
-    engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
-                        .ManualClock = true,
-                        .Seed = 1,
-                        .ContentPath = engine::Paths::BuiltContent(),
-                        .DataPath = _folder});
     engine::SwitchScene("Title");
     Guest.Wait("tap_area");
     Common::PlayerPrefs().SetAgreedVersionOfTermsOfService(server::Scenario().TermsVersion);
@@ -46,11 +32,6 @@ public:
       Guest.Tap(button);
       Guest.Pass(0.5f);
     }
-  }
-  ~HomeOfFour() {
-    engine::App::Shutdown();
-    _server.reset();
-    std::filesystem::remove_all(_folder);
   }
 
   void Leave(const char* code) {
@@ -70,10 +51,6 @@ public:
   }
 
   engine::Player Guest;
-
-private:
-  std::string _folder = std::filesystem::temp_directory_path() / ("home-bench-" + std::to_string(getpid()));
-  std::unique_ptr<server::GameServer> _server;
 };
 
 double DrawnHomeFrame() {

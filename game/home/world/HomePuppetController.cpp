@@ -105,11 +105,12 @@ engine::Routine HomePuppetController::SetUpPuppet(engine::Rec<CorvaneServer::Hom
   auto made = co_await Common::Puppet().CreateClientFacialPuppet(
       {.Character = character->CharacterKind, .CostumeId = character->CostumeId});
   Character puppet = made.value_or(nullptr);
-  if (lineUpNumber != _lineUpNumber) {
-    if (puppet) puppet->Close();
-    co_return;
-  }
-  if (puppet) {
+  // One whose costume could not be loaded comes all the same, with nothing but her bones.
+  bool isDressed = puppet && puppet->Puppet && puppet->Puppet->GetFacialExpressionsController();
+  bool isWanted = lineUpNumber == _lineUpNumber;
+  if (puppet && !(isDressed && isWanted)) puppet->Close();
+  if (!isWanted) co_return;
+  if (isDressed) {
     puppet->Initialization();
     puppet->SetRayCastCamera(Common::Camera().GetCamera(Define::Name::Camera::Main));
     puppet->StandOn({}, StageLayer);
