@@ -70,6 +70,12 @@ BattlePuppet& BattlePuppet::RefreshLookAt() {
   return *this;
 }
 
+// A dash is far faster than what swings is made for: hair and skirt would fly over her head.
+void BattlePuppet::OnLate() {
+  engine::Vec3 position = Transform()->Position();
+  if (_ipuppet && std::exchange(_lastPosition, position) != position) _ipuppet->ResetSwing();
+}
+
 void BattlePuppet::OnClose() {
   ReturnAllLoopEffect(_ipuppet != nullptr);
   _fadeDisposable.Dispose();

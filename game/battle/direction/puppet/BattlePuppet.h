@@ -44,6 +44,7 @@ public:
   BattlePuppet& InitializationForFootShadow();
   // Turns it towards the other side.
   BattlePuppet& RefreshLookAt();
+  void OnLate() override;
   void OnClose() override;
 
   // Who it is
@@ -207,6 +208,7 @@ private:
   engine::Rec<BattleMotionGroup> _motion;
   engine::Ref<::PuppetSetup> _puppetSetup;
   engine::Ref<Corvane::Core3d::PuppetBase> _ipuppet;
+  engine::Vec3 _lastPosition;
   bool _isShown = false;
   float _alpha = 1;
   engine::Subscription _fadeDisposable;
