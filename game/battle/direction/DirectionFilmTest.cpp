@@ -1,5 +1,5 @@
-// Strips of frames of all that is staged, in build/dev/shots/direction_*.png. They take a minute, and run when asked for:
-// build/dev/tests --gtest_also_run_disabled_tests --gtest_filter='*DirectionFilm*'
+// Strips of frames of all that is staged, in build/dev/shots/direction_*.png. They take a minute, and run when asked
+// for: build/dev/tests --gtest_also_run_disabled_tests --gtest_filter='*DirectionFilm*'
 #include "engine/testing/Player.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
@@ -32,11 +32,13 @@ protected:
   }
 
   static Units Party(const std::string& dress = "c_mag") {
-    return {Heroine("iroha", dress + "01"), Heroine("ao", dress + "06"), Heroine("aka", dress + "07"), Heroine("hanabi", dress + "0a")};
+    return {Heroine("iroha", dress + "01"), Heroine("ao", dress + "06"), Heroine("aka", dress + "07"),
+            Heroine("hanabi", dress + "0a")};
   }
   static Units Imps() {
     return {Enemy("en01", "en_imp01", Kind::SimplePuppet, 0.9f), Enemy("en02", "en_imp02"),
-            Enemy("drake", "eu_dra01", Kind::DrakePuppet, 0.6f, Element::Water), Enemy("bit", "eu_bit01", Kind::BitPuppet)};
+            Enemy("drake", "eu_dra01", Kind::DrakePuppet, 0.6f, Element::Water),
+            Enemy("bit", "eu_bit01", Kind::BitPuppet)};
   }
   static CharacterSet Dragon() { return Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f, Element::Fire); }
 
@@ -49,7 +51,9 @@ protected:
       if (isDynamic && puppet != trigger && std::ranges::count(targets, puppet) == 0) puppet->Hide();
     }
     engine::Subscription hits = Hub().SkillTimelineEventTrigger().Subscribe(*_player, [&](auto state) {
-      if (isHelp || (state != TimelineController::EventState::Hit && state != TimelineController::EventState::HitTrigger)) return;
+      if (isHelp ||
+          (state != TimelineController::EventState::Hit && state != TimelineController::EventState::HitTrigger))
+        return;
       for (const auto& target : targets) target->PlaySyncDamage({*target, [target] { target->PlayIdle(); }});
     });
     float length = Cast(directionId, trigger, targets, isDynamic);
@@ -101,24 +105,35 @@ TEST_F(DISABLED_DirectionFilm, Openings) {
       allies.push_back({_allies[i], "", Party()[i].CostumeId, i, static_cast<Element>(i + 2)});
     }
     std::string name(engine::NameOf(kind));
-    _player->BattleStartMetamorphosisController()->SetRandom(false, kind, 0, 3).SetDirection(allies, _rivals, None).Play();
+    _player->BattleStartMetamorphosisController()
+        ->SetRandom(false, kind, 0, 3)
+        .SetDirection(allies, _rivals, None)
+        .Play();
     Film("transformation_" + name, 3);
     bool isBoss = kind == StartMetamorphosisKind::Single;
     BattleStartTimelineController& start = *_player->BattleStartTimelineController();
-    start.SetInitializeWave("ほたるの小道", 1, 3).SetNextWave(2).SetTimeline(isBoss ? Drake : Humanoid).SetStartEffect(isBoss).Play();
+    start.SetInitializeWave("ほたるの小道", 1, 3)
+        .SetNextWave(2)
+        .SetTimeline(isBoss ? Drake : Humanoid)
+        .SetStartEffect(isBoss)
+        .Play();
     Film(isBoss ? "start_boss" : "start", isBoss ? 4.8f : 3.7f);
   }
 }
 
 TEST_F(DISABLED_DirectionFilm, ChoosingAndPickUps) {
-  Stage(Party(), {Enemy("siren", "eu_sir01", Kind::SirenPuppet), Dragon(), Enemy("arachne", "eu_arc01", Kind::ArachnePuppet)});
+  Stage(Party(),
+        {Enemy("siren", "eu_sir01", Kind::SirenPuppet), Dragon(), Enemy("arachne", "eu_arc01", Kind::ArachnePuppet)});
   for (const auto& unit : {_allies[1], _rivals[1]}) {
-    _player->SpecialPickupTimelineController()->SetTimeline(unit, Define::Battle::CameraMode::Dynamic, Element::Water, true).Play();
+    _player->SpecialPickupTimelineController()
+        ->SetTimeline(unit, Define::Battle::CameraMode::Dynamic, Element::Water, true)
+        .Play();
     Film("pickup_" + unit->UnifiedName(), 1.1f);
   }
   _camera.SetFrameRate(4);
   for (int position : {1, 4}) {
-    _player->SidereonDynamicTimelineController()->SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, position);
+    _player->SidereonDynamicTimelineController()->SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals,
+                                                                                               position);
     Film("choosing_" + std::to_string(position), 22);
     _player->SidereonDynamicTimelineController()->Stop();
   }
@@ -129,7 +144,8 @@ TEST_F(DISABLED_DirectionFilm, StatesAndFalling) {
   Stage(Party(), Imps());
   const Puppets& all = _setup->BattlePuppets();
   int next = 0;
-  for (auto status : {Burn, Paralysis, Freeze, Confusion, Stun, Sleep, Brand, Poison}) all[next++]->PlayStatusEffect(status);
+  for (auto status : {Burn, Paralysis, Freeze, Confusion, Stun, Sleep, Brand, Poison})
+    all[next++]->PlayStatusEffect(status);
   _allies[0]->PlayBarrierLoopEffect();
   _camera.Pass(2);
   _camera.Shot("direction_states.png", engine::ScreenMotion::Moves);
@@ -144,7 +160,9 @@ TEST_F(DISABLED_DirectionFilm, StatesAndFalling) {
   _rivals[3]->HideWithAntiRevive();
   _allies[3]->PlayReviveEffect();
   auto tear = Add<TearDropComponent>("Prefab/battle/tear_drop");
-  tear->SetCurrentCamera(Common::Camera().GetCamera(Define::Name::Camera::Battle)).SetScaleSize(0.7f).Play({0.75f, 1.5f, 1});
+  tear->SetCurrentCamera(Common::Camera().GetCamera(Define::Name::Camera::Battle))
+      .SetScaleSize(0.7f)
+      .Play({0.75f, 1.5f, 1});
   Film("falling", 1.2f);
 }
 
@@ -154,7 +172,10 @@ TEST_F(DISABLED_DirectionFilm, Endings) {
   _camera.SetFrameRate(10);
   BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
   for (auto kind : engine::EnumValues<VictoryDirectionKind>()) {
-    victory.SetRandom(false, kind, 0, 2).SetVictoryCameraWork(_allies).BindFixedPointCamera(Hub().CurrentFixedPointCamera()).Play();
+    victory.SetRandom(false, kind, 0, 2)
+        .SetVictoryCameraWork(_allies)
+        .BindFixedPointCamera(Hub().CurrentFixedPointCamera())
+        .Play();
     Film("victory_" + std::string(engine::NameOf(kind)), 5.5f);
     victory.Stop();
   }
@@ -166,7 +187,8 @@ TEST_F(DISABLED_DirectionFilm, Endings) {
   constexpr auto npc = CorvaneServer::SabbathUserKind::Npc;
   PvPStartDirectionController& faceOff = *_player->PvPStartDirectionController();
   faceOff.SetScore(1240, 0, npc).SetAka("星をさがす子", "", npc).SetUserName("ほしみ", "かがみの精", npc);
-  faceOff.SetUserIcon("ui--user_icon--iroha", "ui--user_icon--eriza").SetRankIcon("ui--user_icon--ao", "ui--user_icon--aka");
+  faceOff.SetUserIcon("ui--user_icon--iroha", "ui--user_icon--eriza")
+      .SetRankIcon("ui--user_icon--ao", "ui--user_icon--aka");
   SecondsUntil(faceOff.LoadPuppet({CharacterKind::Iroha, "c_ur01", 2}, {CharacterKind::Eriza, "c_sr08", 0}));
   faceOff.Play();
   Film("face_off", 3.5f);

@@ -40,7 +40,12 @@ protected:
   }
   static CharacterSet Enemy(const std::string& name, const std::string& costume, Kind kind = Kind::SimplePuppet,
                             float scale = 1, Element element = Element::Dark) {
-    return {.PuppetKind = kind, .IsEnemy = true, .UnifiedName = name, .CostumeId = costume, .Element = element, .Scale = scale};
+    return {.PuppetKind = kind,
+            .IsEnemy = true,
+            .UnifiedName = name,
+            .CostumeId = costume,
+            .Element = element,
+            .Scale = scale};
   }
 
   // In place of those who stand there.
