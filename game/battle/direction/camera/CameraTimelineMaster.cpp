@@ -9,10 +9,7 @@ CameraSetting CameraTimelineMaster::GetCameraTimelineSetting(Trigger triggerPupp
   TimelinePuppetKind trigger = ConvertToMainTimelinePupppetKind(triggerPuppet.PuppetKind);
   TimelinePuppetKind target = ConvertToTargetPupppetKind(triggerPuppet.PuppetKind, targetKind);
   for (const CameraTimelineTable& row : _cameraTimelineTables) {
-    bool fitsSkill =
-        row.PlayerKind == triggerPuppet.PlayerKind && row.SkillKind == skillKind && row.TriggerKind == trigger;
-    if (fitsSkill && (row.MainTargetKind == target || row.MainTargetKind == TimelinePuppetKind::Any))
-      return row.Setting;
+    if (row.Fits(triggerPuppet.PlayerKind, skillKind, trigger, target)) return row.Setting;
   }
   auto name = [](auto kind) { return std::string(engine::NameOf(kind)); };
   LogUtility::LogError("playerKind : " + name(triggerPuppet.PlayerKind) + " + skillKind : " + name(skillKind) +

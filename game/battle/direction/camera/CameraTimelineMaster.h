@@ -27,6 +27,11 @@ public:
     Define::Timeline::DirectionSkillKind SkillKind{};
     TimelinePuppetKind TriggerKind{};
     TimelinePuppetKind MainTargetKind{};
+    bool Fits(Define::Battle::PlayerKind side, Define::Timeline::DirectionSkillKind skill, TimelinePuppetKind trigger,
+              TimelinePuppetKind target) const {
+      return PlayerKind == side && SkillKind == skill && TriggerKind == trigger &&
+             (MainTargetKind == target || MainTargetKind == TimelinePuppetKind::Any);
+    }
     FIELDS(Setting, PlayerKind, SkillKind, TriggerKind, MainTargetKind)
   };
 

@@ -17,8 +17,7 @@ std::optional<CameraSetting> BattleTimelineAsset::GetCameraTimelineSetting(
     Define::Battle::PlayerKind playerKind, Define::Timeline::DirectionSkillKind skillKind,
     CameraTimelineMaster::TimelinePuppetKind triggerKind, CameraTimelineMaster::TimelinePuppetKind targetKind) const {
   const auto* found = DirectionUtility::FirstRow(_optionalCameraTimelineTables, [&](const auto& row) {
-    return row.PlayerKind == playerKind && row.SkillKind == skillKind && row.TriggerKind == triggerKind &&
-           (row.MainTargetKind == targetKind || row.MainTargetKind == CameraTimelineMaster::TimelinePuppetKind::Any);
+    return row.Fits(playerKind, skillKind, triggerKind, targetKind);
   });
   return found ? std::optional(found->Setting) : std::nullopt;
 }

@@ -2,6 +2,8 @@
 #include "engine/timeline/Director.h"
 #include "game/battle/direction/tracks/PlayableEventTrack.h"
 #include "game/battle/direction/tracks/PlayableHitTrack.h"
+#include "game/battle/direction/tracks/PlayableHudTrack.h"
+#include "game/battle/direction/tracks/PlayableTransportTrack.h"
 #include "game/battle/direction/tracks/TimeMachineTrack.h"
 #include "game/battle/direction/tracks/TimelineUtility.h"
 #include "game/framework/FrameworkTest.h"
@@ -66,6 +68,40 @@ TEST_F(BattleTracksTest, EventClipsCallOnceEvenWhenTheyAreSkipped) {
   }
   EXPECT_EQ(Play({0.5, 1.1, 0.1, 0.5, 9}), "|a||b||") << "the later of two waits for the earlier";
   EXPECT_EQ(Play({9}), "ab|");
+}
+
+TEST_F(BattleTracksTest, HudClipsTellOnceAndNeverCatchUp) {
+  auto track = Open("PlayableHudTrack", R"(<PlayableHudClip start="1" end="2" HudKind="Hit"/>
+    <PlayableHudClip start="3" end="4" HudKind="Counter"/>)");
+  for (const auto& clip : track->Clips()) {
+    engine::As<PlayableHudClip>(clip.Asset())->SetController({*_director, [](PlayableHudClip::Kind kind) {
+                                                                frameworkTrace.emplace_back(engine::NameOf(kind));
+                                                              }});
+  }
+  EXPECT_EQ(Play({1.25, 0.25, 2}), "Hit||Counter|");
+  EXPECT_EQ(Play({2.5, 1}), "|Counter|");
+}
+
+TEST_F(BattleTracksTest, ATransportRestsAtTheEndOfEachWay) {
+  auto track = Open("PlayableTransportTrack", R"(<PlayableTransportClip start="1" end="2" EasingKind="Linear"/>
+    <PlayableTransportClip start="3" end="4" EasingKind="Linear"/>)");
+  float from = 0;
+  for (const auto& clip : track->Clips()) {
+    auto way = engine::As<PlayableTransportClip>(clip.Asset());
+    way->Trigger.Position.x = from;
+    way->Target.Position.x = from = 8 - from;
+    way->EndTime = clip.End();
+  }
+  auto unit = engine::SceneObject::New("unit")->Transform();
+  _director->Bind("track", unit);
+  const std::pair<std::vector<double>, float> cases[]{
+      {{0.5}, 0}, {{1.25}, 2}, {{1.25, 1.25}, 8}, {{2.5}, 8}, {{3.25}, 6}};
+  for (const auto& [steps, x] : cases) {
+    Play(steps);
+    EXPECT_FLOAT_EQ(unit->Position().x, x);
+    _director->Stop();
+    EXPECT_EQ(unit->Position().x, 0) << "a stop brings it home";
+  }
 }
 
 TEST_F(BattleTracksTest, ASectionRepeatsUntilTheGameJumpsOut) {

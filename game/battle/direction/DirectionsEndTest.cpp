@@ -1,0 +1,77 @@
+#include "game/battle/direction/DirectionTest.h"
+#include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
+#include "game/battle/direction/camera/SpecialPickupTimelineController.h"
+#include "game/battle/direction/end/BattleDefeatDirectionController.h"
+#include "game/battle/direction/end/BattleVictoryTimelineController.h"
+#include "game/battle/direction/start/BattleStartMetamorphosisController.h"
+#include "game/battle/direction/start/BattleStartTimelineController.h"
+
+namespace {
+
+using DirectionsEndTest = DirectionTest;
+
+TEST_F(DirectionsEndTest, EachOpeningOfAWaveEnds) {
+  StageDuel();
+  BattleStartTimelineController& start = *_player->BattleStartTimelineController();
+  start.SetInitializeWave("", 1, 3);
+  for (auto kind : engine::EnumValues<Define::Timeline::BattleStartCameraKind>()) {
+    for (bool hasWarning : {false, true}) {
+      start.SetTimeline(kind).SetStartEffect(hasWarning).Play();
+      EXPECT_GT(SecondsUntil(start.OnFinishAsObservable()), 0.5f) << engine::NameOf(kind);
+    }
+  }
+}
+
+TEST_F(DirectionsEndTest, ATransformationLeavesAllDressedAndShown) {
+  BattleStartMetamorphosisController& direction = *_player->BattleStartMetamorphosisController();
+  for (auto kind : engine::EnumValues<StartMetamorphosisKind>()) {
+    Stage({Heroine("iroha", "c_unw01"), Heroine("ao", "c_unw06")}, {Enemy("en01", "en_imp01")});
+    direction.SetRandom(false, kind, 0, 2)
+        .SetDirection({{_allies[0], "", "c_mag01"}, {_allies[1], "", "c_mag06"}}, _rivals,
+                      Define::Timeline::BattleStartCameraKind::None)
+        .Play();
+    SecondsUntil(direction.OnFinished());
+    EXPECT_EQ(_allies[0]->CostumeId() + _allies[1]->CostumeId(), "c_mag01c_mag06");
+    for (const auto& puppet : _setup->BattlePuppets()) EXPECT_TRUE(puppet->IsShown());
+  }
+}
+
+TEST_F(DirectionsEndTest, TheChoosingCameraGoesOnUntilItIsStopped) {
+  StageDuel();
+  SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
+  camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
+  using enum SidereonTimelineKind;
+  for (auto kind : {Single, Multiple, Single, Multiple, Single})
+    SecondsUntil([&] { return camera.CurrentKind() == kind; }, 0.25f);
+  camera.Stop();
+  auto last = camera.CurrentKind();
+  for (int i = 0; i < 40; i++) {
+    engine::App::Step(0.25f);
+    ASSERT_EQ(camera.CurrentKind(), last);
+  }
+}
+
+TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {
+  StageDuel();
+  SpecialPickupTimelineController& pickup = *_player->SpecialPickupTimelineController();
+  for (const auto& unit : _setup->BattlePuppets()) {
+    pickup.SetTimeline(unit, Define::Battle::CameraMode::Dynamic, Element::Fire, true).Play();
+    EXPECT_NEAR(SecondsUntil(pickup.OnFinishedAsObserverable()), pickup.Duration(), 0.15f);
+  }
+  BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
+  for (auto kind : engine::EnumValues<VictoryDirectionKind>()) {
+    victory.SetRandom(false, kind, 0, 1)
+        .SetVictoryCameraWork(_allies)
+        .BindFixedPointCamera(Hub().CurrentFixedPointCamera())
+        .Play();
+    EXPECT_GT(SecondsUntil(victory.OnFinishedAsObserverable()), 2);
+    victory.Stop();
+  }
+  for (const auto& caption : {_player->BattleDefeatDirectionController(), _player->BattleDrawDirectionController(),
+                              _player->BattleResultDirectionController()}) {
+    caption->Play();
+    EXPECT_GT(SecondsUntil(caption->OnFinishedAsObserverable()), 0.5f);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,78 @@
+#include "engine/testing/ExpectedErrors.h"
+#include "game/battle/direction/DirectionTest.h"
+#include "game/battle/flow/BattleUtility.h"
+
+namespace {
+
+class SkillStagingTest : public DirectionTest {
+protected:
+  using Event = TimelineController::EventState;
+
+  void SetUp() override {
+    DirectionTest::SetUp();
+    Hub().SkillTimelineEventTrigger().Subscribe(*_player, [this](Event event) { _events.push_back(event); });
+  }
+  void TearDown() override {
+    BattleUtility::SetGameSpeed(1, {.Save = false});
+    DirectionTest::TearDown();
+  }
+  float SecondsUntilFinished(float frame) {
+    _finishes = 0;
+    float seconds = SecondsUntil([&] { return _finishes > 0; }, frame);
+    Steps(2);
+    EXPECT_EQ(_finishes, 1);
+    return seconds;
+  }
+
+  std::vector<Event> _events;
+};
+
+TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
+  Stage({Heroine("iroha", "c_mag01")},
+        {Enemy("en01", "en_imp01"), Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f)});
+  for (std::string id :
+       {"arts_dark", "multi_arts_water", "multi_arts_fire", "magic_light", "heal", "debuff", "passive_buff"}) {
+    for (const auto& unit : _setup->BattlePuppets()) {
+      for (float frame : {0.1f, 0.33f}) {
+        SCOPED_TRACE(id + " of " + unit->UnifiedName() + " in frames of " + std::to_string(frame));
+        engine::Vec3 home = unit->Transform()->Position();
+        _events.clear();
+        EXPECT_GT(Cast(id, unit, unit == _allies[0] ? _rivals : _allies, /*isDynamic=*/frame < 0.2f), 1);
+        SecondsUntilFinished(frame);
+        EXPECT_EQ(std::ranges::count(_events, Event::AfterHit), 1);
+        EXPECT_LT(engine::Distance(unit->Transform()->Position(), home), 0.001f);
+      }
+    }
+  }
+}
+
+TEST_F(SkillStagingTest, ASkillTakesItsLengthAtTheGameSpeed) {
+  StageDuel();
+  for (float speed : {1.0f, Define::Battle::Const::HighSpeed}) {
+    BattleUtility::SetGameSpeed(speed, {.ImmediatelyNotify = true, .Save = false});
+    float length = Cast("arts_fire", _allies[0], _rivals);
+    EXPECT_NEAR(SecondsUntilFinished(1 / 30.0f), length / speed, 0.2f);
+  }
+}
+
+TEST_F(SkillStagingTest, WhatCannotPlayStillEnds) {
+  StageDuel();
+  Hub().ForceSkipNotifier();
+  EXPECT_EQ(_finishes, 0) << "its caller does not listen yet";
+  EXPECT_LT(SecondsUntilFinished(0.02f), 0.05f);
+
+  engine::ExpectError("ダウンロードしたTimelineAsset名前存在しない");
+  engine::ExpectError("LocalにTimelineAssetが存在しない");
+  EXPECT_EQ(_player->SetTimeline({.Trigger = _allies[0], .Targets = _rivals, .Optional = "nowhere"}).Play(), 0);
+  SecondsUntilFinished(0.02f);
+  EXPECT_EQ(_events, (std::vector{Event::Hit, Event::AfterHit}));
+}
+
+TEST_F(SkillStagingTest, AUnitWithoutMotionsFailsTheSetUp) {
+  CharacterSet nobody = Heroine("nobody", "");
+  nobody.PositionNumber = 1;
+  _setup->SetupPuppet({nobody});
+  EXPECT_EQ(Await(_setup->FailedAsObservable()), "there is no motion group of nobody");
+}
+
+}  // namespace
