@@ -14,7 +14,8 @@ TEST_F(DirectionsEndTest, EachOpeningOfAWaveEnds) {
   StageDuel();
   BattleStartTimelineController& start = *_player->BattleStartTimelineController();
   start.SetInitializeWave("", 1, 3);
-  for (auto kind : engine::EnumValues<Define::Timeline::BattleStartCameraKind>()) {
+  using enum Define::Timeline::BattleStartCameraKind;
+  for (auto kind : {None, Humanoid, Siren, Arachne, Drake, Bit}) {
     for (bool hasWarning : {false, true}) {
       start.SetTimeline(kind).SetStartEffect(hasWarning).Play();
       EXPECT_GT(SecondsUntil(start.OnFinishAsObservable()), 0.5f) << engine::NameOf(kind);

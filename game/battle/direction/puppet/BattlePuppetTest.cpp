@@ -1,5 +1,7 @@
+#include "engine/animation/ClipPlayer.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/puppet/TearDropComponent.h"
+#include "game/puppet/model/base/PuppetBase.h"
 
 namespace {
 

@@ -19,7 +19,7 @@ protected:
   float SecondsUntilFinished(float frame) {
     _finishes = 0;
     float seconds = SecondsUntil([&] { return _finishes > 0; }, frame);
-    Steps(2);
+    Step(2);
     EXPECT_EQ(_finishes, 1);
     return seconds;
   }
