@@ -1,6 +1,7 @@
 #include "engine/animation/ClipPlayer.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/puppet/TearDropComponent.h"
+#include "game/puppet/assets/MotionRack.h"
 #include "game/puppet/model/base/PuppetBase.h"
 
 namespace {
@@ -19,7 +20,11 @@ TEST_F(BattlePuppetTest, TheStrongestStatusGivesThePose) {
   for (const auto& [statuses, pose] : cases) {
     for (auto status : statuses) puppet.PlayStatusEffect(status);
     for (int i = 0; i < 5; i++) engine::App::Step(0.1f);
-    EXPECT_TRUE(puppet.Ipuppet()->Animation().IsPlaying(pose)) << pose;
+    engine::ClipPlayer& player = puppet.Ipuppet()->Animation();
+    auto showsPose = [&](const std::string& tag) {
+      return player.IsPlaying(tag) && player.State(tag)->Clip() == Reference::Dresser().Motion().PickUp(pose);
+    };
+    EXPECT_TRUE(std::ranges::any_of(player.Tags(), showsPose)) << pose;
     puppet.ReturnAllLoopEffect(true);
   }
 
