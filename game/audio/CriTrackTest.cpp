@@ -52,18 +52,18 @@ TEST_F(CriTrackTest, EachClipSoundsOnceFromItsStart) {
 TEST_F(CriTrackTest, DownloadsItsSoundsAheadAndPlaysThemOnTime) {
   Connect();
   Open(R"(<CriClip start="0.5" end="0.6" FileName="barrier_damage"/>
-          <CriClip start="3" end="4" FileName="battle_skill_iroha" ResourceKind="JukeVoice"/>
-          <CriClip start="3.2" end="4" FileName="battle_skill_kaori" ResourceKind="JukeVoice"/>)");
+          <CriClip start="3" end="4" FileName="battle_skill_arts_iroha" ResourceKind="JukeVoice"/>
+          <CriClip start="3.2" end="4" FileName="battle_skill_arts_kaori" ResourceKind="JukeVoice"/>)");
   _director->Play();
   EXPECT_EQ(Loudest(0.5), 0);
-  for (const char* sheet : {"hit", "voice_chime_a", "voice_chime_b"}) EXPECT_TRUE(Sound().Loader().IsComplete(sheet));
+  for (const char* sheet : {"barrier_damage", "voice_battle_strike_a", "voice_battle_strike_b"}) EXPECT_TRUE(Sound().Loader().IsComplete(sheet));
   EXPECT_GT(Loudest(0.07), 0.02f);
   Pass(2.5);
   EXPECT_GT(Loudest(0.1), 0.02f);
-  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_chime_a"));
+  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_strike_a"));
   Pass(0.1);
-  EXPECT_FALSE(Sound().Voice().IsPlayingCueSheet("voice_chime_a")) << "the next voice takes its place";
-  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_chime_b"));
+  EXPECT_FALSE(Sound().Voice().IsPlayingCueSheet("voice_battle_strike_a")) << "the next voice takes its place";
+  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_strike_b"));
 }
 
 TEST_F(CriTrackTest, TheGameChoosesTheSoundOrMutesIt) {

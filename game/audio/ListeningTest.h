@@ -16,6 +16,8 @@
 // Hears what the game plays. Its sounds come from the game's own files until Connect.
 class ListeningTest : public FrameworkTest {
 protected:
+  ~ListeningTest() override { LogUtility::IsCorvaneFormat = true; }
+
   static constexpr int Rate = 44100;
 
   void SetUp() override {

@@ -11,6 +11,8 @@
 // Widgets on a canvas where a unit is a pixel, with the layouts of the game.
 class WidgetTest : public engine::UiTest {
 protected:
+  ~WidgetTest() override { LogUtility::IsCorvaneFormat = true; }
+
   void SetUp() override { Start({}); }
   void TearDown() override {
     std::vector<std::string> lines = engine::Log::Lines();

@@ -1,33 +1,18 @@
-#include <epoxy/gl.h>
 #include <malloc.h>
 
-#include "engine/app/Comparison.h"
-#include "engine/files/TestFolder.h"
-#include "engine/render/Scenery.h"
-#include "engine/testing/Player.h"
-#include "engine/testing/Road.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleStateController.h"
-#include "game/net/InstallationSettings.h"
-#include "tools/road/RoadWorld.h"
+#include "tools/road/PlayedGame.h"
 
 namespace {
 
 using StateName = BattleStateController::StateName;
 
 // The whole game, with a player at home.
-class BattleGround {
+class BattleGround : public PlayedGame {
 public:
-  BattleGround() {
-    InstallationSettings::Prepare(_folder.Path);
-    _world.emplace(StartOptions{.IsHeadless = true, .Data = _folder.Path});
-    Play({"situation regular"});
-  }
-  ~BattleGround() { engine::App::Shutdown(); }
+  BattleGround() : PlayedGame("situation regular") {}
 
-  void Play(std::initializer_list<const char*> steps) {
-    for (const char* step : steps) engine::PlayStep(_player, step);
-  }
   // It goes on by itself from its first choice.
   engine::Ref<BattleStateController> Enter(const char* battle) {
     Play({battle, "until SkillSelect", "pass 1"});
@@ -36,19 +21,6 @@ public:
     states->AutoMode.Set(true);
     return states;
   }
-  // Seconds.
-  static double DrawnFrame() {
-    return engine::Seconds([] {
-      engine::App::Step(1 / 30.f);
-      engine::detail::DrawFrame();
-      glFinish();
-    });
-  }
-
-private:
-  engine::TestFolder _folder;
-  std::optional<RoadWorld> _world;
-  engine::Player _player;
 };
 
 // Four against four with their HUDs. Ratio: to the gallery's stage with ten figures.

@@ -14,6 +14,7 @@ protected:
   void SetUp() override {
     Begin("veteran");
     server::Grant(Player(), server::Things::Of(server::ThingKind::Sweet, 1, 9000));
+    server::Grant(Player(), server::Things::Bells(5000000));
   }
 
   CardRecords List() { return Ask("Card/GetUserCardList").CardGetUserCardListResponse->UserCardList; }
