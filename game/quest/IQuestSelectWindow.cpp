@@ -16,3 +16,7 @@ engine::Ref<QuestSelectController> IQuestSelectWindow::QuestSelectController() {
 engine::Ref<QuestSelectPopupScreen> IQuestSelectWindow::QuestSelectPopupScreen() {
   return dynamic_cast<WindowBase&>(*this).GetScreen<::QuestSelectPopupScreen>();
 }
+
+std::vector<SpecialEffectRecord> IQuestSelectWindow::SpecialEffectCardList() {
+  return QuestSelectData()->GetSpecialEffectCardListResponse.Value()->SpecialEffectCardList;
+}

@@ -1,11 +1,11 @@
 #pragma once
 #include <optional>
 
-#include "game/card/core/ICardWindow.h"
+#include "game/card/deck/IDeckWindow.h"
 #include "game/quest/fwd.h"
 
 // The role of a window that starts quests. By default all three parts are found among the window's own templates.
-class IQuestSelectWindow : public ICardWindow {
+class IQuestSelectWindow : public IDeckWindow {
 public:
   struct EventChapter {
     CorvaneServer::QuestKind Kind;
@@ -15,6 +15,7 @@ public:
   virtual engine::Ref<::QuestSelectData> QuestSelectData();
   virtual engine::Ref<::QuestSelectController> QuestSelectController();
   virtual engine::Ref<::QuestSelectPopupScreen> QuestSelectPopupScreen();
+  std::vector<SpecialEffectRecord> SpecialEffectCardList() override;
   // An event's window says whose drops the drop list shows. None: those of the current chapter.
   virtual std::optional<EventChapter> DropListChapter() { return {}; }
 };

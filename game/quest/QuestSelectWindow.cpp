@@ -2,7 +2,7 @@
 
 #include "game/audio/SoundManager.h"
 #include "game/audio/SoundMaster.h"
-#include "game/core/StandIn.h"
+#include "game/card/deck/DeckController.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Quest.h"
 #include "game/data/MasterManager.h"
@@ -76,6 +76,7 @@ void QuestSelectWindow::Return() {
 
 void QuestSelectWindow::ReturnFromUnitScreen() {
   using Kind = CorvaneServer::QuestKind;
+  DeckController()->SaveDeck();
   Params params = CurrentParams(QuestSelectData()->CurrentQuestKind.Value());
   switch (params.QuestKind) {
     case Kind::Main:
@@ -112,7 +113,9 @@ void QuestSelectWindow::LoadSoloRaidScreen(const Params& params) {
   LoadScreenOfKind(CorvaneServer::QuestKind::SoloRaid, Define::Quest::Screen::QuestSelectSoloRaid, params);
 }
 
-void QuestSelectWindow::LoadUnitScreen(const Params& params) { StandIn("the start screen of stage " + params.StageId); }
+void QuestSelectWindow::LoadUnitScreen(const Params& params) {
+  ChangeScreen(Define::Quest::Screen::QuestSelectUnit, params);
+}
 
 void QuestSelectWindow::ChooseStage(CorvaneServer::QuestKind kind, const QuestStageRecord& stage) {
   Params params = CurrentParams(kind);
@@ -136,7 +139,10 @@ void QuestSelectWindow::LoadScreenOfKind(CorvaneServer::QuestKind kind, const ch
 }
 
 void QuestSelectWindow::ChangeScreen(const char* screenName, const Params& params) {
-  _screens.ChangeScreensWithTransition({screenName}, {.Params = std::make_shared<Params>(params)});
+  ScreenChange change{.Params = std::make_shared<Params>(params),
+                      .AlsoUnready = {DeckController()},
+                      .BetweenScreens = {*this, [this] { DeckController()->HideWorld(); }}};
+  _screens.ChangeScreensWithTransition({screenName}, change);
 }
 
 void QuestSelectWindow::ShowEdge(const std::string& title) {

@@ -1,0 +1,91 @@
+#include <epoxy/gl.h>
+
+#include "engine/app/Comparison.h"
+#include "engine/object/Scene.h"
+#include "engine/render/Scenery.h"
+#include "engine/testing/Player.h"
+#include "game/net/OnlineBench.h"
+#include "game/quest/QuestSelectData.h"
+#include "game/quest/lists/QuestStageListScroller.h"
+#include "game/widgets/list/CorvaneEnhancedScroller.h"
+
+namespace {
+
+// The main story's screen, drawn, with chapters of any length.
+class StageListBench : public OnlineBench {
+public:
+  using StageList = engine::Rec<CorvaneServer::QuestSelectorGetStageListResponse>;
+
+  StageListBench() {
+    _server->BeginSituation("regular");
+    engine::SwitchScene("Title");
+    engine::Player player;
+    for (const char* button : {"tap_area", "同意する", "クエスト", "メインストーリー"}) {
+      player.Wait(button);
+      player.Tap(button);
+    }
+    player.Wait("ドロップ一覧");
+    player.Pass(2);
+  }
+
+  static StageList Chapter(size_t stageCount) {
+    StageList list = engine::DeepCopy(Stored().Value());
+    auto& stages = list.Edit().StageList;
+    for (size_t i = 0; stages.size() < stageCount; i++) stages.push_back(engine::DeepCopy(stages[i]));
+    return list;
+  }
+
+  // From the answer, as the controller takes it, to the picture.
+  static void Open(const StageList& list) {
+    Stored().Set(engine::DeepCopy(list));
+    Draw();
+  }
+
+  // The time of a frame while the list moves to and fro.
+  static double Scroll(const StageList& list) {
+    constexpr int frames = 200;
+    Open(list);
+    CorvaneEnhancedScroller& view = *engine::FindFirst<QuestStageListScroller>()->Scroller;
+    std::vector<double> times;
+    for (float step = 8; times.size() < frames;) {
+      if (view.ScrollPosition() + step < 0 || view.ScrollPosition() + step > view.ScrollSize()) step = -step;
+      view.SetScrollPosition(view.ScrollPosition() + step);
+      times.push_back(engine::Seconds(Draw));
+    }
+    return engine::Median(times);
+  }
+
+private:
+  static QuestSelectData::Answer<CorvaneServer::QuestSelectorGetStageListResponse>& Stored() {
+    return engine::FindFirst<QuestSelectData>()->QuestSelectorGetStageListResponse;
+  }
+  static void Draw() {
+    engine::App::Step();
+    engine::detail::DrawFrame();
+    glFinish();
+  }
+};
+
+// Both ratios: 500 stages to 10.
+void StageListOpening(benchmark::State& state) {
+  StageListBench bench;
+  auto many = bench.Chapter(500), few = bench.Chapter(10);
+  engine::Compare(
+      state, [&] { bench.Open(many); }, [&] { bench.Open(few); });
+}
+
+void StageListScrolling(benchmark::State& state) {
+  StageListBench bench;
+  auto many = bench.Chapter(500), few = bench.Chapter(10);
+  for (auto _ : state) {
+    double limit = bench.Scroll(few), time = bench.Scroll(many);
+    state.SetIterationTime(time);
+    state.counters["limit_ms"] = limit * 1000;
+    state.counters["ratio"] = time / limit;
+  }
+}
+
+BENCHMARK(StageListOpening)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(30);
+BENCHMARK(StageListScrolling)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+
+}  // namespace
