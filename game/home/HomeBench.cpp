@@ -9,6 +9,7 @@
 #include "engine/testing/Player.h"
 #include "game/data/DataManager.h"
 #include "game/data/PlayerPrefsManager.h"
+#include "game/data/SettingManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
@@ -64,8 +65,8 @@ double DrawnHomeFrame() {
 // Limit: the same stage and characters without board, menu and frame. The argument is the quality, of both kinds.
 void HomeFrame(benchmark::State& state) {
   HomeOfFour home;
-  Common::PlayerPrefs().SetGraphicQuality(static_cast<int>(state.range(0)));
-  Common::PlayerPrefs().SetEffectQuality(static_cast<int>(state.range(0)));
+  SettingManager::GameSetting& setting = Common::Setting().SettingData;
+  setting.GraphicQuality = setting.EffectQuality = static_cast<int>(state.range(0));
   Common::Data().ApplyGameQuality();
   state.SetLabel(engine::NameOf(Common::Data().CurrentQuality.Value()->GraphicQualitySetting.QualityKind));
   home.Guest.Wait("speech");
