@@ -158,13 +158,45 @@ TEST_F(CastSheetTest, EveryExpressionAndEveryLookShows) {
     turn(true);
     Step(2);
     Shoot();
+    looks.push_back(name);
     turn(false);
   }
   for (size_t i = 0; i < face->MakeUp.ComicEyeTextures.size(); i++) {
     puppet->Comic(static_cast<int>(i));
     Shoot();
+    looks.push_back("comic eyes " + std::to_string(i));
   }
+  ExpectAllDiffer(looks, 0.001f);
   SaveSheet("faces", 7);
+}
+
+TEST_F(CastSheetTest, BlushAndTremblingEyesArePlainToSee) {
+  Frame(Head);
+  Ref<FacialPuppet> puppet = Show<FacialPuppet>({"aka", "c_mag07"});
+  puppet->PauseAnimation();
+  Step(120);  // her hair comes to rest
+  const Pixels still = Shoot();
+  auto mostChange = [&] {
+    float most = 0;
+    for (int i = 0; i < 6; i++) {
+      Step(4);
+      most = std::max(most, ShareThatDiffers(Shoot(), still));
+    }
+    return most;
+  };
+  EXPECT_LT(mostChange(), 0.0005f);
+
+  puppet->GetFacialSet()->Blush(true);
+  EXPECT_GT(mostChange(), 0.001f) << "blush";
+  puppet->GetFacialSet()->Blush(false);
+
+  const Ref<FacialExpressionsController> face = puppet->GetFacialExpressionsController();
+  face->HighlightQuake();
+  EXPECT_GT(mostChange(), 0.002f) << "highlights";
+  face->StopHighlightQuake();
+  face->IrisQuake();
+  EXPECT_GT(mostChange(), 0.002f) << "irises";
+  SaveSheet("blush_and_tremble", 5);
 }
 
 TEST_F(CastSheetTest, BurstAndExLookDifferFromTheUsualOne) {

@@ -45,6 +45,8 @@ Element FacialSetWriter::AddHolder(Element owner, const char* field, Element par
 // The look-at solver turns the group of an eye, the face itself its controller.
 void FacialSetWriter::AddEyes() {
   constexpr const char* trim = "-45 -12; 0 0; 45 12";
+  // Irises and highlights tremble by less than half a degree, which shows only around a point far behind them.
+  const Vec3 trembleLever{0, 0, -2};
   Element root = _layout.Root;
   root.AddObject("mono_eye", PlaceOf(Anchor::GrassC).Place - HeadJoint);
   Element eyes = AddHolder(root, "RealisticEye", root, _face.Eyes, {WhiteNumber, LinesNumber});
@@ -54,8 +56,9 @@ void FacialSetWriter::AddEyes() {
     Element controller = root.AddObject("look_eye_" + letter + "_grp", PivotOfEye(side) - HeadJoint).AddObject(name);
     Element eyeball =
         eyes.AddRecord(side == 0 ? "Left" : "Right").Point("Controller", name).Set("HorizontalTrim", trim);
-    AddHolder(eyeball, "Iris", controller, _face.Irises[side], {IrisNumber}, PivotOfEye(side));
-    AddHolder(eyeball, "HighLight", controller, _face.Lights[side], {IrisNumber}, PivotOfEye(side));
+    Element lever = controller.AddObject("eye_" + letter + "_lever", trembleLever);
+    AddHolder(eyeball, "Iris", lever, _face.Irises[side], {IrisNumber}, PivotOfEye(side) + trembleLever);
+    AddHolder(eyeball, "HighLight", lever, _face.Lights[side], {IrisNumber}, PivotOfEye(side) + trembleLever);
   }
 }
 

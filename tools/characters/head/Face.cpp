@@ -370,7 +370,7 @@ void DrawMarks(Drawing& to, Cheeks cheeks, float side) {
 
 FaceMesh MakeRouge() {
   Drawing drawing;
-  for (float side : BothSides) drawing.AddDisc({side * 0.270f, -0.288f}, {0.092f, 0.050f}, FacePicture::Blush, 16);
+  for (float side : BothSides) drawing.AddDisc({side * 0.265f, -0.296f}, {0.112f, 0.064f}, FacePicture::Blush, 16);
   return OnFace("rouge_mesh", "rouge", drawing);
 }
 

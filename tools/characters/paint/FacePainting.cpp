@@ -85,7 +85,7 @@ content::Picture PaintFace(const Person& person, Look look) {
   });
   Fill(picture, FacePicture::Blush, [&](Vec2 place) {
     return Ink{Scale(Mix(skin, Vec3(1, 1, 1), 0.5f), {1.15f, 0.52f, 0.56f}),
-               0.80f * Smooth(0, 1, 1 - Length(place * 2 - Vec2(1, 1)))};
+               0.85f * Smooth(0, 0.85f, 1 - Length(place * 2 - Vec2(1, 1)))};
   });
   Fill(picture, FacePicture::White, [](Vec2 place) {
     return Ink{Mix(Vec3(0.80f, 0.77f, 0.90f), Vec3(1, 1, 1), Smooth(0.16f, 0.40f, place.y))};  // the upper lid's shadow
