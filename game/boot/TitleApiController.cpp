@@ -42,6 +42,7 @@ void TitleApiController::GetServerEnvironment(engine::Callback callback) {
       .GetServerEnvironment(
           {Common::Data().ServerEnvironmentStoreKind(), engine::AppInfo::Version(), Common::PlayerPrefs().UuId()})
       .OnRefused(*this, [this](const CorvaneServer::ErrorResponse& error) { TakeRefusal(error); })
+      .OnFailed(*this, [this] { SetLocked(false); })
       .Subscribe(*this, [=, this](const auto& environment) { TakeServerEnvironment(*environment, callback); });
 }
 

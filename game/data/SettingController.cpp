@@ -17,16 +17,14 @@ SettingController::SettingController() : _settingApi(std::make_unique<SettingApi
 SettingController::~SettingController() = default;
 
 engine::Stream<SettingController::GameSetting> SettingController::SettingGet() {
-  engine::ResultSubject<GameSetting> setting;
   if (_cachedSettings) {
+    engine::ResultSubject<GameSetting> setting;
     setting.Set(RollBack());
     return setting;
   }
-  _settingApi->SettingGet().Subscribe(*this, [=, this](const engine::Rec<SettingResponse>& answer) mutable {
-    TakeAnswer(answer);
-    setting.Set(Common::Setting().SettingData);
-  });
-  return setting;
+  return _settingApi->SettingGet()
+      .OnAnswer(*this, [this](const engine::Rec<SettingResponse>& answer) { TakeAnswer(answer); })
+      .Select([](const auto&) { return Common::Setting().SettingData; });
 }
 
 void SettingController::TakeAnswer(const engine::Rec<SettingResponse>& answer) {
@@ -63,16 +61,14 @@ engine::Stream<bool> SettingController::SettingSet() {
   SettingSetRequest request = ConvertToRequest(setting);
   request.EnergySaving = _mobileCachedSettings.EnergySaving;
   request.EffectQuality = _mobileCachedSettings.EffectQuality;
-  engine::ResultSubject<bool> isSaved;
   if (_cachedSettings && !IsUpdate(request)) {
+    engine::ResultSubject<bool> isSaved;
     isSaved.Set(true);
     return isSaved;
   }
-  _settingApi->SettingSet(request).Subscribe(*this, [=, this]() mutable {
-    SaveCache(Common::Setting().SettingData);
-    isSaved.Set(true);
-  });
-  return isSaved;
+  return _settingApi->SettingSet(request)
+      .OnAnswer(*this, [this] { SaveCache(Common::Setting().SettingData); })
+      .Select([](const auto&) { return true; });
 }
 
 void SettingController::SettingSet(engine::Callback callback) {

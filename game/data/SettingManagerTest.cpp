@@ -63,6 +63,17 @@ TEST_F(SettingManagerTest, SavedSettingsComeBackWithTheNextLogin) {
   EXPECT_TRUE(SavesToServer()) << "each time, since the server keeps another choice for other devices";
 }
 
+TEST_F(SettingManagerTest, WhoWaitsForASaveHearsThatItFailed) {
+  Fetch();
+  Common::Setting().SettingData.BgmVolume = 0.25f;
+  Fail(R"({"ErrorCode": 26000})");
+  std::string end;
+  Common::Setting().SettingSetAsObservable().Subscribe(
+      engine::App::Owner(), [&] { end = "saved"; }, [&](std::exception_ptr) { end = "failed"; });
+  Step();
+  EXPECT_EQ(end, "failed");
+}
+
 TEST_F(SettingManagerTest, AnswerWithoutSettingsLeavesTheDefaults) {
   engine::ExpectError("without its SettingResponse");
   Fail(R"({"Path":"Setting","IsEmpty":true})");

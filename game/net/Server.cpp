@@ -51,6 +51,12 @@ bool IsBeforeLogin() {
   return scene == Define::Scene::Title || (scene == Define::Scene::Boot && !Common::Login().IsReady());
 }
 
+// From the title's last answer until the boot leaves its scene. It cannot go on without any of its answers.
+bool IsBooting() {
+  const SceneTransitionManager& transition = Common::SceneTransition();
+  return transition.CurrentSceneName() == (transition.IsChanging() ? Define::Scene::Title : Define::Scene::Boot);
+}
+
 bool StaysInGame(ErrorReaction reaction) {
   using enum ErrorReaction;
   return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
@@ -220,6 +226,9 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
   bool isTitleScene = Common::SceneTransition().CurrentSceneName() == Define::Scene::Title;
   ErrorReaction reaction = ReactionTo(code, isTitleScene);
   if (IsBeforeLogin() && StaysInGame(reaction)) reaction = ErrorReaction::Title;
+  bool isReadByCaller =
+      reaction == ErrorReaction::UpdateApp || (reaction == ErrorReaction::Caller && ticket.HasRefusalReader);
+  if (IsBooting() && !isReadByCaller) reaction = ErrorReaction::Title;
   if (reaction != ErrorReaction::Notice) DropWaiting();
   switch (reaction) {
     case ErrorReaction::Title:
