@@ -16,7 +16,7 @@ protected:
   void SetUp() override {
     OnlineTest::SetUp();
     LogIn();
-    EnterHome("deck");
+    EnterHome("other");
   }
 
   static engine::Component& Owner() { return engine::App::Owner(); }
@@ -37,7 +37,7 @@ protected:
     if (ShownPopUp()) Confirm();
     if (!Common::Login().IsReady()) {
       LogIn();
-      EnterHome("deck");
+      EnterHome("other");
     }
     return result;
   }

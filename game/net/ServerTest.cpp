@@ -72,9 +72,9 @@ TEST_F(ServerTest, EachErrorHasItsReaction) {
     std::string Heard;  // with another call waiting behind
     std::string Leads;  // after the message, if there is one
   } cases[] = {
-      {10004, "", "Prefab/deck_window"},
-      {22000, "", "Prefab/deck_window"},
-      {24001, "", "Prefab/deck_window"},
+      {10004, "", "Prefab/other_window"},
+      {22000, "", "Prefab/other_window"},
+      {24001, "", "Prefab/other_window"},
       {10005, "", "Prefab/home_window"},
       {25002, "", "Prefab/home_window"},
       {28001, "", "Prefab/home_window"},
@@ -92,7 +92,7 @@ TEST_F(ServerTest, EachErrorHasItsReaction) {
   };
   for (const Case& c : cases) {
     if (!Common::Login().IsReady()) LogIn();
-    EnterHome("deck");
+    EnterHome("other");
     Fail(R"({"ErrorCode":)" + std::to_string(c.Code) + R"(,"Message":"困った"})");
     Post("Setting");
     Post("Guide/GetList");
