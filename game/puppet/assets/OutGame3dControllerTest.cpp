@@ -1,12 +1,15 @@
 #include "game/puppet/assets/OutGame3dController.h"
 
 #include "engine/layout/LayoutFile.h"
+#include "engine/render/Camera.h"
 #include "engine/testing/ExpectedErrors.h"
+#include "game/core/define/Event.h"
 #include "game/puppet/assets/PuppetTest.h"
 #include "game/puppet/model/humanoid/FacialPuppet.h"
 #include "game/script/Engine.h"
 #include "game/script/command/AbstractCommand.h"
 #include "game/script/command/CommandSetting.h"
+#include "game/stage/CameraManager.h"
 
 namespace {
 
@@ -70,6 +73,50 @@ TEST_F(OutGame3dControllerTest, AMotionScriptWaitsForEachCommandAndEndsWithHer) 
   _scene->DestroyPuppet();
   Step(60);
   EXPECT_FALSE(script.IsRunning());
+}
+
+TEST_F(OutGame3dControllerTest, HeadAndTrunkAnswerTapsWithTheirOwnLinesAndALegDoesNot) {
+  _scene->CreatePuppet(CorvaneServer::CharacterKind::Hanabi, "");
+  Step(20);
+  ClientFacialPuppet& her = *_scene->FacialPuppet;
+  engine::Ref<engine::Camera> camera = Common::Camera().GetCamera(Define::BoxGachaEvent::Camera::CameraName);
+  camera->Transform()->SetParent(her.Transform()->Parent(), false);
+  her.SetRayCastCamera(camera);
+  int hits = 0;
+  her.OnClickPuppetAsObservable().Subscribe(*_scene, [&](const engine::Hit&) { hits++; });
+  // While she answers, no other action is taken.
+  auto answers = [&](engine::Vec3 point) {
+    engine::Vec3 place = camera->WorldToScreen(point);
+    engine::Input::Test::Press({place.x, place.y});
+    Step(1);
+    engine::Input::Test::Release();
+    Step(2);
+    _calls = 0;
+    _scene->PlayCharacterAction(_line, Count());
+    Settle();
+    return _calls == 0;
+  };
+  auto head = [&] { return her.Puppet->Bones.Head->Transform()->Position() + engine::Vec3{0, 0.1f, 0}; };
+  auto chest = [&] { return her.Puppet->Bones.Chest->Transform()->Position(); };
+  auto knee = [&] { return her.Transform()->Find("Joint_root/hips/thigh_L/shin_L")->Position(); };
+
+  _scene->SetHeadActions({_line});
+  EXPECT_TRUE(answers(head()));
+  EXPECT_FALSE(answers(chest()));
+  _scene->SetHeadActions({}).SetBustActions({_line});
+  EXPECT_FALSE(answers(head()));
+  EXPECT_TRUE(answers(chest()));
+  EXPECT_FALSE(answers(knee()));
+  EXPECT_EQ(hits, 5);
+}
+
+TEST_F(OutGame3dControllerTest, GoesOnWhenHerCostumeDoesNotCome) {
+  engine::ExpectError("costume not found.");
+  _scene->CreatePuppet(CorvaneServer::CharacterKind::Hanabi, "c_none", Count());
+  Step(20);
+  _scene->PlayCharacterAction(_line, Count());
+  Settle();
+  EXPECT_EQ(_calls, 2);
 }
 
 TEST_F(OutGame3dControllerTest, GetsReadyWithoutACharacterWhoCannotBeMade) {

@@ -1,7 +1,9 @@
 #include "game/puppet/assets/PuppetViewer.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/physics/LookAtSolver.h"
 #include "engine/render/Camera.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/TextureImage.h"
@@ -99,6 +101,37 @@ TEST_F(PuppetViewerTest, AHiddenOneDrawsNothingAndADragCountsOnlyFromItsPicture)
   EXPECT_EQ(yaw(), 0);
   player.Drag({570, 320}, {470, 320});
   EXPECT_NEAR(yaw(), 40, 3);
+}
+
+TEST_F(PuppetViewerTest, ACostumeThatDoesNotComeCallsBackAndTheNextOneStands) {
+  auto viewer = Open();
+  viewer->SetWithWeapon(true).SetIsRotate(true).SetIsPvP(true).SetLookAtSideKind(PvPPuppetSideKind::Left);
+  engine::ExpectError("costume not found.");
+  viewer->LoadPuppet({.Character = Who::Ao, .CostumeId = "c_none", .Arousal = 2},
+                     {*viewer, [this] { _loaded.push_back(Who::Ao); }});
+  Step(20);
+  viewer->Hide();
+  viewer->Show();
+  viewer->SpeakPuppet("voice_chime_a", "voice_chime_a");
+  Step(20);
+  Load(viewer, Who::Iko);
+  Step(20);
+  EXPECT_EQ(_loaded, (std::vector{Who::Ao, Who::Iko}));
+  EXPECT_EQ(Puppets(), 1u);
+}
+
+TEST_F(PuppetViewerTest, BeforeAnArenaBattleTheTwoLookAtEachOther) {
+  auto gazeFrom = [this](PvPPuppetSideKind side) {
+    auto viewer = Open();
+    viewer->SetIsPvP(true).SetLookAtSideKind(side);
+    Load(viewer, Who::Iroha);
+    Step(20);
+    engine::Ref<engine::Camera> camera = viewer->WorldTransform()->SceneObject()->GetBelow<engine::Camera>().at(0);
+    return camera->WorldToScreen(viewer->Puppet()->LookAt()->Target()->Position()).x -
+           camera->WorldToScreen(viewer->Puppet()->Puppet->Bones.Head->Transform()->Position()).x;
+  };
+  EXPECT_GT(gazeFrom(PvPPuppetSideKind::Left), 20);
+  EXPECT_LT(gazeFrom(PvPPuppetSideKind::Right), -20);
 }
 
 }  // namespace
