@@ -87,10 +87,13 @@ void GalleryPage::Fill(Place& place) {
   place.CaptionText->SetText(isOwned ? StringExtensions::Replace(place.Caption, "{name}", member.Name) : "");
   if (!isOwned) return;
   Await();
-  Create(place, costume).Subscribe(*this, [this, &place](const engine::Ref<PuppetBase>& puppet) {
-    if (puppet) Stand(place, puppet);
-    Arrive();
-  });
+  // Also after the page has gone: else a latecomer would stand in the middle of every page that follows.
+  auto take = [page = engine::Ref(this), &place](const engine::Ref<PuppetBase>& puppet) {
+    if (!page) return Common::Puppet().UnloadPuppet(puppet ? puppet->SceneObject() : nullptr);
+    if (puppet) page->Stand(place, puppet);
+    page->Arrive();
+  };
+  Create(place, costume).Subscribe(Common::Puppet(), take);
 }
 
 engine::Stream<engine::Ref<PuppetBase>> GalleryPage::Create(Place& place, const std::string& costume) {
@@ -118,8 +121,8 @@ engine::Stream<engine::Ref<PuppetBase>> GalleryPage::Create(Place& place, const 
     case Facial:
       break;
   }
-  auto keep = [&place](const std::shared_ptr<ClientFacialPuppet>& client) {
-    place.Client = client;
+  auto keep = [page = engine::Ref(this), &place](const std::shared_ptr<ClientFacialPuppet>& client) {
+    if (page) place.Client = client;
     return client ? engine::Ref<PuppetBase>(client->Puppet) : nullptr;
   };
   return service
