@@ -8,7 +8,6 @@
 #include "game/episode/actors/ActorManager.h"
 #include "game/episode/camera/CameraManager.h"
 #include "game/episode/camera/PostProcessManager.h"
-#include "game/episode/spine/SpineManager.h"
 #include "game/episode/commands/EpisodeCommand.h"
 #include "game/episode/managers/ConditionManager.h"
 #include "game/episode/managers/EpisodeEffectManager.h"
@@ -19,6 +18,7 @@
 #include "game/episode/managers/ResourceManager.h"
 #include "game/episode/managers/SelectionManager.h"
 #include "game/episode/managers/UiManager.h"
+#include "game/episode/spine/SpineManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/Hold.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -97,7 +97,8 @@ engine::Run EpisodeEngine::GotoAndPlayRuntime(int toIndex) {
   }
   IsPlaying = IsSkip = true;
   Ui().CloseForSkip();
-  return engine::Start(*this, GotoAndPlayAsyncRuntime(toIndex));
+  _fastForward.Stop();  // two of them would each step over commands, and the later one over a line that is being read
+  return _fastForward = engine::Start(*this, GotoAndPlayAsyncRuntime(toIndex));
 }
 
 engine::Routine EpisodeEngine::Cover() {

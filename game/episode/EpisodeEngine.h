@@ -76,6 +76,7 @@ private:
 
   engine::Ref<::EpisodeWindow> _episodeWindow;
   ScriptEngine::TweenPtr _uiFade;
+  engine::Run _fastForward;
   std::function<bool()> _isHoldOver;
   bool _hasTakenMultiTouch = false;
   FIELDS_ON(Engine)

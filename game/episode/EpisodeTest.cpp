@@ -139,6 +139,17 @@ TEST_F(EpisodeTest, ASkipLeavesNothingOfWhatItInterrupts) {
   }
 }
 
+TEST_F(EpisodeTest, ASecondSkipTakesOverFromTheFirst) {
+  for (int frames : {0, 5, 30}) {  // at once, while the cover comes, while a command holds the first skip
+    Play("a[postprocessfade CameraType=Camera3D Time=0.5]b[skipstop]c[skipstop]d\ne");
+    _episode->GoSkipIndex();
+    Step(frames);
+    _episode->GoSkipIndex();
+    Step(90);
+    EXPECT_EQ(Read(), (Texts{"d", "e"})) << frames;
+  }
+}
+
 TEST_F(EpisodeTest, ASkipStopsAtAQuestionThatLeadsBackToItself) {
   engine::ExpectError("Required parameter");
   Play(

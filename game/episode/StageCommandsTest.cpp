@@ -22,14 +22,17 @@ TEST_F(EpisodeTest, TheToursShowEveryKeyword) {
   std::string tours = "[rstart][rend]";
   for (const char* tour : {"words", "pictures", "sound", "actors", "creatures", "camera", "skeletons"}) {
     std::string name = std::string("episode--tour--") + tour;
-    auto read = [&](const engine::Ref<engine::Bundle>& bundle, const std::string&) { tours += bundle->Load<engine::TextAsset>(name)->Text(); };
+    auto read = [&](const engine::Ref<engine::Bundle>& bundle, const std::string&) {
+      tours += bundle->Load<engine::TextAsset>(name)->Text();
+    };
     engine::Start(*_episode, Common::Delvo().LoadAssetEnumerator(name, {*_episode, read}));
     Settle();
   }
   std::set<std::string> keywords;
   for (const auto& command : _episode->Setting().Commands()) {
     EXPECT_TRUE(keywords.insert(command.Name).second) << command.Name;
-    bool isShown = tours.find("[" + command.Name + " ") != tours.npos || tours.find("[" + command.Name + "]") != tours.npos;
+    bool isShown =
+        tours.find("[" + command.Name + " ") != tours.npos || tours.find("[" + command.Name + "]") != tours.npos;
     EXPECT_TRUE(isShown || command.Name == "direction") << command.Name;
   }
   EXPECT_EQ(keywords.size(), 137u);
@@ -66,9 +69,10 @@ TEST_F(EpisodeTest, SomeCommandsHoldTheScriptAndFewOfThemASkip) {
 }
 
 TEST_F(EpisodeTest, ASkipLeavesTheStageAsReadingDoes) {
-  const std::string script = "[actor Src=iroha X=1][actorprop Prop=cup PropId=cup ActorId=iroha AttachJoint=LeftHand Y=0.1]" + lantern +
-                             "idle Delay=0.5 X=30][message Actor=iroha Text=a][spinemove Id=a Y=50 Angle=-20 Duration=0.5]"
-                             "[cameramoveclick Duration=0.5 Scale=2 PosX=100][camerashakeonce]b[skipstop]last";
+  const std::string script =
+      "[actor Src=iroha X=1][actorprop Prop=cup PropId=cup ActorId=iroha AttachJoint=LeftHand Y=0.1]" + lantern +
+      "idle Delay=0.5 X=30][message Actor=iroha Text=a][spinemove Id=a Y=50 Angle=-20 Duration=0.5]"
+      "[cameramoveclick Duration=0.5 Scale=2 PosX=100][camerashakeonce]b[skipstop]last";
   for (int skipsAfter : {0, 5, 45, 75, -1}) {  // frames: while she is made, while she speaks, during the moves; never
     SCOPED_TRACE(skipsAfter);
     Play(script);
@@ -93,6 +97,11 @@ TEST_F(EpisodeTest, GoesOnAfterWhatCannotBeStaged) {
   for (auto [script, error] : std::vector<std::pair<std::string, std::string>>{
            {"[actorblushon Id=nobody][actorremove Id=nobody][propshow Ids=nothing][spinemove Id=nothing]", ""},
            {"[omnispuppet][actorblushon Id=Omnis][actorequipweapon Id=Omnis][prop Prop=nothing PropId=p]", ""},
+           {"[humanoudenemypuppet Src=nobody]", "costume not found."},
+           {"[actor Src=nobody]", ""},
+           {"[sirenpuppet Src=nothing]", "puppet is null"},
+           {"[omnispuppet][actormetamorphosis Id=Omnis Costume=nothing]", ""},
+           {"[transitionin Transition=nothing Time=0.1]", "there is no transition"},
            {"[actorlookat Id=nobody]", "Actor is null"},
            {"[awabipuppet][actorlookat Id=Awabi]", "LookAtController is null"},
            {"[actormetamorphosis Id=nobody Costume=c_ur01]", "Actor is null"},
@@ -124,7 +133,8 @@ TEST_F(EpisodeTest, ClearingTakesActorsAndPropsAway) {
 }
 
 TEST_F(EpisodeTest, ASkeletonKeepsItsLoopAndGoesAfterASinglePlay) {
-  Play(lantern + "idle]a[spineplayanimation Id=a AnimationName=idle Alpha=0 AlphaDuration=1]b" + lantern + "hop Loop=false]c");
+  Play(lantern + "idle]a[spineplayanimation Id=a AnimationName=idle Alpha=0 AlphaDuration=1]b" + lantern +
+       "hop Loop=false]c");
   Step(30);
   auto loop = _episode->Spine().GetAnimation("a")->Entry;
   Tap();
@@ -138,6 +148,15 @@ TEST_F(EpisodeTest, ASkeletonKeepsItsLoopAndGoesAfterASinglePlay) {
   EXPECT_FALSE(_episode->Spine().GetAnimation("a"));
 }
 
+TEST_F(EpisodeTest, ASkeletonThatKeepsItsAngleDoesNotSpin) {
+  for (std::string angle : {"-20", "30", "180", "270"}) {
+    Play(lantern + "idle Angle=" + angle + "][spinemove Id=a X=90 Duration=1 Angle=" + angle + "]a");
+    Step(30);
+    float shown = _episode->Spine().SkeletonOf("a")->Transform()->LocalEuler().z;
+    EXPECT_NEAR(std::remainder(shown - std::stof(angle), 360.0f), 0, 0.1f) << angle;
+  }
+}
+
 TEST(SoundTurnsTest, LeavesOutEventsAndNeverRepeats) {
   SpineManager::SoundTurns turns{{{"A", "A"}, {"B", "B"}}, 2};
   std::string heard;
@@ -149,9 +168,11 @@ TEST(SoundTurnsTest, LeavesOutEventsAndNeverRepeats) {
 }
 
 TEST_F(EpisodeTest, AMotionScriptActsOnOneCharacterWhateverItsIds) {
+  engine::ExpectError("Required parameter 'Id' is missing");
   auto her = Await(Common::Puppet().CreateClientFacialPuppet({.CostumeId = "c_unw01"}));
   auto host = engine::Clone(engine::Resources::Load<EpisodeEngine>("Prefab/episode/bare_engine"));
-  engine::Start(*host, MotionScript::Run(*host, "[actorblinkon Id=x][bg Src=a]words[wait Time=1][actorequipphone Id=x]", her));
+  engine::Start(*host,
+                MotionScript::Run(*host, "[actorblinkon][bg Src=a]words[wait Time=1][actorequipphone Id=x]", her));
   Step(50);
   EXPECT_TRUE(her->Puppet->GetFacialExpressionsController()->IsBlink());
   EXPECT_TRUE(her->Puppet->GetWeapons().empty());

@@ -25,8 +25,7 @@ engine::Routine Run(ScriptEngine::Engine& host, std::string script, std::shared_
   std::vector<ScriptEngine::CommandPtr> commands = host.Parser().Parse(script);
   for (const ScriptEngine::CommandPtr& command : commands) {
     if (!character || !character->Puppet) co_return;
-    if (command->IsInvalid()) continue;
-    command->ExecuteForRoom(*character);
+    command->ExecuteForRoom(*character);  // also an invalid one: no id is needed here
     if (command->ExecutionRoutine.Body()) co_await std::exchange(command->ExecutionRoutine, {});
   }
 }

@@ -32,7 +32,7 @@ void EpisodeSoundManager::SetSpineVolume(float volume) {
 void EpisodeSoundManager::StartLoopSound(const std::string& id, std::vector<SoundFile> voiceFiles,
                                          std::vector<SoundFile> seFiles, float interval) {
   _loops[id].Subscribe(engine::Interval(interval), *this, [this, voiceFiles, seFiles]() mutable {
-    if (const SoundFile* voice = DrawNext(voiceFiles)) PlayVoice(*voice);
+    if (const SoundFile* voice = DrawNext(voiceFiles)) PlayVoice(*voice, VoiceSource::Loop);
     if (const SoundFile* se = DrawNext(seFiles)) PlaySe(*se);
   });
 }
@@ -48,12 +48,14 @@ void EpisodeSoundManager::AfterDelay(float seconds, engine::Action play) {
   engine::Timer(seconds).Subscribe(*this, std::move(play));
 }
 
-void EpisodeSoundManager::PlayVoice(const SoundFile& sound) {
-  AfterDelay(sound.Delay, [this, sound] {
-    if (_lastVoice) Common::Sound().Voice().Stop(_lastVoice->CueSheetName, _lastVoice->CueName);
+void EpisodeSoundManager::PlayVoice(const SoundFile& sound, VoiceSource source) {
+  AfterDelay(sound.Delay, [this, sound, source] {
+    if (auto last = _lastVoices.find(source); last != _lastVoices.end()) {
+      Common::Sound().Voice().Stop(last->second.CueSheetName, last->second.CueName);
+    }
     auto player = Common::Sound().PlayLoadedVoice(sound.CueSheetName, sound.CueName);
     if (!player) return;
-    _lastVoice = sound;
+    _lastVoices[source] = sound;
     player->SetCategory(CategoryEpisodeSpineVoice);
   });
 }

@@ -8,6 +8,8 @@ namespace Corvane::EpisodeEngine {
 // Loops of random sounds, and the voices of loops and skeletons, which fall silent under a spoken line.
 class EpisodeSoundManager : public EpisodeManager {
 public:
+  enum class VoiceSource { Loop, Skeleton };
+
   static constexpr const char* CategoryEpisodeMessageVoice = "Episode_MessageVoice";
   static constexpr const char* CategoryEpisodeSpineVoice = "Episode_SpineVoice";
 
@@ -19,8 +21,8 @@ public:
                       float interval);
   // All for an empty id.
   void StopLoopSound(const std::string& id);
-  // Both after the file's delay; a voice in place of the last.
-  void PlayVoice(const SoundFile& sound);
+  // Both after the file's delay; a voice in place of the last of its source.
+  void PlayVoice(const SoundFile& sound, VoiceSource source);
   void PlaySe(const SoundFile& se);
 
 protected:
@@ -35,7 +37,7 @@ private:
   float _spineEventCategoryVolume = 1;
   ScriptEngine::TweenPtr _spineEventCategoryVolumeTween;
   std::map<std::string, engine::SubscriptionSlot> _loops;
-  std::optional<SoundFile> _lastVoice;
+  std::map<VoiceSource, SoundFile> _lastVoices;
   FIELDS_ON(EpisodeManager)
 };
 

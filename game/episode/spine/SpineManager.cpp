@@ -37,20 +37,24 @@ engine::Ref<UiSkeletonAnimation> SpineManager::SkeletonOf(Id id) const {
   return data ? data->Animation : nullptr;
 }
 
-SpineManager::Animation SpineManager::Play(Id id, Data skeletonData, TargetLayer layer, const Playing& playing, bool isDeleted, Placing placing) {
+SpineManager::Animation SpineManager::Play(Id id, Data skeletonData, TargetLayer layer, const Playing& playing,
+                                           bool isDeleted, Placing placing) {
   Stop(id);
   Animation data = _animationList.emplace_back(new SpineAnimationData{id, {}, {}, {}, {}});
-  data->Routine = engine::Start(*this, PlayAsync(data.get(), skeletonData, layer, playing, isDeleted, std::move(placing)));
+  data->Routine =
+      engine::Start(*this, PlayAsync(data.get(), skeletonData, layer, playing, isDeleted, std::move(placing)));
   return data;
 }
 
 engine::Routine SpineManager::Delay(float seconds) {
   if (seconds <= 0 || Engine().IsSkip) co_return;
   const ScriptEngine::Ticker& clock = Engine().Tween().Ticker();
-  co_await engine::Until([&, dueAt = clock.GetTime() + seconds] { return Engine().IsSkip || clock.GetTime() >= dueAt; });
+  co_await engine::Until(
+      [&, dueAt = clock.GetTime() + seconds] { return Engine().IsSkip || clock.GetTime() >= dueAt; });
 }
 
-engine::Routine SpineManager::PlayAsync(SpineAnimationData* data, engine::Ref<engine::SkeletonData> skeletonData, TargetLayer layer, Playing playing, bool isDeleted, Placing placing) {
+engine::Routine SpineManager::PlayAsync(SpineAnimationData* data, engine::Ref<engine::SkeletonData> skeletonData,
+                                        TargetLayer layer, Playing playing, bool isDeleted, Placing placing) {
   co_await Delay(playing.Delay);
   ScriptEngine::UIElement& parent = layer == TargetLayer::Ui ? Engine().Ui().UiBackLayer() : Engine().Ui().MainLayer();
   data->Animation = engine::Clone(SkeletonAnimationTemplate, parent.Transform());
@@ -73,7 +77,8 @@ engine::Routine SpineManager::PlayAsync(SpineAnimationData* data, engine::Ref<en
   Stop(std::string(data->Id));
 }
 
-engine::Ref<engine::TrackEntry> SpineManager::StartTrack(UiSkeletonAnimation& skeleton, int track, const Playing& playing) {
+engine::Ref<engine::TrackEntry> SpineManager::StartTrack(UiSkeletonAnimation& skeleton, int track,
+                                                         const Playing& playing) {
   try {
     auto entry = skeleton.PlayAnimation(track, playing.AnimationName, playing.Loop);
     entry->OnEvent().Subscribe(skeleton, [this](const std::string& eventName) { OnEvent(eventName); });
@@ -96,11 +101,13 @@ void SpineManager::StopAll() {
   while (!_animationList.empty()) Stop(std::string(_animationList.back()->Id));
 }
 
-void SpineManager::PlayAnimation(Id id, int track, const Playing& playing, float alphaDuration, float timeScaleDuration) {
+void SpineManager::PlayAnimation(Id id, int track, const Playing& playing, float alphaDuration,
+                                 float timeScaleDuration) {
   if (GetAnimation(id)) engine::Start(*this, PlayAnimationAsync(id, track, playing, alphaDuration, timeScaleDuration));
 }
 
-engine::Routine SpineManager::PlayAnimationAsync(std::string id, int track, Playing playing, float alphaDuration, float timeScaleDuration) {
+engine::Routine SpineManager::PlayAnimationAsync(std::string id, int track, Playing playing, float alphaDuration,
+                                                 float timeScaleDuration) {
   co_await Delay(playing.Delay);
   auto skeleton = SkeletonOf(id);
   if (!skeleton) co_return;
@@ -108,7 +115,7 @@ engine::Routine SpineManager::PlayAnimationAsync(std::string id, int track, Play
   bool goesOn = entry && entry->AnimationName() == playing.AnimationName && entry->Loop && playing.Loop;
   if (!goesOn) entry = StartTrack(*skeleton, track, playing);
   if (!entry) co_return;
-  auto tween = [&](const char* what, float engine::TrackEntry::* value, float to, float duration) {
+  auto tween = [&](const char* what, float engine::TrackEntry::*value, float to, float duration) {
     auto show = [=, from = (*entry).*value](float t) {
       if (entry) (*entry).*value = std::lerp(from, to, t);
     };
@@ -122,17 +129,22 @@ void SpineManager::StopAnimation(Id id, int track) {
   if (auto skeleton = SkeletonOf(id)) skeleton->Target().SetEmpty(track, 0);
 }
 
-void SpineManager::Animate(const std::string& key, float duration, EaseType easeType, engine::CallbackOf<const float&> show) {
+void SpineManager::Animate(const std::string& key, float duration, EaseType easeType,
+                           engine::CallbackOf<const float&> show) {
   if (auto old = _changes.extract(key)) old.mapped().Tween->Stop();
   if (duration <= 0 || Engine().IsSkip) return show(1);
   _changes[key] = {Engine().Tween().Tick(duration, show)->Ease(engine::NameOf(easeType))->Play(), show};
 }
 
-void SpineManager::ChangeMaterial(Id id, engine::Color tintColor, engine::Color blackPoint, float duration, EaseType easeType) {
+void SpineManager::ChangeMaterial(Id id, engine::Color tintColor, engine::Color blackPoint, float duration,
+                                  EaseType easeType) {
   auto skeleton = SkeletonOf(id);
   if (!skeleton) return;
   engine::Skeleton2D& picture = skeleton->Target();
-  auto shown = [&picture](const char* name) { return picture.Properties().Has(name) ? picture.Properties().GetColor(name) : picture.SharedMaterial()->GetColor(name); };
+  auto shown = [&picture](const char* name) {
+    return picture.Properties().Has(name) ? picture.Properties().GetColor(name)
+                                          : picture.SharedMaterial()->GetColor(name);
+  };
   auto show = [=, &picture, tint = shown("_Color"), black = shown("_Black")](float t) {
     engine::PropertyBlock block = picture.Properties();
     block.SetColor("_Color", engine::Lerp(tint, tintColor, t));
@@ -152,17 +164,22 @@ void SpineManager::Move(Id id, float duration, const Placement& target, EaseType
   auto skeleton = SkeletonOf(id);
   if (!skeleton) return;
   engine::Transform& place = *skeleton->Transform();
-  // A lean to the right reads as nearly a whole turn to the left.
-  Placement from{place.LocalPosition(), place.LocalScale(), std::remainder(place.LocalEuler().z, 360.0f)};
+  // A lean to the right reads as nearly a whole turn to the left, unless the script counts that far too.
+  float angle = std::remainder(place.LocalEuler().z, 360.0f);
+  if (angle < -0.01f && target.Angle >= 180) angle += 360;
+  Placement from{place.LocalPosition(), place.LocalScale(), angle};
   auto show = [&place, from, to = target](float t) {
-    Placement{from.Position + (to.Position - from.Position) * t, from.Scale + (to.Scale - from.Scale) * t, std::lerp(from.Angle, to.Angle, t)}.ApplyTo(place);
+    Placement{from.Position + (to.Position - from.Position) * t, from.Scale + (to.Scale - from.Scale) * t,
+              std::lerp(from.Angle, to.Angle, t)}
+        .ApplyTo(place);
   };
   Animate("move " + id, duration, easeType, {*skeleton, show});
 }
 
 // Faces
 
-UiSkeletonGraphic& SpineManager::ShowGraphic(Id id, Data skeletonData, ScriptEngine::UIElement& layer, engine::Vec3 position) {
+UiSkeletonGraphic& SpineManager::ShowGraphic(Id id, Data skeletonData, ScriptEngine::UIElement& layer,
+                                             engine::Vec3 position) {
   Engine().Ui().FaceImageLayer().SetActive(true);
   if (_activeFaceImage) _activeFaceImage->SetActive(false);
   Animation data = GetAnimation(id);
@@ -208,7 +225,9 @@ void SpineManager::OnEvent(const std::string& eventName) {
   if (DisableEvent) return;
   if (auto bound = _eventEffects.find(eventName); bound != _eventEffects.end()) {
     const SpineEventEffectData& effect = bound->second;
-    auto between = [&](float engine::Vec3::* axis) { return engine::Random::Float(effect.MinPos.*axis, effect.MaxPos.*axis); };
+    auto between = [&](float engine::Vec3::*axis) {
+      return engine::Random::Float(effect.MinPos.*axis, effect.MaxPos.*axis);
+    };
     engine::Vec3 position{between(&engine::Vec3::x), between(&engine::Vec3::y), between(&engine::Vec3::z)};
     engine::Ref<engine::SceneObject> target;
     if (Animation data = GetAnimation(effect.SpineId)) {
@@ -218,7 +237,8 @@ void SpineManager::OnEvent(const std::string& eventName) {
     Engine().Effect().PlayEffect(effect.EffectId, effect.EffectTemplate, position, target);
   }
   if (auto bound = _eventSounds.find(eventName); bound != _eventSounds.end()) {
-    if (const SoundFile* voice = bound->second.Voice.Next()) Engine().Sound().PlayVoice(*voice);
+    if (const SoundFile* voice = bound->second.Voice.Next())
+      Engine().Sound().PlayVoice(*voice, EpisodeSoundManager::VoiceSource::Skeleton);
     if (const SoundFile* se = bound->second.Se.Next()) Engine().Sound().PlaySe(*se);
   }
 }
