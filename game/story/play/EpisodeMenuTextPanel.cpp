@@ -13,8 +13,8 @@ void EpisodeMenuTextPanel::OnInitialization() {
   _togetherButton->Initialization();
   _toggleGroup->Initialization();
   _saveButton->Initialization();
-  _toggleGroup->RegisterToggleButton(_characterButton);
-  _toggleGroup->RegisterToggleButton(_togetherButton);
+  _characterButton->SetGroup(_toggleGroup);
+  _togetherButton->SetGroup(_toggleGroup);
   _characterButton->OnClickAsObservable().Subscribe(*this, [this] { Choose(true); });
   _togetherButton->OnClickAsObservable().Subscribe(*this, [this] { Choose(false); });
   _saveButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { Save(); });
