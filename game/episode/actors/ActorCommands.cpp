@@ -30,20 +30,26 @@ struct SwitchCommand : EpisodeCommand {
   RoomOperation InRoom;
 };
 
-CommandInfo Switch(const std::string& name, const char* description, const char* parameter, SwitchCommand::Operation operation, RoomOperation inRoom) {
-  return CommandInfo::Of<SwitchCommand>("actor", StringExtensions::ToLower(name), description, parameter, operation, inRoom).Called(name + "Command");
+CommandInfo Switch(const std::string& name, const char* description, const char* parameter,
+                   SwitchCommand::Operation operation, RoomOperation inRoom) {
+  return CommandInfo::Of<SwitchCommand>("actor", StringExtensions::ToLower(name), description, parameter, operation,
+                                        inRoom)
+      .Called(name + "Command");
 }
 
-CommandInfo ForAll(const std::string& name, const char* description, void (ActorManager::*operation)(ActorManager::Ids), RoomOperation inRoom = nullptr) {
+CommandInfo ForAll(const std::string& name, const char* description, void (ActorManager::*operation)(ActorManager::Ids),
+                   RoomOperation inRoom = nullptr) {
   return Switch(name, description, "Id", operation, inRoom);
 }
 
-CommandInfo ForOne(const std::string& name, const char* description, void (ActorManager::*operation)(ActorManager::Id), RoomOperation inRoom = nullptr) {
+CommandInfo ForOne(const std::string& name, const char* description, void (ActorManager::*operation)(ActorManager::Id),
+                   RoomOperation inRoom = nullptr) {
   auto apply = [=](ActorManager& actors, ActorManager::Ids ids) { (actors.*operation)(ids.at(0)); };
   return Switch(name, description, "Id", apply, inRoom);
 }
 
-CommandInfo ForEach(const std::string& name, const char* description, void (ActorManager::*operation)(ActorManager::Id)) {
+CommandInfo ForEach(const std::string& name, const char* description,
+                    void (ActorManager::*operation)(ActorManager::Id)) {
   auto apply = [=](ActorManager& actors, ActorManager::Ids ids) {
     for (const std::string& id : ids) (actors.*operation)(id);
   };
@@ -81,7 +87,9 @@ struct ActorFacialExpressionCommand : GroupCommand {
   StringParameter ExpressionName = Optional("ExpressionName", "表情名", "default");
 
   void Execute() override { Engine().Actor().FacialExpression(Id.GetValue(), ExpressionName.GetValue("default")); }
-  void ExecuteForRoom(ClientFacialPuppet& client) override { client.ChangeFacialExpression(ExpressionName.GetValue("default")); }
+  void ExecuteForRoom(ClientFacialPuppet& client) override {
+    client.ChangeFacialExpression(ExpressionName.GetValue("default"));
+  }
 };
 
 struct ActorChangeHandCommand : GroupCommand {
@@ -113,7 +121,8 @@ struct ActorLookAtCommand : SoloCommand {
   FloatParameter Speed = Optional("Speed", "時間", "0.1");
 
   void Execute() override {
-    Engine().Actor().Look(Id.GetValue(), LookAtKind.GetValue("Off"), LookAtDirection.GetValue("Front"), SecondsOf(Speed, 0.1f));
+    Engine().Actor().Look(Id.GetValue(), LookAtKind.GetValue("Off"), LookAtDirection.GetValue("Front"),
+                          SecondsOf(Speed, 0.1f));
   }
 };
 
@@ -128,7 +137,8 @@ struct MotionCommand : SoloCommand {
   }
   void Execute() override {
     ActorManager& actors = Engine().Actor();
-    Download(actors, [&actors, play = Play, id = Id.GetValue(), name = MotionName.GetValue()] { (actors.*play)(id, name); });
+    Download(actors,
+             [&actors, play = Play, id = Id.GetValue(), name = MotionName.GetValue()] { (actors.*play)(id, name); });
   }
   void Download(engine::Component& owner, engine::Action then) const {
     Common::Puppet().DownloadMotion(Clips(), {owner, [then](const std::string&) { then(); }});
@@ -146,16 +156,20 @@ struct ActorMotionCommand : MotionCommand {
   ActorMotionCommand() : MotionCommand(&ActorManager::PlayMotion) {}
 
   void ExecuteForRoom(ClientFacialPuppet& client) override {
-    Download(*client.Puppet, [her = client.shared_from_this(), name = MotionName.GetValue()] { her->PlayOneShotMotion(name); });
+    Download(*client.Puppet,
+             [her = client.shared_from_this(), name = MotionName.GetValue()] { her->PlayOneShotMotion(name); });
   }
 };
 
 struct ActorSequentialMotionCommand : MotionCommand {
   ActorSequentialMotionCommand() : MotionCommand(&ActorManager::PlaySequentialMotion) {}
 
-  std::vector<std::string> Clips() const override { return Common::Puppet().GetMotionBySequentialMotion(MotionName.GetValue()); }
+  std::vector<std::string> Clips() const override {
+    return Common::Puppet().GetMotionBySequentialMotion(MotionName.GetValue());
+  }
   void ExecuteForRoom(ClientFacialPuppet& client) override {
-    Download(*client.Puppet, [her = client.shared_from_this(), name = MotionName.GetValue()] { her->PlaySequentialMotion(name); });
+    Download(*client.Puppet,
+             [her = client.shared_from_this(), name = MotionName.GetValue()] { her->PlaySequentialMotion(name); });
   }
 };
 
@@ -165,7 +179,8 @@ struct ActorMetamorphosisCommand : GroupCommand {
 
   void Execute() override {
     auto isComplete = std::make_shared<bool>(false);
-    Engine().Actor().Metamorphosis(Id.GetValue(), Costume.GetValue(), {Engine(), [=](const std::string&) { *isComplete = true; }});
+    Engine().Actor().Metamorphosis(Id.GetValue(), Costume.GetValue(),
+                                   {Engine(), [=](const std::string&) { *isComplete = true; }});
     ExecutionRoutine = Engine().HoldUntil([=] { return *isComplete; });
   }
 };
@@ -187,13 +202,17 @@ const EpisodeCommands actorCommands({
     ForAll("ActorLifelessEyeOff", "3Dモデルのうつろな目終了", &ActorManager::EndLifelessEye),
     ForAll("ActorFightModeOn", "3Dモデルの戦闘モード開始", &ActorManager::StartFightMode),
     ForAll("ActorFightModeOff", "3Dモデルの戦闘モード終了", &ActorManager::EndFightMode),
-    ForAll("ActorComicOff", "3Dモデルのコミックモード終了", &ActorManager::EndComic, [](auto& her) { her.Puppet->Realistic(); }),
+    ForAll("ActorComicOff", "3Dモデルのコミックモード終了", &ActorManager::EndComic,
+           [](auto& her) { her.Puppet->Realistic(); }),
     ForAll("ActorEquipWeapon", "武器を装備", &ActorManager::EquipWeapon),
-    ForAll("ActorEquipPhone", "スマートフォンを装備", &ActorManager::EquipPhone, [](auto& her) { her.Puppet->EquipPhoneFromPreset(); }),
-    ForAll("ActorRemoveWeapon", "武器、スマートフォンを削除", &ActorManager::RemoveWeapon, [](auto& her) { her.Puppet->RemoveWeapon(); }),
+    ForAll("ActorEquipPhone", "スマートフォンを装備", &ActorManager::EquipPhone,
+           [](auto& her) { her.Puppet->EquipPhoneFromPreset(); }),
+    ForAll("ActorRemoveWeapon", "武器、スマートフォンを削除", &ActorManager::RemoveWeapon,
+           [](auto& her) { her.Puppet->RemoveWeapon(); }),
     ForOne("ActorSpeakOn", "3Dモデルの口パク開始", &ActorManager::StartSpeak),
     ForOne("ActorSpeakOff", "3Dモデルの口パク終了", &ActorManager::EndSpeak),
-    ForOne("ActorMotionNext", "3Dモデルのモーションループを進める", &ActorManager::SequentialLoopNext, [](auto& her) { her.SequentialLoopNext(); }),
+    ForOne("ActorMotionNext", "3Dモデルのモーションループを進める", &ActorManager::SequentialLoopNext,
+           [](auto& her) { her.SequentialLoopNext(); }),
     ForOne("ActorMotionPause", "3Dモデルのモーション停止", &ActorManager::PauseAnimation),
     ForOne("ActorMotionRestart", "3Dモデルのモーション再開", &ActorManager::RestartAnimation),
     ForOne("ActorRemove", "3Dモデルの削除", &ActorManager::RemoveActor),
@@ -202,8 +221,10 @@ const EpisodeCommands actorCommands({
     ForEach("PropShow", "プロップ/プロップの再表示", &ActorManager::ShowProp),
     ForEach("PropHide", "プロップ/プロップの非表示", &ActorManager::HideProp),
     ForEach("PropRemove", "プロップ/プロップの削除", &ActorManager::RemoveProp),
-    CommandInfo::Of<ActorBodyPartsVisibleCommand>("actor", "actorbodypartsvisible", "パーツ制御/3Dモデルの体パーツの表示切り替え"),
-    CommandInfo::Of<ActorHairPartsVisibleCommand>("actor", "actorhairpartsvisible", "パーツ制御/3Dモデルの頭部パーツの表示切り替え"),
+    CommandInfo::Of<ActorBodyPartsVisibleCommand>("actor", "actorbodypartsvisible",
+                                                  "パーツ制御/3Dモデルの体パーツの表示切り替え"),
+    CommandInfo::Of<ActorHairPartsVisibleCommand>("actor", "actorhairpartsvisible",
+                                                  "パーツ制御/3Dモデルの頭部パーツの表示切り替え"),
     CommandInfo::Of<ActorChangeHandCommand>("actor", "actorchangehand", "3Dモデルのハンドを変更する"),
     CommandInfo::Of<ActorComicOnCommand>("actor", "actorcomicon", "3Dモデルのコミックモード開始"),
     CommandInfo::Of<ActorFacialExpressionCommand>("actor", "actorfacialexpression", "3Dモデルの表情変更"),
@@ -211,7 +232,8 @@ const EpisodeCommands actorCommands({
     CommandInfo::Of<ActorLookAtCommand>("actor", "actorlookat", "3Dモデルのルックアット"),
     CommandInfo::Of<ActorMetamorphosisCommand>("actor", "actormetamorphosis", "3Dモデルの変身"),
     CommandInfo::Of<ActorMotionCommand>("actor", "actormotion", "3Dモデルのモーション再生"),
-    CommandInfo::Of<ActorSequentialMotionCommand>("actor", "actorsequentialmotion", "3Dモデルのシーケンシャルモーション再生"),
+    CommandInfo::Of<ActorSequentialMotionCommand>("actor", "actorsequentialmotion",
+                                                  "3Dモデルのシーケンシャルモーション再生"),
     CommandInfo::Of<OmnisChangeEyeCommand>("actor", "omnischangeeye", "その他のモデル/Omnisの目を変更する"),
 });
 

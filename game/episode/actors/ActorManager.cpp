@@ -57,7 +57,8 @@ engine::Ref<IPuppet> ActorManager::PuppetOf(Id id) {
 std::vector<engine::Ref<IHumanoidPuppet>> ActorManager::Humanoids(Ids ids) {
   std::vector<engine::Ref<IHumanoidPuppet>> puppets;
   for (Id id : ids) {
-    if (Actor* actor = GetActor(id); actor && actor->HumanoidPuppetScript) puppets.push_back(actor->HumanoidPuppetScript);
+    if (Actor* actor = GetActor(id); actor && actor->HumanoidPuppetScript)
+      puppets.push_back(actor->HumanoidPuppetScript);
   }
   return puppets;
 }
@@ -98,7 +99,8 @@ void ActorManager::Enter(Id id, const engine::Ref<IPuppet>& puppet, const std::s
   puppet->SceneObject()->SetName(id);
   if (auto idle = Reference::Dresser().Motion().PickUp(idleMotion)) puppet->PlayIdle(idle);
   auto humanoid = engine::As<IHumanoidPuppet>(puppet);
-  if (humanoid && humanoid->GetLookAt()) humanoid->GetLookAt()->Initialization(Reference::Dresser().LookAt().PickUpDefault());
+  if (humanoid && humanoid->GetLookAt())
+    humanoid->GetLookAt()->Initialization(Reference::Dresser().LookAt().PickUpDefault());
   _actorList.push_back({id, puppet, humanoid, {}});
 }
 
@@ -111,25 +113,34 @@ void ActorManager::TakeLayer(engine::Component& thing) {
   SceneObjectExtension::SetLayer(thing.SceneObject(), _actorLayerObject->Layer());
 }
 
-ActorManager::Creation ActorManager::CreateActor(Id id, const std::string& actorId, const std::string& costume, bool weapon) {
+ActorManager::Creation ActorManager::CreateActor(Id id, const std::string& actorId, const std::string& costume,
+                                                 bool weapon) {
   return Create(id, PuppetManager::HumanEpisodeIdleMotion, [=] {
-    return Common::Puppet().CreateHumanoidPuppet<FacialPuppet>({.Preset = actorId, .Costume = costume, .Equip = weapon});
+    return Common::Puppet().CreateHumanoidPuppet<FacialPuppet>(
+        {.Preset = actorId, .Costume = costume, .Equip = weapon});
   });
 }
 
-ActorManager::Creation ActorManager::CreateBurstPuppet(Id id, const std::string& actorId, const std::string& costume, bool weapon, bool isZombie) {
+ActorManager::Creation ActorManager::CreateBurstPuppet(Id id, const std::string& actorId, const std::string& costume,
+                                                       bool weapon, bool isZombie) {
   return Create(id, PuppetManager::HumanEpisodeIdleMotion, [=] {
-    return Common::Puppet().CreateHumanoidPuppet<BurstPuppet>({.Preset = actorId, .Costume = costume, .Equip = weapon, .IsZombie = isZombie});
+    return Common::Puppet().CreateHumanoidPuppet<BurstPuppet>(
+        {.Preset = actorId, .Costume = costume, .Equip = weapon, .IsZombie = isZombie});
   });
 }
 
-ActorManager::Creation ActorManager::CreateSimplePuppet(Id id, const std::string& presetName, const std::string& costumeName, const std::string& elementName) {
+ActorManager::Creation ActorManager::CreateSimplePuppet(Id id, const std::string& presetName,
+                                                        const std::string& costumeName,
+                                                        const std::string& elementName) {
   return Create(id, BattleIdleOf(presetName), [=] {
-    return Common::Puppet().CreateHumanoidPuppet<SimplePuppet>({.Preset = presetName, .Costume = costumeName, .IsEnemy = true, .Element = elementName});
+    return Common::Puppet().CreateHumanoidPuppet<SimplePuppet>(
+        {.Preset = presetName, .Costume = costumeName, .IsEnemy = true, .Element = elementName});
   });
 }
 
-ActorManager::Creation ActorManager::CreateUniquePuppet(Id id, const std::string& unifiedName, const std::string& puppetKindName, const std::string& costumeId, const std::string& elementName) {
+ActorManager::Creation ActorManager::CreateUniquePuppet(Id id, const std::string& unifiedName,
+                                                        const std::string& puppetKindName, const std::string& costumeId,
+                                                        const std::string& elementName) {
   return Create(id, BattleIdleOf(unifiedName), [=] {
     return Common::Puppet().CreateUniquePuppet({.Type = puppetKindName, .Costume = costumeId, .Element = elementName});
   });
@@ -420,7 +431,8 @@ void ActorManager::AttachProp2Actor(Id propId, Id actorId, AttachJoint attachJoi
   Actor* actor = GetActor(actorId);
   if (!actor) return engine::Log::Error("3DモデルのID:" + actorId + missing);
   auto joint = actor->PuppetScript->GetAttachObject(attachJoint);
-  if (!joint) return engine::Log::Error("3Dモデル(ID:" + actorId + ")のAttachJoint:" + engine::NameOf(attachJoint) + missing);
+  if (!joint)
+    return engine::Log::Error("3Dモデル(ID:" + actorId + ")のAttachJoint:" + engine::NameOf(attachJoint) + missing);
   auto prop = GetProp(propId);
   if (!prop) return engine::Log::Error("プロップID:" + propId + missing);
   prop->Attach(joint->Transform());

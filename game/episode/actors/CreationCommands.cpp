@@ -79,7 +79,8 @@ struct ActorBurstCommand : CharacterCommand {
   BoolParameter IsZombie = Optional("IsZombie", "ゾンビかどうか", "false");
 
   ActorManager::Creation Create(ActorManager& actors) override {
-    return actors.CreateBurstPuppet(IdOrSrc(), Src.GetValue(), Costume.GetValue(DefaultCostume), Weapon.GetValue(), IsZombie.GetValue());
+    return actors.CreateBurstPuppet(IdOrSrc(), Src.GetValue(), Costume.GetValue(DefaultCostume), Weapon.GetValue(),
+                                    IsZombie.GetValue());
   }
 };
 
@@ -95,7 +96,8 @@ struct HumanoidEnemyPuppetCommand : SourcedCommand {
 };
 
 struct UniquePuppetCommand : SourcedCommand {
-  UniquePuppetCommand(const char* kind, const char* unifiedName) : SourcedCommand("コスチューム"), Kind(kind), UnifiedName(unifiedName) {}
+  UniquePuppetCommand(const char* kind, const char* unifiedName)
+      : SourcedCommand("コスチューム"), Kind(kind), UnifiedName(unifiedName) {}
 
   StringParameter Attribute = Optional("Attribute", "属性");
 
@@ -108,7 +110,8 @@ struct UniquePuppetCommand : SourcedCommand {
 
 struct MascotCommand : CreationCommand<IPuppet> {
   using Operation = decltype(&ActorManager::CreateOmnis);
-  MascotCommand(Operation operation, const char* id, const char* skin) : Make(operation), DefaultId(id), DefaultSkin(skin) {}
+  MascotCommand(Operation operation, const char* id, const char* skin)
+      : Make(operation), DefaultId(id), DefaultSkin(skin) {}
 
   ActorManager::Creation Create(ActorManager& actors) override {
     return (actors.*Make)(Id.GetValue(DefaultId), Skin.GetValue(DefaultSkin));
@@ -132,24 +135,33 @@ struct ActorPropCommand : PropCommand {
   StringParameter ActorId = Required("ActorId", "3Dモデルを識別するためのID");
   EnumParameter<ActorManager::AttachJoint> AttachJoint = Required("AttachJoint", "3Dモデルのアタッチジョイント");
 
-  void Attach() override { Engine().Actor().AttachProp2Actor(PropId.GetValue(), ActorId.GetValue(), AttachJoint.GetValue()); }
+  void Attach() override {
+    Engine().Actor().AttachProp2Actor(PropId.GetValue(), ActorId.GetValue(), AttachJoint.GetValue());
+  }
 };
 
 CommandInfo Unique(const std::string& name, const char* kind, const char* unifiedName) {
-  return CommandInfo::Of<UniquePuppetCommand>("actor", kind + std::string("puppet"), "その他のモデル/" + name + "の定義", kind, unifiedName).Called(name + "PuppetCommand");
+  return CommandInfo::Of<UniquePuppetCommand>("actor", kind + std::string("puppet"),
+                                              "その他のモデル/" + name + "の定義", kind, unifiedName)
+      .Called(name + "PuppetCommand");
 }
 
 const EpisodeCommands creationCommands({
     CommandInfo::Of<ActorCommand>("actor", "actor", "3Dモデルの定義"),
     CommandInfo::Of<ActorBurstCommand>("actor", "actorburst", "バーストパペットの生成"),
     CommandInfo::Of<ActorSettingCommand>("actor", "actorsetting", "3Dモデルの操作"),
-    CommandInfo::Of<HumanoidEnemyPuppetCommand>("actor", "humanoudenemypuppet", "その他のモデル/人型エネミーパぺットの定義"),
+    CommandInfo::Of<HumanoidEnemyPuppetCommand>("actor", "humanoudenemypuppet",
+                                                "その他のモデル/人型エネミーパぺットの定義"),
     Unique("Siren", "siren", "21020101"),
     Unique("Arachne", "arachne", "21010101"),
     Unique("Drake", "drake", "21030101"),
     Unique("Bit", "bit", "24010101"),
-    CommandInfo::Of<MascotCommand>("actor", "omnispuppet", "その他のモデル/Omnisの定義", &ActorManager::CreateOmnis, "Omnis", "mb01").Called("OmnisPuppetCommand"),
-    CommandInfo::Of<MascotCommand>("actor", "awabipuppet", "その他のモデル/Awabiの定義", &ActorManager::CreateAwabi, "Awabi", "mb04").Called("AwabiPuppetCommand"),
+    CommandInfo::Of<MascotCommand>("actor", "omnispuppet", "その他のモデル/Omnisの定義", &ActorManager::CreateOmnis,
+                                   "Omnis", "mb01")
+        .Called("OmnisPuppetCommand"),
+    CommandInfo::Of<MascotCommand>("actor", "awabipuppet", "その他のモデル/Awabiの定義", &ActorManager::CreateAwabi,
+                                   "Awabi", "mb04")
+        .Called("AwabiPuppetCommand"),
     CommandInfo::Of<PropCommand>("actor", "prop", "プロップ/プロップの生成"),
     CommandInfo::Of<ActorPropCommand>("actor", "actorprop", "プロップ/パペットに紐づくプロップの生成"),
 });

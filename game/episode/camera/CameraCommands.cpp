@@ -13,7 +13,8 @@ struct Camera3DSettingCommand : EpisodeCommand {
   FloatParameter Fov = Optional("Fov", "3DカメラのFOV比率", "1");
 
   void Execute() override {
-    Engine().Camera().Change3DCamera({X.GetValue(), Y.GetValue(), Z.GetValue()}, {Rx.GetValue(), Ry.GetValue(), Rz.GetValue()}, Fov.GetValue(1));
+    Engine().Camera().Change3DCamera({X.GetValue(), Y.GetValue(), Z.GetValue()},
+                                     {Rx.GetValue(), Ry.GetValue(), Rz.GetValue()}, Fov.GetValue(1));
   }
 };
 
@@ -32,7 +33,8 @@ struct CameraChangeCommand : EpisodeCommand {
 };
 
 struct CameraMoveCommand : CameraChangeCommand {
-  explicit CameraMoveCommand(bool needsDuration = false) : Duration(needsDuration ? Required("Duration", "時間") : Optional("Duration", "時間", "1")) {}
+  explicit CameraMoveCommand(bool needsDuration = false)
+      : Duration(needsDuration ? Required("Duration", "時間") : Optional("Duration", "時間", "1")) {}
 
   FloatParameter Duration;
   EnumParameter<EaseType> Ease = Optional("EaseType", "イージング", "QuartInOut");
@@ -50,12 +52,14 @@ struct CameraMoveClickCommand : CameraMoveCommand {
 
   void Move(float duration, EaseType ease) override {
     CameraManager& camera = Engine().Camera();
-    ExecutionRoutine = EnableClick.GetValue(true) ? camera.MoveCamerasClick(duration, Target(), ease) : Engine().WaitFor(camera.MoveCameras(duration, Target(), ease));
+    ExecutionRoutine = EnableClick.GetValue(true) ? camera.MoveCamerasClick(duration, Target(), ease)
+                                                  : Engine().WaitFor(camera.MoveCameras(duration, Target(), ease));
   }
 };
 
 struct CameraShakeCommand : EpisodeCommand {
-  FloatParameter Depth = Optional("Depth", "x軸の揺れ幅", "10"), DepthY = Optional("DepthY", "y軸揺れ幅", "x軸の揺れ幅");
+  FloatParameter Depth = Optional("Depth", "x軸の揺れ幅", "10"),
+                 DepthY = Optional("DepthY", "y軸揺れ幅", "x軸の揺れ幅");
   FloatParameter SpeedX = Optional("SpeedX", "x軸の揺れるスピード", "0.01");
   FloatParameter SpeedY = Optional("SpeedY", "y軸の揺れるスピード", "0.0142");
 
@@ -81,7 +85,12 @@ struct CameraShakeOnceCommand : EpisodeCommand {
       auto show = [&cover](float ratio) { cover.UpdateTransition(ratio); };
       flash.push_back(Engine().Tween().To<float>(0.7f, 0, 0.18f, {cover, show})->Ease("CubicIn"));
     }
-    Engine().Tween().Serial(flash)->Delay(Delay.GetValue())->OnStop({cover, [&cover] { cover.ResetTransition(); }})->Play();
+    Engine()
+        .Tween()
+        .Serial(flash)
+        ->Delay(Delay.GetValue())
+        ->OnStop({cover, [&cover] { cover.ResetTransition(); }})
+        ->Play();
   }
 };
 
@@ -89,7 +98,9 @@ struct CameraStartShakePermanentCommand : EpisodeCommand {
   FloatParameter StrengthX = Optional("StrengthX", "揺れの強度", "3");
   FloatParameter Interval = Optional("Interval", "インターバル時間", "0.02");
 
-  void Execute() override { Engine().Camera().StartShakeCamerasPermanent(StrengthX.GetValue(3), Interval.GetValue(0.02f)); }
+  void Execute() override {
+    Engine().Camera().StartShakeCamerasPermanent(StrengthX.GetValue(3), Interval.GetValue(0.02f));
+  }
 };
 
 struct CameraStopShakeCommand : EpisodeCommand {

@@ -41,8 +41,10 @@ void CameraManager::Show(const View& view, bool isAll) {
     camera->SetOrthographicSize(_camera2DAspect * DefaultCameraSize / std::max(view.Scale2D, least));
   }
   engine::Vec3 place = _3DCamera->Transform()->LocalPosition();
-  if (isAll || view.Position != old.Position) place = {view.Position.x / ConvertRate, view.Position.y / ConvertRate, place.z};
-  if (isAll || view.Scale3D != old.Scale3D) place.z = _camera3DAspect * DefaultCameraDistance / std::max(view.Scale3D, least);
+  if (isAll || view.Position != old.Position)
+    place = {view.Position.x / ConvertRate, view.Position.y / ConvertRate, place.z};
+  if (isAll || view.Scale3D != old.Scale3D)
+    place.z = _camera3DAspect * DefaultCameraDistance / std::max(view.Scale3D, least);
   _3DCamera->Transform()->SetLocalPosition(place);
   if (isAll || view.Rotation != old.Rotation) _3DCamera->Transform()->SetLocalEuler({0, 0, view.Rotation});
   _3DCamera->SetFieldOfView(std::min(DefaultCameraFov / std::max(view.Fov, least), 179.0f));
@@ -85,7 +87,8 @@ void CameraManager::Change3DCamera(engine::Vec3 position, engine::Vec3 angles, f
 ScriptEngine::TweenPtr CameraManager::MoveCameras(float duration, const View& view, EaseType easeType) {
   auto show = [this, from = _view, to = view](float t) {
     Show({std::lerp(from.Scale2D, to.Scale2D, t), std::lerp(from.Scale3D, to.Scale3D, t),
-          from.Position + (to.Position - from.Position) * t, std::lerp(from.Rotation, to.Rotation, t), std::lerp(from.Fov, to.Fov, t)});
+          from.Position + (to.Position - from.Position) * t, std::lerp(from.Rotation, to.Rotation, t),
+          std::lerp(from.Fov, to.Fov, t)});
   };
   StopMove();
   _moveTween = Engine().Tween().Tick(duration, {*this, show})->Ease(engine::NameOf(easeType));
@@ -118,7 +121,9 @@ void CameraManager::StartShakeCamerasPermanent(float strength, float interval) {
   _shakeDisposable.Subscribe(engine::Interval(interval), *this, [=, this] {
     ScriptEngine::Tween& tween = Engine().Tween();
     auto show = [this, offset = Jolt(strength)](float t) { SetContainerPosition(offset * t); };
-    auto way = [&](float from, float to) { return tween.To<float>(from, to, interval / 2, {*this, show})->Ease("CubicIn"); };
+    auto way = [&](float from, float to) {
+      return tween.To<float>(from, to, interval / 2, {*this, show})->Ease("CubicIn");
+    };
     tween.Serial({way(0, 1), way(1, 0)})->Play();
   });
 }

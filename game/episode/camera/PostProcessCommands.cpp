@@ -1,5 +1,5 @@
-#include "engine/files/Resources.h"
 #include "engine/app/Time.h"
+#include "engine/files/Resources.h"
 #include "game/episode/camera/PostProcessManager.h"
 #include "game/episode/commands/EpisodeCommand.h"
 #include "game/episode/managers/ResourceManager.h"
@@ -14,7 +14,9 @@ namespace {
 struct PostProcessCommand : EpisodeCommand {
   EnumParameter<PostProcessManager::CameraType> CameraType = Required("CameraType", "対象のカメラ");
 
-  engine::Ref<PostProcessController> Controller() const { return Engine().PostProcess().GetPostProcess(CameraType.GetValue()); }
+  engine::Ref<PostProcessController> Controller() const {
+    return Engine().PostProcess().GetPostProcess(CameraType.GetValue());
+  }
 };
 
 struct ProfileCommand : PostProcessCommand {
@@ -57,7 +59,8 @@ struct PostProcessLutCommand : WeightedCommand {
 
   void PreExecute() override { Engine().Resource().Register(LutTextureName.GetValue()); }
   void Start(PostProcessController& controller) override {
-    if (auto grading = controller.ColorGrading()) grading->SetLut(Engine().Resource().GetAsset<engine::Texture>(LutTextureName.GetValue()));
+    if (auto grading = controller.ColorGrading())
+      grading->SetLut(Engine().Resource().GetAsset<engine::Texture>(LutTextureName.GetValue()));
     WeightedCommand::Start(controller);
   }
 };
@@ -80,9 +83,11 @@ struct PostProcessFadeCommand : PostProcessCommand {
   FloatParameter Time = Optional("Time", "フェードする時間(秒)", "1");
 
   void Execute() override {
-    if (auto controller = Controller()) ExecutionRoutine = Fade(Engine(), *controller, From.GetValue(), To.GetValue(1), Time.GetValue(1));
+    if (auto controller = Controller())
+      ExecutionRoutine = Fade(Engine(), *controller, From.GetValue(), To.GetValue(1), Time.GetValue(1));
   }
-  static engine::Routine Fade(EpisodeEngine& episode, PostProcessController& controller, float from, float to, float seconds) {
+  static engine::Routine Fade(EpisodeEngine& episode, PostProcessController& controller, float from, float to,
+                              float seconds) {
     Hold fading = episode.OnLeaving([&controller, to] { controller.SetWeight(to); });
     for (float elapsed = 0; elapsed < seconds; elapsed += engine::Time::UnscaledDelta()) {
       controller.SetWeight(std::lerp(from, to, elapsed / seconds));
@@ -100,11 +105,13 @@ struct PostProcessStopCommand : PostProcessCommand {
 const EpisodeCommands postProcessCommands({
     CommandInfo::Of<PostProcessBrightnessCommand>("postprocess", "postprocessbrightness", "輝度のアニメーション"),
     CommandInfo::Of<PostProcessFadeCommand>("postprocess", "postprocessfade", "ポストプロセスをフェード"),
-    CommandInfo::Of<WeightedCommand>("postprocess", "postprocessgrain", "グレインを適応", "grain").Called("PostProcessGrainCommand"),
+    CommandInfo::Of<WeightedCommand>("postprocess", "postprocessgrain", "グレインを適応", "grain")
+        .Called("PostProcessGrainCommand"),
     CommandInfo::Of<PostProcessLutCommand>("postprocess", "postprocesslut", "Lutテクスチャを適応"),
     CommandInfo::Of<PostProcessProfileCommand>("postprocess", "postprocessprofile", "任意のポストプロセスを適応"),
     CommandInfo::Of<PostProcessStopCommand>("postprocess", "postprocessstop", "ポストプロセスを停止"),
-    CommandInfo::Of<WeightedCommand>("postprocess", "postprocessvignette", "ヴィネットを適応", "vignette").Called("PostProcessVignetteCommand"),
+    CommandInfo::Of<WeightedCommand>("postprocess", "postprocessvignette", "ヴィネットを適応", "vignette")
+        .Called("PostProcessVignetteCommand"),
 });
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "game/episode/commands/EpisodeCommand.h"
 
-#include "game/core/StringExtensions.h"
 #include "engine/math/Random.h"
+#include "game/core/StringExtensions.h"
 
 namespace Corvane::EpisodeEngine {
 

@@ -3,8 +3,8 @@
 #include "engine/render/Particles.h"
 #include "engine/skeleton/BoneFollower2D.h"
 #include "engine/skeleton/SkeletonGraphic2D.h"
-#include "game/episode/actors/ActorManager.h"
 #include "game/core/SceneObjectExtension.h"
+#include "game/episode/actors/ActorManager.h"
 #include "game/episode/managers/UiManager.h"
 #include "game/episode/ui/UiTransitionImage.h"
 #include "game/script/tween/Tween.h"
@@ -41,7 +41,9 @@ void EpisodeEffectManager::PlayEffect(const std::string& effectId,
   _effects[effectId] = effect;
 }
 
-void EpisodeEffectManager::PlayEffectFollow(const std::string& effectId, const engine::Ref<engine::SceneObject>& effectTemplate, engine::SkeletonGraphic2D& skeleton, const std::string& boneName) {
+void EpisodeEffectManager::PlayEffectFollow(const std::string& effectId,
+                                            const engine::Ref<engine::SceneObject>& effectTemplate,
+                                            engine::SkeletonGraphic2D& skeleton, const std::string& boneName) {
   auto bone = engine::SceneObject::New(boneName);
   bone->Transform()->SetParent(skeleton.Transform(), false);
   bone->SetLayer(skeleton.SceneObject()->Layer());

@@ -25,7 +25,7 @@ public:
   void PlayEffect(const std::string& effectId, const engine::Ref<engine::SceneObject>& effectTemplate,
                   engine::Vec3 position, const engine::Ref<engine::SceneObject>& target = {});
   void PlayEffectFollow(const std::string& effectId, const engine::Ref<engine::SceneObject>& effectTemplate,
- engine::SkeletonGraphic2D& skeleton, const std::string& boneName);
+                        engine::SkeletonGraphic2D& skeleton, const std::string& boneName);
   void StopEffect(const std::string& effectId);
   void StopEffectAll();
 

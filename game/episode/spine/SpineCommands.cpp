@@ -1,8 +1,8 @@
 #include "engine/render/Screen.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/define/Ui.h"
-#include "game/episode/commands/Scattered.h"
 #include "game/episode/commands/FileParameters.h"
+#include "game/episode/commands/Scattered.h"
 #include "game/episode/managers/EpisodeEffectManager.h"
 #include "game/episode/managers/ResourceManager.h"
 #include "game/episode/spine/SpineManager.h"
@@ -17,7 +17,9 @@ struct SpineCommand : EpisodeCommand {
 struct SkinCommand : SpineCommand {
   using Operation = decltype(&UiSkeletonAnimation::AddSkin);
   SkinCommand(Operation operation, const char* description)
-      : SkinName(operation == &UiSkeletonAnimation::ChangeSkin ? Optional("SkinName", description, "default") : Required("SkinName", description)), Apply(operation) {}
+      : SkinName(operation == &UiSkeletonAnimation::ChangeSkin ? Optional("SkinName", description, "default")
+                                                               : Required("SkinName", description)),
+        Apply(operation) {}
 
   void Execute() override {
     if (auto skeleton = Engine().Spine().SkeletonOf(Id.GetValue())) ((*skeleton).*Apply)(SkinName.GetValue("default"));
@@ -34,7 +36,8 @@ struct SpineChangeMaterialCommand : SpineCommand {
   EnumParameter<EaseType> Ease = Optional("EaseType", "イージング", "Linear");
 
   void Execute() override {
-    Engine().Spine().ChangeMaterial(Id.GetValue(), TintColor.GetValue(engine::Color::White()), BlackPoint.GetValue(engine::Color::Black()), Duration.GetValue(), Ease.GetValue());
+    Engine().Spine().ChangeMaterial(Id.GetValue(), TintColor.GetValue(engine::Color::White()),
+                                    BlackPoint.GetValue(engine::Color::Black()), Duration.GetValue(), Ease.GetValue());
   }
 };
 
@@ -42,7 +45,8 @@ struct SpineMosaicCommand : SpineCommand {
   FloatParameter PixelSize = Required("PixelSize", "モザイクパラメータ");
 
   void Execute() override {
-    float scale = CorvaneTransformUtility::IsPortrait() ? float(engine::Screen::Width()) / Define::Ui::CorvaneWidth : float(engine::Screen::Height()) / Define::Ui::CorvaneHeight;
+    float scale = CorvaneTransformUtility::IsPortrait() ? float(engine::Screen::Width()) / Define::Ui::CorvaneWidth
+                                                        : float(engine::Screen::Height()) / Define::Ui::CorvaneHeight;
     Engine().Spine().Mosaic(Id.GetValue(), PixelSize.GetValue() * scale);
   }
 };
@@ -58,9 +62,11 @@ struct SpinePlayAnimationCommand : SpineCommand {
   BoolParameter Loop = Optional("Loop", "ループ再生するかどうか", "true");
 
   void Execute() override {
-    SpineManager::Playing playing{AnimationName.GetValue(), Alpha.GetValue(1), TimeScale.GetValue(1), Delay.GetValue(), Loop.GetValue(true)};
+    SpineManager::Playing playing{AnimationName.GetValue(), Alpha.GetValue(1), TimeScale.GetValue(1), Delay.GetValue(),
+                                  Loop.GetValue(true)};
     if (Engine().IsSkip && !playing.Loop) return;
-    Engine().Spine().PlayAnimation(Id.GetValue(), WholeOf(Track), playing, AlphaDuration.GetValue(), TimeScaleDuration.GetValue());
+    Engine().Spine().PlayAnimation(Id.GetValue(), WholeOf(Track), playing, AlphaDuration.GetValue(),
+                                   TimeScaleDuration.GetValue());
   }
 };
 
@@ -87,12 +93,15 @@ struct SpineEventSoundSettingCommand : EventCommand {
   FloatParameter SeInterval = Optional("SeInterval", "SEのインターバル", "ボイスのインターバル");
 
   void PreExecute() override {
-    for (const SoundFile& voice : VoiceFiles = Voice.GetValue()) Engine().Resource().RegisterVoiceSheet(voice.CueSheetName, false);
+    for (const SoundFile& voice : VoiceFiles = Voice.GetValue())
+      Engine().Resource().RegisterVoiceSheet(voice.CueSheetName, false);
     for (const SoundFile& se : SeFiles = Se.GetValue()) Engine().Resource().RegisterSheet(se.CueSheetName);
   }
   void Execute() override {
     int interval = WholeOf(Interval);
-    Engine().Spine().AddEventSound(EventName.GetValue(), {{VoiceFiles, interval}, {SeFiles, SeInterval.HasValue() ? WholeOf(SeInterval) : interval}});
+    Engine().Spine().AddEventSound(
+        EventName.GetValue(),
+        {{VoiceFiles, interval}, {SeFiles, SeInterval.HasValue() ? WholeOf(SeInterval) : interval}});
   }
 
   std::vector<SoundFile> VoiceFiles, SeFiles;
@@ -102,7 +111,9 @@ struct SpineEventEffectSettingCommand : Scattered<EventCommand> {
   void PreExecute() override { Engine().Resource().Register(EffectName = Src.GetValue()); }
   void Execute() override {
     auto effect = Engine().Resource().GetAsset<engine::SceneObject>(EffectName);
-    if (effect) Engine().Spine().AddEventEffect(EventName.GetValue(), {SpineId.GetValue(), Id.GetValue(EffectName), effect, Min(), Max()});
+    if (effect)
+      Engine().Spine().AddEventEffect(EventName.GetValue(),
+                                      {SpineId.GetValue(), Id.GetValue(EffectName), effect, Min(), Max()});
   }
 
   std::string EffectName;
@@ -128,7 +139,8 @@ struct EffectPlayFollowBoneCommand : EpisodeCommand {
   void Execute() override {
     auto effect = Engine().Resource().GetAsset<engine::SceneObject>(EffectName);
     auto skeleton = Engine().Spine().SkeletonOf(SpineId.GetValue());
-    if (effect && skeleton) Engine().Effect().PlayEffectFollow(Id.GetValue(EffectName), effect, skeleton->Target(), BoneName.GetValue());
+    if (effect && skeleton)
+      Engine().Effect().PlayEffectFollow(Id.GetValue(EffectName), effect, skeleton->Target(), BoneName.GetValue());
   }
 
   std::string EffectName;
@@ -136,11 +148,18 @@ struct EffectPlayFollowBoneCommand : EpisodeCommand {
 
 const EpisodeCommands spineCommands({
     CommandInfo::Of<EffectPlayFollowBoneCommand>("effect", "effectplayfollow", "bone追従エフェクトの再生"),
-    CommandInfo::Of<SkinCommand>("spine", "spineaddskin", "spineアニメーションのスキンを追加", &UiSkeletonAnimation::AddSkin, "追加するスキンの名前").Called("SpineAddSkinCommand"),
-    CommandInfo::Of<SkinCommand>("spine", "spinechangeskin", "Spineアニメーションのスキンを変更", &UiSkeletonAnimation::ChangeSkin, "変更するスキンの名前").Called("SpineChangeSkinCommand"),
-    CommandInfo::Of<SkinCommand>("spine", "spineremoveskin", "Spineアニメーションのスキンを削除", &UiSkeletonAnimation::RemoveSkin, "削除するスキンの名前").Called("SpineRemoveSkinCommand"),
+    CommandInfo::Of<SkinCommand>("spine", "spineaddskin", "spineアニメーションのスキンを追加",
+                                 &UiSkeletonAnimation::AddSkin, "追加するスキンの名前")
+        .Called("SpineAddSkinCommand"),
+    CommandInfo::Of<SkinCommand>("spine", "spinechangeskin", "Spineアニメーションのスキンを変更",
+                                 &UiSkeletonAnimation::ChangeSkin, "変更するスキンの名前")
+        .Called("SpineChangeSkinCommand"),
+    CommandInfo::Of<SkinCommand>("spine", "spineremoveskin", "Spineアニメーションのスキンを削除",
+                                 &UiSkeletonAnimation::RemoveSkin, "削除するスキンの名前")
+        .Called("SpineRemoveSkinCommand"),
     CommandInfo::Of<SpineChangeMaterialCommand>("spine", "spinechangematerial", "Spineのmaterial変更"),
-    CommandInfo::Of<SpineEventEffectRemoveCommand>("spine", "spineeveneffectremove", "Spineイベントのエフェクト設定削除"),
+    CommandInfo::Of<SpineEventEffectRemoveCommand>("spine", "spineeveneffectremove",
+                                                   "Spineイベントのエフェクト設定削除"),
     CommandInfo::Of<SpineEventEffectSettingCommand>("spine", "spineeventeffect", "Spineイベントのエフェクト設定"),
     CommandInfo::Of<SpineEventSoundRemoveCommand>("spine", "spineevensoundremove", "Spineイベントのサウンド設定削除"),
     CommandInfo::Of<SpineEventSoundSettingCommand>("spine", "spineeventsound", "Spineイベントのサウンド設定"),

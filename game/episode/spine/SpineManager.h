@@ -77,8 +77,12 @@ public:
   void ShowEffectSpine(Id id, Data skeletonData, engine::Vec3 position);
 
   // For the events of that name, of whichever skeleton. Removing an empty name removes all.
-  void AddEventSound(const std::string& eventName, SpineEventSoundData sounds) { _eventSounds[eventName] = std::move(sounds); }
-  void AddEventEffect(const std::string& eventName, SpineEventEffectData effect) { _eventEffects[eventName] = std::move(effect); }
+  void AddEventSound(const std::string& eventName, SpineEventSoundData sounds) {
+    _eventSounds[eventName] = std::move(sounds);
+  }
+  void AddEventEffect(const std::string& eventName, SpineEventEffectData effect) {
+    _eventEffects[eventName] = std::move(effect);
+  }
   void RemoveEventSound(const std::string& eventName);
   void RemoveEventEffect(const std::string& eventName);
 
@@ -94,8 +98,10 @@ private:
     engine::CallbackOf<const float&> Show;
   };
 
-  engine::Routine PlayAsync(SpineAnimationData* data, engine::Ref<engine::SkeletonData> skeletonData, TargetLayer layer, Playing playing, bool isDeleted, Placing placing);
-  engine::Routine PlayAnimationAsync(std::string id, int track, Playing playing, float alphaDuration, float timeScaleDuration);
+  engine::Routine PlayAsync(SpineAnimationData* data, engine::Ref<engine::SkeletonData> skeletonData, TargetLayer layer,
+                            Playing playing, bool isDeleted, Placing placing);
+  engine::Routine PlayAnimationAsync(std::string id, int track, Playing playing, float alphaDuration,
+                                     float timeScaleDuration);
   engine::Routine Delay(float seconds);
   engine::Ref<engine::TrackEntry> StartTrack(UiSkeletonAnimation& skeleton, int track, const Playing& playing);
   // From 0 to 1, in place of the change of that key. A skip brings it to its end.

@@ -18,7 +18,10 @@ engine::Ref<engine::SkeletonData> SkeletonIn(EpisodeEngine& episode, const std::
   auto source = episode.Resource().GetAsset<engine::SceneObject>(id);
   auto skeleton = source ? source->Get<T>() : nullptr;
   if (skeleton && skeleton->Data()) return skeleton->Data();
-  engine::Log::Error(std::string(!source ? "The template" : !skeleton ? "The skeleton" : "The skeleton data") + " is missing: " + id);
+  engine::Log::Error(std::string(!source     ? "The template"
+                                 : !skeleton ? "The skeleton"
+                                             : "The skeleton data") +
+                     " is missing: " + id);
   return {};
 }
 
@@ -45,7 +48,8 @@ struct SkeletonCommand : EpisodeCommand {
     if (!data) engine::Log::Error("The skeleton data is missing: " + ResourceId);
     return data;
   }
-  void Play(SpineManager::Id id, SpineManager::Data data, SpineManager::Playing playing, bool isDeleted, bool waits, SpineManager::Placing placing) {
+  void Play(SpineManager::Id id, SpineManager::Data data, SpineManager::Playing playing, bool isDeleted, bool waits,
+            SpineManager::Placing placing) {
     if (!data) return;
     playing.Delay = Delay.GetValue();
     auto played = Engine().Spine().Play(id, data, Layer.GetValue(), playing, isDeleted, std::move(placing));
@@ -64,8 +68,10 @@ struct SourcedSkeletonCommand : SkeletonCommand {
   BoolParameter Delete = Optional("Delete", "アニメーション後に自動で削除するかどうか", "true");
 
   void PlayAt(SpineManager::Data data, SpineManager::Placement place) {
-    SpineManager::Playing playing{AnimationName.GetValue(), Alpha.GetValue(1), TimeScale.GetValue(1), 0, Loop.GetValue(true)};
-    Play(Id.GetValue(Src.GetValue()), data, playing, Delete.GetValue(true), false, [place](engine::RectTransform&) { return place; });
+    SpineManager::Playing playing{AnimationName.GetValue(), Alpha.GetValue(1), TimeScale.GetValue(1), 0,
+                                  Loop.GetValue(true)};
+    Play(Id.GetValue(Src.GetValue()), data, playing, Delete.GetValue(true), false,
+         [place](engine::RectTransform&) { return place; });
   }
 };
 
@@ -87,37 +93,60 @@ struct SpinePlayRandomCommand : SourcedSkeletonCommand {
 
   void PreExecute() override {
     Engine().Resource().Register(ResourceId = "RScene/" + Src.GetValue());
-    for (const AssetFile& file : Resources.GetValue()) Engine().Resource().Register(file.AssetName, file.AssetBundleName);
+    for (const AssetFile& file : Resources.GetValue())
+      Engine().Resource().Register(file.AssetName, file.AssetBundleName);
   }
   void Execute() override {
-    PlayAt(LoadedData(), {{Between(MinX, MaxX), Between(MinY, MaxY), 0}, {Between(MinSx, MaxSx), Between(MinSy, MaxSy), 1}, Between(MinAngle, MaxAngle)});
+    PlayAt(LoadedData(), {{Between(MinX, MaxX), Between(MinY, MaxY), 0},
+                          {Between(MinSx, MaxSx), Between(MinSy, MaxSy), 1},
+                          Between(MinAngle, MaxAngle)});
   }
 };
 
-const std::map<std::string, std::string> signAnimations{
-    {"ガヤガヤ", "gaya01"}, {"ガサッ", "gasa01"}, {"ピピピ/着信", "000003"}, {"疑問", "000004"}, {"ごきげん", "000005"},
-    {"楽しい", "000006"}, {"汗/動揺", "000007"}, {"げんなり", "000008"}, {"驚き、気づき", "000009"}, {"驚き", "000010"},
-    {"怒り", "000011"}, {"悲しい/ショック", "000012"}, {"気づき/ひらめき", "000013"}, {"安堵", "000014"}, {"もじゃもじゃ", "000015"},
-    {"睡眠", "000016"}, {"痛い", "000017"}, {"点々", "000018"}, {"ゴゴゴゴゴ", "000019"}, {"ドカッバキッ", "000020"}};
+const std::map<std::string, std::string> signAnimations{{"ガヤガヤ", "gaya01"},
+                                                        {"ガサッ", "gasa01"},
+                                                        {"ピピピ/着信", "000003"},
+                                                        {"疑問", "000004"},
+                                                        {"ごきげん", "000005"},
+                                                        {"楽しい", "000006"},
+                                                        {"汗/動揺", "000007"},
+                                                        {"げんなり", "000008"},
+                                                        {"驚き、気づき", "000009"},
+                                                        {"驚き", "000010"},
+                                                        {"怒り", "000011"},
+                                                        {"悲しい/ショック", "000012"},
+                                                        {"気づき/ひらめき", "000013"},
+                                                        {"安堵", "000014"},
+                                                        {"もじゃもじゃ", "000015"},
+                                                        {"睡眠", "000016"},
+                                                        {"痛い", "000017"},
+                                                        {"点々", "000018"},
+                                                        {"ゴゴゴゴゴ", "000019"},
+                                                        {"ドカッバキッ", "000020"}};
 
 struct SpineOnomatopoeiaCommand : Placed<SkeletonCommand> {
   StringParameter AnimationId = Optional("AnimationId", "識別するためのID", "アニメーションの名前");
   StringParameter Id = Optional("Id", "表示対象の3Dモデルの識別ID");
 
-  void PreExecute() override { Engine().Resource().Register(ResourceId = "Spine/Onomatopoeia/episode_manpu01_SkeletonData"); }
+  void PreExecute() override {
+    Engine().Resource().Register(ResourceId = "Spine/Onomatopoeia/episode_manpu01_SkeletonData");
+  }
   void Execute() override {
     auto sign = signAnimations.find(AnimationName.GetValue());
     if (sign == signAnimations.end()) return engine::Log::Error("There is no such sign: " + AnimationName.GetValue());
-    auto placing = [&episode = Engine(), place = Place(), id = Id.GetValue(), isUi = Layer.GetValue() == SpineManager::TargetLayer::Ui](engine::RectTransform& layer) mutable {
+    auto placing = [&episode = Engine(), place = Place(), id = Id.GetValue(),
+                    isUi = Layer.GetValue() == SpineManager::TargetLayer::Ui](engine::RectTransform& layer) mutable {
       auto* actor = episode.Actor().GetActor(id);
       auto face = actor && actor->HumanoidPuppetScript ? actor->HumanoidPuppetScript->GetFacialSet() : nullptr;
       if (!face) return place;
       CameraManager& cameras = episode.Camera();
       engine::Vec3 seen = cameras.Camera3D()->WorldToScreen(face->Transform()->Position());
-      if (auto at = layer.ScreenToLocal({seen.x, seen.y}, isUi ? cameras.UiCamera() : cameras.Camera2D())) place.Position += {at->x, at->y, -50};
+      if (auto at = layer.ScreenToLocal({seen.x, seen.y}, isUi ? cameras.UiCamera() : cameras.Camera2D()))
+        place.Position += {at->x, at->y, -50};
       return place;
     };
-    Play(AnimationId.GetValue(sign->second), LoadedData(), {.AnimationName = sign->second, .Loop = Loop.GetValue()}, true, true, placing);
+    Play(AnimationId.GetValue(sign->second), LoadedData(), {.AnimationName = sign->second, .Loop = Loop.GetValue()},
+         true, true, placing);
   }
 };
 
