@@ -1,6 +1,8 @@
+#include <filesystem>
 #include <set>
 
 #include "engine/assets/Bundle.h"
+#include "engine/files/Paths.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/episode/EpisodeTest.h"
 #include "game/episode/actors/ActorManager.h"
@@ -18,15 +20,43 @@ namespace {
 
 const std::string lantern = "[spineplay Src=episode--spine--lantern Id=a AnimationName=";
 
-TEST_F(EpisodeTest, TheToursShowEveryKeyword) {
-  std::string tours = "[rstart][rend]";
-  for (const char* tour : {"words", "pictures", "sound", "actors", "creatures", "camera", "skeletons"}) {
-    std::string name = std::string("episode--tour--") + tour;
+class ShippedScriptsTest : public EpisodeTest {
+protected:
+  // Empty for a download that is no script.
+  std::string Script(const std::string& name) {
+    std::optional<std::string> script;
     auto read = [&](const engine::Ref<engine::Bundle>& bundle, const std::string&) {
-      tours += bundle->Load<engine::TextAsset>(name)->Text();
+      auto text = bundle->Load<engine::TextAsset>(name);
+      script = text ? text->Text() : "";
     };
     engine::Start(*_episode, Common::Delvo().LoadAssetEnumerator(name, {*_episode, read}));
-    Settle();
+    for (int i = 0; i < 600 && !script; i++) Step(1);
+    return script.value();
+  }
+};
+
+// What is missing or misspelt is logged as an error, and that fails the test.
+TEST_F(ShippedScriptsTest, EachFindsAllThatItNames) {
+  int scripts = 0;
+  for (auto& file : std::filesystem::recursive_directory_iterator(engine::Paths::BuiltContent() + "/Assets")) {
+    std::string name = file.path().filename();
+    if (!name.starts_with("episode--") || file.path().has_extension()) continue;
+    std::string script = Script(name);
+    if (script.empty()) continue;
+    scripts++;
+    Load(script + "\n[skipstop]");
+    _episode->CurrentIndex = -1;
+    _episode->GotoAndPlayRuntime(_episode->CommandCount() - 1);
+    for (int i = 0; i < 1200 && _episode->IsSkip; i++) Step(1);
+    EXPECT_FALSE(_episode->IsSkip) << name;
+  }
+  EXPECT_GT(scripts, 0);
+}
+
+TEST_F(ShippedScriptsTest, TheToursShowEveryKeyword) {
+  std::string tours = "[rstart][rend]";
+  for (const char* tour : {"words", "pictures", "sound", "actors", "creatures", "camera", "skeletons"}) {
+    tours += Script(std::string("episode--tour--") + tour);
   }
   std::set<std::string> keywords;
   for (const auto& command : _episode->Setting().Commands()) {
