@@ -1,5 +1,6 @@
 #include <malloc.h>
 
+#include "engine/files/Resources.h"
 #include "game/episode/EpisodeEngine.h"
 #include "tools/road/PlayedGame.h"
 
