@@ -2,10 +2,12 @@
 
 #include "game/core/define/Api.h"
 
-ApiCall<CorvaneServer::BoxGachaEventGetBossBattleListResponse> BoxGachaEventApi::GetBossBattleList(const CorvaneServer::BoxGachaEventGetBossBattleListRequest& request) const {
+ApiCall<CorvaneServer::BoxGachaEventGetBossBattleListResponse> BoxGachaEventApi::GetBossBattleList(
+    const CorvaneServer::BoxGachaEventGetBossBattleListRequest& request) const {
   return Server().Post(Define::Api::BoxGachaEventAction::GetBossBattleList, request);
 }
 
-ApiCall<CorvaneServer::BoxGachaEventGetNormalQuestListResponse> BoxGachaEventApi::GetNormalQuestList(const CorvaneServer::BoxGachaEventGetNormalQuestListRequest& request) const {
+ApiCall<CorvaneServer::BoxGachaEventGetNormalQuestListResponse> BoxGachaEventApi::GetNormalQuestList(
+    const CorvaneServer::BoxGachaEventGetNormalQuestListRequest& request) const {
   return Server().Post(Define::Api::BoxGachaEventAction::GetNormalQuestList, request);
 }

@@ -5,6 +5,8 @@
 // So far only the two lists that the result of a battle asks for.
 class BoxGachaEventApi : public ApiBase {
 public:
-  ApiCall<CorvaneServer::BoxGachaEventGetBossBattleListResponse> GetBossBattleList(const CorvaneServer::BoxGachaEventGetBossBattleListRequest& request) const;
-  ApiCall<CorvaneServer::BoxGachaEventGetNormalQuestListResponse> GetNormalQuestList(const CorvaneServer::BoxGachaEventGetNormalQuestListRequest& request) const;
+  ApiCall<CorvaneServer::BoxGachaEventGetBossBattleListResponse> GetBossBattleList(
+      const CorvaneServer::BoxGachaEventGetBossBattleListRequest& request) const;
+  ApiCall<CorvaneServer::BoxGachaEventGetNormalQuestListResponse> GetNormalQuestList(
+      const CorvaneServer::BoxGachaEventGetNormalQuestListRequest& request) const;
 };
