@@ -29,3 +29,14 @@ std::vector<int> CardCellGridScrollerBase::GetSelectedIdList() const {
   for (const CardCellData& entry : GetSelectedThumbnailList()) ids.push_back(entry->UserCard->UserCardId);
   return ids;
 }
+
+CardCellData CardCellGridScrollerBase::FindEntry(int userCardId) const {
+  for (const CardCellData& entry : CardThumbnailDataList) {
+    if (entry->UserCard->UserCardId == userCardId) return entry;
+  }
+  return nullptr;
+}
+
+void CardCellGridScrollerBase::MarkOnly(const CardCellData& selected) {
+  for (const CardCellData& entry : CardThumbnailDataList) entry->Selected = entry == selected;
+}

@@ -14,6 +14,11 @@ public:
   std::vector<int> GetSelectedIdList() const;
 
 protected:
+  // Null when the grid does not show that card.
+  CardCellData FindEntry(int userCardId) const;
+  // Makes it the selected one; with null none is.
+  void MarkOnly(const CardCellData& selected);
+
   int EntryCount() const override { return static_cast<int>(CardThumbnailDataList.size()); }
   void FillRow(engine::ListCell& row, int startingIndex) override;
 

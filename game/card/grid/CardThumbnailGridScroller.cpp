@@ -26,15 +26,7 @@ bool CardThumbnailGridScroller::IsShownInWindow() const {
 }
 
 CardCellData CardThumbnailGridScroller::SelectingEntry() const {
-  int id = _cardData->SelectingUserCardId.Value();
-  for (const CardCellData& entry : CardThumbnailDataList) {
-    if (entry->UserCard->UserCardId == id) return entry;
-  }
-  return nullptr;
-}
-
-void CardThumbnailGridScroller::MarkOnly(const CardCellData& selected) {
-  for (const CardCellData& entry : CardThumbnailDataList) entry->Selected = entry == selected;
+  return FindEntry(_cardData->SelectingUserCardId.Value());
 }
 
 void CardThumbnailGridScroller::LoadData() {

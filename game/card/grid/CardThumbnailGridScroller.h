@@ -15,7 +15,6 @@ private:
   bool IsShownInWindow() const;
   // Null when the grid does not hold that card.
   CardCellData SelectingEntry() const;
-  void MarkOnly(const CardCellData& selected);
 
   engine::Ref<ICardListData> _cardData;
   FIELDS_ON(CardThumbnailGridScrollerBase)

@@ -24,7 +24,7 @@ void DeckThumbnailGridScroller::OnInitialization() {
   _deckData->EditData.OpenUnitAsObservable().Subscribe(*this, [this] { AfterFilter(); });
   _deckData->EditData.SetCardMode.Changes().Subscribe(*this, [this](bool isOn) {
     if (isOn) return;
-    Deselect();
+    MarkOnly(nullptr);
     Scroller->RefreshActiveCellViews();
   });
 }
@@ -40,16 +40,11 @@ void DeckThumbnailGridScroller::AfterFilter() {
   Scroller->RefreshActiveCellViews();
 }
 
-void DeckThumbnailGridScroller::Deselect() {
-  for (const CardCellData& entry : CardThumbnailDataList) entry->Selected = false;
-}
-
 void DeckThumbnailGridScroller::CellViewSelected(const engine::Ref<CardThumbnailColumnCellBase>& cell) {
   if (!cell || !cell->CellData) return;
   _deckWindow->CardListData()->SelectingUserCardId.Set(cell->UserCardData->UserCardId);
   bool isChosen = !cell->CellData->Selected;
-  Deselect();
-  cell->CellData->Selected = isChosen;
+  MarkOnly(isChosen ? cell->CellData : nullptr);
   _deckData->SelectingUserCardInPopup.Set(isChosen ? engine::DeepCopy(cell->UserCardData) : CardRecord::New());
   _deckData->EditData.SetCardMode.SetForced(isChosen);
   // The toggle switches itself after it has told of the tap.

@@ -11,8 +11,6 @@ public:
   void CellViewSelected(const engine::Ref<CardThumbnailColumnCellBase>& cell) override;
 
 private:
-  void Deselect();
-
   engine::Ref<IDeckWindow> _deckWindow;
   engine::Ref<DeckData> _deckData;
   FIELDS_ON(CardThumbnailGridScrollerBase)

@@ -1,0 +1,3 @@
+#include "game/card/catalog/CardCatalogData.h"
+
+REGISTER(CardCatalogData);

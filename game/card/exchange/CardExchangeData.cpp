@@ -1,0 +1,3 @@
+#include "game/card/exchange/CardExchangeData.h"
+
+REGISTER(CardExchangeData);
