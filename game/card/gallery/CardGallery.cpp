@@ -10,6 +10,7 @@
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/card/grid/SimpleThumbnailComponent.h"
 #include "game/card/growth/arousal/ArousalParameterAnimation.h"
+#include "game/card/skill/UnitSkillCell.h"
 #include "game/card/skill/UnitSkillCellData.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/ComponentUiBase.h"
@@ -58,6 +59,7 @@ void CardGallery::ShowCard() {
   _status.SetArousalCountWithAnimation(*this, card->ArousalCount);
   _skillIcon.SetData(card->SkillList.front());
   _skillIcon.Icon->Load(card->SkillList.front()->IconAssetName);
+  _skillCell->SetData(std::make_shared<UnitSkillCellData>(UnitSkillCellData{card->SkillList.back()}));
   _comparison->SetData(_cards.back(), card).ShowWithAnimation();
 }
 

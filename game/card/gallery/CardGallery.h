@@ -8,6 +8,7 @@ class ArousalParameterAnimation;
 class CardDetailPanel;
 class CardFilterBase;
 class CommonCardDetailBigPopup;
+class UnitSkillCell;
 
 // The panels and filters that are there for layouts but stand on no screen, at work on the cards of its window: it
 // shows the first that passes the filters.
@@ -33,6 +34,7 @@ private:
   engine::Ref<SimpleButton> _bigPopupButton;
   engine::Ref<CommonCardDetailBigPopup> _bigPopup;  // a template until the initialisation
   CardRecords _cards;
-  FIELDS_ON(PopUp, _cardFilters, _skillFilters, _cardCountText, _skillCountText, _detailPanel, _thumbnail, _status,
-            _skillIcon, _skillIconEffect, _comparison, _bigPopupButton, _bigPopup)
+  engine::Ref<UnitSkillCell> _skillCell;
+  FIELDS_ON(PopUp, _skillCell, _cardFilters, _skillFilters, _cardCountText, _skillCountText, _detailPanel, _thumbnail,
+            _status, _skillIcon, _skillIconEffect, _comparison, _bigPopupButton, _bigPopup)
 };

@@ -6,6 +6,7 @@
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
 #include "game/Start.h"
+#include "game/card/CardBench.h"
 #include "game/card/core/CardController.h"
 #include "game/card/core/CardHost.h"
 #include "game/card/core/ICardListData.h"
@@ -15,28 +16,17 @@
 #include "game/framework/Common.h"
 #include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
-#include "game/net/OnlineBench.h"
 #include "game/net/records/Cards.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
 
 namespace {
 
 // The card list of a player with that many cards, sorted by attack.
-class CardListBench : public OnlineBench {
+class CardListBench : public CardBench {
 public:
-  explicit CardListBench(int cardCount) {
-    _server->BeginSituation("regular");
-    engine::SwitchScene("Title");
-    engine::Player player;
-    player.Tap("tap_area");
-    player.Pass(1);
-    player.Tap("同意する");
-    player.Wait("home_window");
-    _server->Control(R"({"CardCount":)" + std::to_string(cardCount) + "}");
+  explicit CardListBench(int cardCount) : CardBench(cardCount) {
     Common::PlayerPrefs().SetSortCardList(static_cast<int>(SortFilter::CardSortKind::DescendingAtk));
-    Common::Window().Transit(TransitionCode("card"));
-    player.Wait("レベルアップ");
-    player.Pass(2);
+    Enter("card", "レベルアップ");
   }
 
   static CardThumbnailGridScroller& Grid() { return *engine::FindFirst<CardThumbnailGridScroller>(); }

@@ -17,8 +17,7 @@
 void PointerPositionUiRectBase::Initialization() {
   if (Initialized) return;
   ComponentUiBase::Initialization();
-  auto window = Common::HasMainCanvas() ? Common::MainCanvas().ToolTipWindow() : engine::Ref<::ToolTipWindow>();
-  if (window) ComponentName = Common::Ui().PointerPositionUi().PreLoad(Template, window->ToolTipScreen());
+  PreLoad();
   Common::Data().IsFocusOnApplication.Changes().Subscribe(*this, [this](bool hasFocus) {
     if (!hasFocus) HideComponent(true);
   });
@@ -26,7 +25,17 @@ void PointerPositionUiRectBase::Initialization() {
 
 void PointerPositionUiRectBase::OnDeactivate() { HideComponent(); }
 
-void PointerPositionUiRectBase::Rent() { Component = Common::Ui().PointerPositionUi().Rent(ComponentName); }
+void PointerPositionUiRectBase::PreLoad() {
+  auto window = Common::HasMainCanvas() ? Common::MainCanvas().ToolTipWindow() : engine::Ref<::ToolTipWindow>();
+  if (!window) return;
+  std::string name = Common::Ui().PointerPositionUi().PreLoad(Template, window->ToolTipScreen());
+  if (ComponentName.empty()) ComponentName = name;  // a subclass may have chosen another body
+}
+
+void PointerPositionUiRectBase::Rent() {
+  PreLoad();  // the shared body may have gone with another scene since
+  Component = Common::Ui().PointerPositionUi().Rent(ComponentName);
+}
 
 void PointerPositionUiRectBase::ShowComponent() {
   Rent();

@@ -39,6 +39,7 @@ protected:
   engine::SubscriptionSlot ComponentDisposer;  // the wait
 
 private:
+  void PreLoad();
   // Pixels.
   engine::Vec2 GetPosition();
 
