@@ -1,7 +1,6 @@
 #include "game/battle/result/buttons/ResultButtonPanelBase.h"
 
 #include "game/battle/result/frame/ResultWindow.h"
-#include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
@@ -9,6 +8,7 @@
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/SceneTransitionManager.h"
+#include "game/quest/QuestDeparture.h"
 #include "game/quest/QuestSelectController.h"
 #include "game/services/item/ItemWindow.h"
 
@@ -16,12 +16,18 @@ std::string ResultButtonPanelBase::GetTransitionCode(const StageData& stage, con
   using enum CorvaneServer::QuestKind;
   std::string tail = stageId.empty() ? "" : "/" + stageId;
   switch (stage.QuestKind) {
-    case NymphEvent: return tail.empty() ? "nymphEvent" : "nymphEvent/quest" + tail;
-    case Tower: return tail.empty() ? "towerEvent" : "towerEvent/quest" + tail;
-    case TeamRaid: return tail.empty() ? "teamRaid" : "teamRaid/quest/" + stage.QuestId + tail;
-    case RuneEvent: return "runeEvent/quest/" + stage.ChapterId + tail;
-    case BoxGacha: return "boxGachaEvent/" + stage.QuestId + (stage.IsBoss ? "/boss" : "/quest") + tail;
-    default: return "quest/" + std::to_string(static_cast<int>(stage.QuestKind)) + "/" + stage.ChapterId + tail;
+    case NymphEvent:
+      return tail.empty() ? "nymphEvent" : "nymphEvent/quest" + tail;
+    case Tower:
+      return tail.empty() ? "towerEvent" : "towerEvent/quest" + tail;
+    case TeamRaid:
+      return tail.empty() ? "teamRaid" : "teamRaid/quest/" + stage.QuestId + tail;
+    case RuneEvent:
+      return "runeEvent/quest/" + stage.ChapterId + tail;
+    case BoxGacha:
+      return "boxGachaEvent/" + stage.QuestId + (stage.IsBoss ? "/boss" : "/quest") + tail;
+    default:
+      return "quest/" + std::to_string(static_cast<int>(stage.QuestKind)) + "/" + stage.ChapterId + tail;
   }
 }
 
@@ -36,25 +42,30 @@ void ResultButtonPanelBase::Offer(SimpleButton& button, engine::Action action, b
   button.Initialization();
   button.Show();
   button.OnEnabledClickAsObservable().Subscribe(*this, std::move(action));
-  button.ParentObject()->Transform()->Parent()->SceneObject()->SetActive(isOffered);  // its row, above the part that slides
+  button.ParentObject()->Transform()->Parent()->SceneObject()->SetActive(
+      isOffered);  // its row, above the part that slides
 }
 
 void ResultButtonPanelBase::OfferCode(SimpleButton& button, const std::string& code, bool isOffered) {
-  Offer(button, [code] { Common::SceneTransition().Transit(TransitionCode(code)); }, isOffered);
+  Offer(
+      button, [code] { Common::SceneTransition().Transit(TransitionCode(code)); }, isOffered);
+}
+
+void ResultButtonPanelBase::InitializeStage(int deckNumber, const std::string& stageId, engine::Action enter) {
+  if (std::exchange(_isStarting, true)) return;  // a second tap would pay the stamina again
+  engine::Ref<QuestSelectController> quests = Controller().ResultWindow().QuestSelectController();
+  quests->InitializeStage(deckNumber, stageId, Stage().QuestKind, false)
+      .OnFailed(*this, [this] { _isStarting = false; })
+      .Subscribe(*this, std::move(enter));
 }
 
 void ResultButtonPanelBase::ExecuteInitializeStage() {
-  if (std::exchange(_isStarting, true)) return;  // a second tap would pay the stamina again
-  auto enter = [kind = Stage().QuestKind] {
-    Common::Data().BattleKind = Define::Battle::BattleKind::Quest;
-    Common::SceneTransition().SetBattleKind(Define::Battle::BattleKind::Quest).SetQuestKind(kind).SetTransition("CenterOut", "CenterIn").LoadScene(Define::Scene::Battle);
-  };
-  Controller().ResultWindow().QuestSelectController()->InitializeStage(Stage().DeckNumber, Stage().StageId, Stage().QuestKind, false)
-      .OnFailed(*this, [this] { _isStarting = false; })
-      .Subscribe(*this, enter);
+  InitializeStage(Stage().DeckNumber, Stage().StageId, [this] { QuestDeparture::LoadBattleScene(Stage().QuestKind); });
 }
 
-bool ResultButtonPanelBase::HasStamina() const { return Common::Data().User().QuestStamina.CurrentStamina.Value() >= Stage().Stamina; }
+bool ResultButtonPanelBase::HasStamina() const {
+  return Common::Data().User().QuestStamina.CurrentStamina.Value() >= Stage().Stamina;
+}
 
 void ResultButtonPanelBase::OfferStaminaRecovery() {
   namespace Texts = Define::Battle::TextContent;

@@ -16,6 +16,8 @@ protected:
 
   void Offer(SimpleButton& button, engine::Action action, bool isOffered = true);
   void OfferCode(SimpleButton& button, const std::string& code, bool isOffered = true);
+  // Only one at a time is asked for.
+  void InitializeStage(int deckNumber, const std::string& stageId, engine::Action enter);
   // The same stage with the same deck.
   void ExecuteInitializeStage();
   bool HasStamina() const;

@@ -1,20 +1,16 @@
 #include "engine/ui/Image.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/result/buttons/ResultButtonPanelBase.h"
-#include "game/battle/result/frame/ResultWindow.h"
 #include "game/core/define/Event.h"
 #include "game/core/define/Sabbath.h"
-#include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/SceneTransitionManager.h"
-#include "game/framework/window/WindowManager.h"
 #include "game/net/records/Events.h"
-#include "game/quest/QuestSelectController.h"
-#include "game/stage/CameraManager.h"
+#include "game/quest/QuestDeparture.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 class ResultButtonPanel : public ResultButtonPanelBase {
@@ -25,9 +21,12 @@ class ResultButtonPanel : public ResultButtonPanelBase {
     bool canFight = !isRaid && stage.InPeriod;
     bool hasNext = canFight && stage.QuestKind != BoxGacha && IsSucceeded() && stage.NextStage.Has();
     if (!canFight) Common::Data().SetIsAutoQuest(false);
-    Offer(*_againButton, [this] { AgainBattle(); }, canFight);
-    OfferCode(*_nextBattleButton, GetTransitionCode(stage, stage.NextStage->StageId), hasNext && stage.NextStage->IsBattle);
-    Offer(*_nextEpisodeButton, [this] { GoToNextEpisode(); }, hasNext && !stage.NextStage->IsBattle);
+    Offer(
+        *_againButton, [this] { AgainBattle(); }, canFight);
+    OfferCode(*_nextBattleButton, GetTransitionCode(stage, stage.NextStage->StageId),
+              hasNext && stage.NextStage->IsBattle);
+    Offer(
+        *_nextEpisodeButton, [this] { GoToNextEpisode(); }, hasNext && !stage.NextStage->IsBattle);
     OfferCode(*_stageSelectButton, GetTransitionCode(stage), stage.InPeriod);
     OfferCode(*_homeButton, "home");
     _textStageName->SetText(isRaid ? "" : stage.StageName);
@@ -38,23 +37,23 @@ class ResultButtonPanel : public ResultButtonPanelBase {
 
   void AgainBattle() override {
     Common::PopUp().HideAll();
-    if (!IsSucceeded()) return Common::SceneTransition().Transit(TransitionCode(GetTransitionCode(Stage(), Stage().StageId)));
+    if (!IsSucceeded())
+      return Common::SceneTransition().Transit(TransitionCode(GetTransitionCode(Stage(), Stage().StageId)));
     HasStamina() ? ExecuteInitializeStage() : OfferStaminaRecovery();
   }
 
   void GoToNextEpisode() {
     auto next = Stage().NextStage;
-    Common::Window().SetTransitionCode(GetTransitionCode(Stage(), "read/" + next->EpisodeId));
-    Controller().ResultWindow().QuestSelectController()->InitializeStage(0, next->StageId, Stage().QuestKind, false).Subscribe(*this, [next] {
-      Common::Data().EpisodeName = next->EpisodeAssetName;
-      Common::Camera().DeleteCamera("main_camera");
-      Common::SceneTransition().SetTransition("CenterOut", "CenterIn").LoadScene(Define::Scene::Episode);
-    });
+    auto enter = [next, code = GetTransitionCode(Stage(), "read/" + next->EpisodeId)] {
+      QuestDeparture::LoadEpisodeScene(next->EpisodeAssetName, code);
+    };
+    InitializeStage(0, next->StageId, enter);
   }
 
   engine::Ref<SimpleButton> _againButton, _nextBattleButton, _nextEpisodeButton, _stageSelectButton, _homeButton;
   engine::Ref<engine::TextGraphic> _textStaminaValue, _textStageName;
-  FIELDS_ON(ResultButtonPanelBase, _againButton, _nextBattleButton, _nextEpisodeButton, _stageSelectButton, _homeButton, _textStaminaValue, _textStageName)
+  FIELDS_ON(ResultButtonPanelBase, _againButton, _nextBattleButton, _nextEpisodeButton, _stageSelectButton, _homeButton,
+            _textStaminaValue, _textStageName)
 };
 REGISTER(ResultButtonPanel);
 
@@ -86,7 +85,8 @@ class ResultTeamRaidButtonPanel : public ResultButtonPanelBase {
   engine::Ref<SimpleButton> _stageDetailButton, _stageSelectButton, _homeButton;
   engine::Ref<engine::SceneObject> _rectTransformRemainTurn;
   engine::Ref<engine::TextGraphic> _textRemainTurn;
-  FIELDS_ON(ResultButtonPanelBase, _stageDetailButton, _stageSelectButton, _homeButton, _rectTransformRemainTurn, _textRemainTurn)
+  FIELDS_ON(ResultButtonPanelBase, _stageDetailButton, _stageSelectButton, _homeButton, _rectTransformRemainTurn,
+            _textRemainTurn)
 };
 REGISTER(ResultTeamRaidButtonPanel);
 
@@ -137,7 +137,8 @@ class ResultBoxGachaButtonPanel : public ResultBossTicketPanelBase {
   engine::Ref<SimpleButton> _againButton;
   engine::Ref<engine::TextGraphic> _bossNameText, _bossMaxHpText, _bossRemainHpText, _challengeCountText;
   engine::Ref<engine::Image> _bossHpBar;
-  FIELDS_ON(ResultBossTicketPanelBase, _againButton, _bossNameText, _bossMaxHpText, _bossRemainHpText, _challengeCountText, _bossHpBar)
+  FIELDS_ON(ResultBossTicketPanelBase, _againButton, _bossNameText, _bossMaxHpText, _bossRemainHpText,
+            _challengeCountText, _bossHpBar)
 };
 REGISTER(ResultBoxGachaButtonPanel);
 
@@ -145,8 +146,10 @@ REGISTER(ResultBoxGachaButtonPanel);
 class ResultBoxGachaBossExButtonPanel : public ResultBossTicketPanelBase {
   void SetData() override {
     ResultBossTicketPanelBase::SetData();
-    Offer(*_againBoxGachaBossButton, [this] { AgainBattle(); }, Stage().IsBoss && HasPlays());
-    Offer(*_againBoxGachaExButton, [this] { AgainBattle(); }, !Stage().IsBoss && HasPlays());
+    Offer(
+        *_againBoxGachaBossButton, [this] { AgainBattle(); }, Stage().IsBoss && HasPlays());
+    Offer(
+        *_againBoxGachaExButton, [this] { AgainBattle(); }, !Stage().IsBoss && HasPlays());
     _againBoxGachaBossButton->SetInteractable(HasTickets());
     _againBoxGachaExButton->SetInteractable(HasStamina());
     _textBoxGachaExRemainValue->SetText(Stage().RemainPlayCount + "回");
@@ -165,6 +168,7 @@ class ResultBoxGachaBossExButtonPanel : public ResultBossTicketPanelBase {
 
   engine::Ref<SimpleButton> _againBoxGachaBossButton, _againBoxGachaExButton;
   engine::Ref<engine::TextGraphic> _textBoxGachaExRemainValue, _textStageName;
-  FIELDS_ON(ResultBossTicketPanelBase, _againBoxGachaBossButton, _againBoxGachaExButton, _textBoxGachaExRemainValue, _textStageName)
+  FIELDS_ON(ResultBossTicketPanelBase, _againBoxGachaBossButton, _againBoxGachaExButton, _textBoxGachaExRemainValue,
+            _textStageName)
 };
 REGISTER(ResultBoxGachaBossExButtonPanel);

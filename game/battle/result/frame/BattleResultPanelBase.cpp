@@ -29,7 +29,8 @@ void BattleResultPanelBase::ClickReset() {
 }
 
 engine::Routine BattleResultPanelBase::WaitForSecondsByTimeRate(float waitTime) {
-  for (float waited = 0; waited < waitTime && !Click && !Common::Data().IsAutoQuest(); waited += engine::Time::Delta() * TimeRate) {
+  for (float waited = 0; waited < waitTime && !Click && !Common::Data().IsAutoQuest();
+       waited += engine::Time::Delta() * TimeRate) {
     co_await engine::NextFrame();
   }
 }
@@ -57,7 +58,8 @@ engine::Routine BattleResultPanelBase::PlayTransitionConteiners() {
   }
 }
 
-engine::Ref<ClientMoukoCell> BattleResultPanelBase::AddCoveredCell(const engine::Ref<ClientMoukoCell>& cellTemplate, Target parent, const Items::value_type& item) {
+engine::Ref<ClientMoukoCell> BattleResultPanelBase::AddCoveredCell(const engine::Ref<ClientMoukoCell>& cellTemplate,
+                                                                   Target parent, const Items::value_type& item) {
   engine::Ref<ClientMoukoCell> cell = AddCorvaneBehaviour(cellTemplate, parent.Transform());
   cell->SetSecret(true).SetMouko(Define::ToMouko(item));
   cell->Show();
@@ -67,6 +69,9 @@ engine::Ref<ClientMoukoCell> BattleResultPanelBase::AddCoveredCell(const engine:
 void BattleResultPanelBase::Uncover(ClientMoukoCell& cell) {
   CommonFlash::PlayMiddle(*this, cell.Transform());
   cell.SetSecret(false).Show();
+  if (auto name = cell.Transform()->Find("reward_name")) {
+    name->SceneObject()->Get<engine::RichText>()->SetText(cell.Mouko.Name);
+  }
 }
 
 void BattleResultPanelBase::LeaveOnScreen(Target part) { part.Transform()->SetParent(Transform()->Parent(), false); }
@@ -78,7 +83,8 @@ void BattleResultPanelBase::PlayDrumRoll(bool isLong) {
 
 // Tweens
 
-void BattleResultPanelBase::PlayTween(Target target, float duration, EasingKind easingKind, std::function<void(float)> show, engine::Action end) {
+void BattleResultPanelBase::PlayTween(Target target, float duration, EasingKind easingKind,
+                                      std::function<void(float)> show, engine::Action end) {
   if (duration <= 0) duration = 0.1f;
   auto progress = std::make_shared<float>(0);
   auto goesOn = [=, panel = engine::Ref(this)] {
@@ -94,44 +100,55 @@ void BattleResultPanelBase::PlayTween(Target target, float duration, EasingKind 
   engine::EveryFrame().TakeWhile(goesOn).Subscribe(target, step, {}, finish);
 }
 
-void BattleResultPanelBase::PlayScaleAnimation(Target target, float duration, float startScale, float endScale, EasingKind easingKind) {
+void BattleResultPanelBase::PlayScaleAnimation(Target target, float duration, float startScale, float endScale,
+                                               EasingKind easingKind) {
   PlayTween(target, duration, easingKind, [=, &target](float t) {
     float scale = std::lerp(startScale, endScale, t);
     target.Transform()->SetLocalScale({scale, scale, 1});
   });
 }
 
-void BattleResultPanelBase::PlayScaleFadeAnimation(Target target, float duration, float startScale, float endScale, float startAlpha, float endAlpha, EasingKind easingKind) {
+void BattleResultPanelBase::PlayScaleFadeAnimation(Target target, float duration, float startScale, float endScale,
+                                                   float startAlpha, float endAlpha, EasingKind easingKind) {
   auto group = target.SceneObject()->Get<engine::CanvasGroup>();
   if (!group) return;
   PlayScaleAnimation(target, duration, startScale, endScale, easingKind);
-  PlayTween(target, duration, EasingKind::EaseOutQuad, [=](float t) { group->SetAlpha(std::lerp(startAlpha, endAlpha, t)); });
+  PlayTween(target, duration, EasingKind::EaseOutQuad,
+            [=](float t) { group->SetAlpha(std::lerp(startAlpha, endAlpha, t)); });
 }
 
-void BattleResultPanelBase::PlayColorFadeAnimation(engine::RichText& label, float duration, engine::Color startColor, engine::Color endColor) {
-  PlayTween(label, duration, EasingKind::EaseOutQuad, [=, &label](float t) { label.SetFaceColor(engine::Lerp(startColor, endColor, t)); });
+void BattleResultPanelBase::PlayColorFadeAnimation(engine::RichText& label, float duration, engine::Color startColor,
+                                                   engine::Color endColor) {
+  PlayTween(label, duration, EasingKind::EaseOutQuad,
+            [=, &label](float t) { label.SetFaceColor(engine::Lerp(startColor, endColor, t)); });
 }
 
-void BattleResultPanelBase::PlayOutlineColorFadeAnimation(engine::RichText& label, float duration, engine::Color endColor, float startWidth, float endWidth, bool disableOnFinally) {
+void BattleResultPanelBase::PlayOutlineColorFadeAnimation(engine::RichText& label, float duration,
+                                                          engine::Color endColor, float startWidth, float endWidth,
+                                                          bool disableOnFinally) {
   auto show = [=, &label, startColor = label.OutlineColor()](float t) {
     label.SetOutlineColor(engine::Lerp(startColor, endColor, t));
     label.SetOutlineWidth(std::lerp(startWidth, endWidth, t));
   };
-  PlayTween(label, duration, EasingKind::EaseOutQuad, show, [=, &label] { label.SetOutlineWidth(disableOnFinally ? 0 : endWidth); });
+  PlayTween(label, duration, EasingKind::EaseOutQuad, show,
+            [=, &label] { label.SetOutlineWidth(disableOnFinally ? 0 : endWidth); });
 }
 
 void BattleResultPanelBase::PlayMove(float duration, engine::Vec2 moveValue, Target target) {
   engine::Ref<engine::RectTransform> place = target.RectTransform();
-  PlayTween(target, duration, EasingKind::EaseOutQuart, [=, start = place->AnchoredPosition()](float t) { place->SetAnchoredPosition(start + moveValue * t); });
+  PlayTween(target, duration, EasingKind::EaseOutQuart,
+            [=, start = place->AnchoredPosition()](float t) { place->SetAnchoredPosition(start + moveValue * t); });
 }
 
-void BattleResultPanelBase::PlayCountUpAnimation(engine::TextGraphic& text, int from, int to, float duration, const std::string& prefix) {
+void BattleResultPanelBase::PlayCountUpAnimation(engine::TextGraphic& text, int from, int to, float duration,
+                                                 const std::string& prefix) {
   PlayTween(text, duration, EasingKind::Linear, [=, &text](float t) {
     text.SetText(prefix + std::to_string(static_cast<int>(std::lerp(double(from), double(to), double(t)))));
   });
 }
 
-void BattleResultPanelBase::PlayGlowFadeAnimation(engine::RichText& text, float duration, float startValue, float endValue, engine::Color glowColor, bool keepsGlow) {
+void BattleResultPanelBase::PlayGlowFadeAnimation(engine::RichText& text, float duration, float startValue,
+                                                  float endValue, engine::Color glowColor, bool keepsGlow) {
   engine::Ref<engine::Material> material = text.OwnMaterial();
   material->SetColor("_GlowColor", glowColor);
   material->SetColor("_OutlineColor", glowColor);
