@@ -92,7 +92,19 @@ BoxGachaEventGetBossBattleListResponse ListSampleBoxBoss(Call&) {
       .ConsumeBossTicketCount = 1};
   return answer;
 }
+
+// Fought as no boss, it is a stage with a few plays left.
+BoxGachaEventGetNormalQuestListResponse ListSampleBoxStage(Call&) {
+  StandIn("the stages of the box event");
+  BoxGachaEventGetNormalQuestListResponse answer;
+  answer.StageList.emplace_back().Edit() = {
+      .Stage = Rec<QuestSelectorStageResponse>::New({.StageId = "box_boss", .DefaultDeckNumber = 1}),
+      .RemainPlayCount = "2"};
+  return answer;
+}
+
 const ActionTable sampleBoxActions{
+    {Define::Api::BoxGachaEventAction::GetNormalQuestList, ListSampleBoxStage, {.IsForDevelopment = true}},
     {Define::Api::BoxGachaEventAction::GetBossBattleList, ListSampleBoxBoss, {.IsForDevelopment = true}}};
 
 }  // namespace

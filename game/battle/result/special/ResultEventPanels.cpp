@@ -40,7 +40,7 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
   engine::Routine PlaySequence() override {
     co_await TransitionFadePanelBase::PlaySequence();
     EnableClick = true;
-    LeaveOnScreen(*_bossLevelText);
+    if (Stage().IsBoss) LeaveOnScreen(*_bossLevelText);  // any other stage is named there by the buttons
     for (const auto& cell : _moukoCellList) {
       Uncover(*cell);
       co_await WaitForSecondsByTimeRate(0.05f);
