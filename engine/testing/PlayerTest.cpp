@@ -35,7 +35,7 @@ REGISTER(TouchPad);
 
 class PlayerActTest : public UiTest {
 protected:
-  void Play(std::initializer_list<const char*> steps) {
+  void Play(const std::vector<const char*>& steps) {
     for (const char* step : steps) PlayStep(_player, step);
   }
   Player _player;
@@ -44,7 +44,7 @@ protected:
 TEST_F(PlayerActTest, GesturesReachWhatLiesUnderThem) {
   Show(
       R"(<TouchPad name="pad" rect="0 0 600 400"><Image here="1"/></TouchPad><Image name="goal" rect="400 0 20 20"/>)");
-  const std::pair<std::initializer_list<const char*>, const char*> cases[] = {
+  const std::pair<std::vector<const char*>, const char*> cases[] = {
       {{"tap twice pad"}, "enter click exit enter click exit "},
       {{"hold pad"}, "enter long exit "},
       {{"hold pad for 0.5"}, "enter click exit "},
