@@ -23,15 +23,22 @@ public:
   void OnClick() override;
 
   // These return at once. They take at least a moment, and end on their last value.
-  void PlayTween(Target target, float duration, EasingKind easingKind, std::function<void(float progress)> show, engine::Action end = {});
-  void PlayScaleAnimation(Target target, float duration, float startScale, float endScale, EasingKind easingKind = EasingKind::EaseOutQuad);
+  void PlayTween(Target target, float duration, EasingKind easingKind, std::function<void(float progress)> show,
+                 engine::Action end = {});
+  void PlayScaleAnimation(Target target, float duration, float startScale, float endScale,
+                          EasingKind easingKind = EasingKind::EaseOutQuad);
   // The target has a canvas group.
-  void PlayScaleFadeAnimation(Target target, float duration, float startScale, float endScale, float startAlpha, float endAlpha, EasingKind easingKind = EasingKind::EaseOutQuad);
-  void PlayColorFadeAnimation(engine::RichText& label, float duration, engine::Color startColor, engine::Color endColor);
-  void PlayOutlineColorFadeAnimation(engine::RichText& label, float duration, engine::Color endColor, float startWidth, float endWidth, bool disableOnFinally);
+  void PlayScaleFadeAnimation(Target target, float duration, float startScale, float endScale, float startAlpha,
+                              float endAlpha, EasingKind easingKind = EasingKind::EaseOutQuad);
+  void PlayColorFadeAnimation(engine::RichText& label, float duration, engine::Color startColor,
+                              engine::Color endColor);
+  void PlayOutlineColorFadeAnimation(engine::RichText& label, float duration, engine::Color endColor, float startWidth,
+                                     float endWidth, bool disableOnFinally);
   void PlayMove(float duration, engine::Vec2 moveValue, Target target);
-  void PlayCountUpAnimation(engine::TextGraphic& text, int from, int to, float duration, const std::string& prefix = "");
-  void PlayGlowFadeAnimation(engine::RichText& text, float duration, float startValue, float endValue, engine::Color glowColor, bool keepsGlow = false);
+  void PlayCountUpAnimation(engine::TextGraphic& text, int from, int to, float duration,
+                            const std::string& prefix = "");
+  void PlayGlowFadeAnimation(engine::RichText& text, float duration, float startValue, float endValue,
+                             engine::Color glowColor, bool keepsGlow = false);
 
 protected:
   // Builds what it shows, before it is played.
@@ -52,7 +59,8 @@ protected:
   static void SlideIn(TransitionComponentBase& part);
   // Its containers, one after another.
   engine::Routine PlayTransitionConteiners();
-  engine::Ref<ClientMoukoCell> AddCoveredCell(const engine::Ref<ClientMoukoCell>& cellTemplate, Target parent, const Items::value_type& item);
+  engine::Ref<ClientMoukoCell> AddCoveredCell(const engine::Ref<ClientMoukoCell>& cellTemplate, Target parent,
+                                              const Items::value_type& item);
   void Uncover(ClientMoukoCell& cell);
   // It stays when the panel has gone.
   void LeaveOnScreen(Target part);

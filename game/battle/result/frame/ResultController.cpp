@@ -28,7 +28,9 @@ ResultWindow& ResultController::ResultWindow() const { return *engine::As<::Resu
 BattleQuery& ResultController::Query() const { return *Common::MainCanvas().BattleWindow()->Query(); }
 bool ResultController::IsSabbath() const { return Common::Data().BattleKind == Define::Battle::BattleKind::Sabbath; }
 bool ResultController::IsDemo() const { return Query().GetBattleData()->IsDemo; }
-const engine::Rec<CorvaneServer::BattleResultResponse>& ResultController::ResultData() const { return Query().Result(); }
+const engine::Rec<CorvaneServer::BattleResultResponse>& ResultController::ResultData() const {
+  return Query().Result();
+}
 
 bool ResultController::IsBossDefeated() const {
   BattlePawn boss = Query().GetBossPawn();
@@ -36,7 +38,9 @@ bool ResultController::IsBossDefeated() const {
   return unit.Has() && unit->CurrentHp < 1;
 }
 
-std::string ResultController::CurrentState() const { return _stateMachine->Current() ? _stateMachine->Current()->Name() : ""; }
+std::string ResultController::CurrentState() const {
+  return _stateMachine->Current() ? _stateMachine->Current()->Name() : "";
+}
 
 engine::Routine ResultController::GetNextStage() {
   using enum CorvaneServer::QuestKind;
@@ -62,7 +66,8 @@ engine::Routine ResultController::GetBoxGachaStage() {
     if (entry->Stage->StageId != StageData.StageId) continue;
     StageData.DeckNumber = entry->Stage->DefaultDeckNumber;
     StageData.RemainPlayCount = entry->RemainPlayCount;
-    StageData.IsBoss ? StageData.ConsumeBossTicketCount = entry->ConsumeBossTicketCount : StageData.Stamina = entry->Stage->Stamina;
+    StageData.IsBoss ? StageData.ConsumeBossTicketCount = entry->ConsumeBossTicketCount
+                     : StageData.Stamina = entry->Stage->Stamina;
     break;
   }
 }
@@ -85,8 +90,10 @@ void ResultController::ShowOutcome() {
   using Kind = CorvaneServer::SabbathResultKind;
   using enum Define::Result::GvgResultKind;
   ResultAnimationController& word = GetScreen().Animation();
-  if (IsSabbath()) return word.PlayGvgResult(SabbathResultKind == Kind::Win ? Win : SabbathResultKind == Kind::Lose ? Lose : Draw);
-  Query().IsRaidBattle() || Query().IsBoxGachaBossBattle() ? word.PlayPlainResult() : word.PlayQuestResult(QuestResultKind);
+  if (IsSabbath())
+    return word.PlayGvgResult(SabbathResultKind == Kind::Win ? Win : SabbathResultKind == Kind::Lose ? Lose : Draw);
+  Query().IsRaidBattle() || Query().IsBoxGachaBossBattle() ? word.PlayPlainResult()
+                                                           : word.PlayQuestResult(QuestResultKind);
 }
 
 void ResultController::CreatePanel(const std::string& panelName, const engine::Ref<BattleResultPanelBase>& panel) {

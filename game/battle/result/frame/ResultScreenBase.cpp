@@ -37,5 +37,6 @@ void ResultScreenBase::OnShow() {
 }
 
 void ResultScreenBase::SetTouchArea() {
-  _touchArea->OnClickAsObservable().Subscribe(*this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
+  _touchArea->OnClickAsObservable().Subscribe(
+      *this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
 }

@@ -22,7 +22,8 @@ private:
   engine::Ref<engine::ClipPlayer> _animator;
   engine::Ref<engine::SceneObject> _questSucceeded, _questFailed, _gvgWin, _gvgLose, _gvgDraw, _plain;
   engine::Ref<engine::SceneObject> _positiveFlash, _negativeFlash;
-  FIELDS_ON(ControllerBase, _animator, _questSucceeded, _questFailed, _gvgWin, _gvgLose, _gvgDraw, _plain, _positiveFlash, _negativeFlash)
+  FIELDS_ON(ControllerBase, _animator, _questSucceeded, _questFailed, _gvgWin, _gvgLose, _gvgDraw, _plain,
+            _positiveFlash, _negativeFlash)
 };
 
 // The ground of the panels: it darkens the stage and takes the taps.

@@ -36,7 +36,9 @@ protected:
   virtual bool IsDue() const { return true; }
   virtual std::string Caption() const { return ""; }
 
-  ResultController& Controller() const { return *engine::As<ResultController>(Machine()->SceneObject()->Get<StateMachineSet>()->StateController()); }
+  ResultController& Controller() const {
+    return *engine::As<ResultController>(Machine()->SceneObject()->Get<StateMachineSet>()->StateController());
+  }
   bool IsSucceeded() const { return Controller().QuestResultKind == Define::Result::QuestResultKind::Succeeded; }
 
 private:
@@ -70,17 +72,25 @@ class ResultStartBehaviour : public ResultBranchBehaviour {
     if (Controller().IsSabbath()) return SabbathStateLink;
     if (Common::Tutorial().InProgress) return TutorialStateLink;
     switch (kind) {
-      case Kind::NymphEvent: return NymphStateLink;
-      case Kind::Tower: return TowerStateLink;
-      case Kind::SoloRaid: return SoloraidStateLink;
-      case Kind::TeamRaid: return TeamraidStateLink;
-      case Kind::BoxGacha: return BoxgachaStateLink;
-      default: return QuestDefaultStateLink;
+      case Kind::NymphEvent:
+        return NymphStateLink;
+      case Kind::Tower:
+        return TowerStateLink;
+      case Kind::SoloRaid:
+        return SoloraidStateLink;
+      case Kind::TeamRaid:
+        return TeamraidStateLink;
+      case Kind::BoxGacha:
+        return BoxgachaStateLink;
+      default:
+        return QuestDefaultStateLink;
     }
   }
 
-  engine::Link QuestDefaultStateLink, TutorialStateLink, NymphStateLink, SoloraidStateLink, TowerStateLink, TeamraidStateLink, BoxgachaStateLink, SabbathStateLink;
-  FIELDS_ON(ResultBranchBehaviour, QuestDefaultStateLink, TutorialStateLink, NymphStateLink, SoloraidStateLink, TowerStateLink, TeamraidStateLink, BoxgachaStateLink, SabbathStateLink)
+  engine::Link QuestDefaultStateLink, TutorialStateLink, NymphStateLink, SoloraidStateLink, TowerStateLink,
+      TeamraidStateLink, BoxgachaStateLink, SabbathStateLink;
+  FIELDS_ON(ResultBranchBehaviour, QuestDefaultStateLink, TutorialStateLink, NymphStateLink, SoloraidStateLink,
+            TowerStateLink, TeamraidStateLink, BoxgachaStateLink, SabbathStateLink)
 };
 REGISTER(ResultStartBehaviour);
 
@@ -100,10 +110,15 @@ class ResultSabbathBehaviour : public ResultBranchBehaviour {
     using enum CorvaneServer::SabbathResultKind;
     if (Controller().IsDemo()) return TestBattleStateLink;
     switch (Controller().SabbathResultKind) {
-      case Win: return VictoryStateLink;
-      case Lose: return DefeatedStateLink;
-      case Draw: return DrawStateLink;
-      default: LogUtility::LogWarning("サバトリザルト判定が想定外."); return {};
+      case Win:
+        return VictoryStateLink;
+      case Lose:
+        return DefeatedStateLink;
+      case Draw:
+        return DrawStateLink;
+      default:
+        LogUtility::LogWarning("サバトリザルト判定が想定外.");
+        return {};
     }
   }
 
@@ -114,7 +129,8 @@ REGISTER(ResultSabbathBehaviour);
 
 class ResultBoxgachaEventBehaviour : public ResultBranchBehaviour {
   engine::Link Choose() override {
-    if (Controller().Query().GetIsBossBattle()) return Controller().IsBossDefeated() ? BossVictoryStateLink : BossResultStateLink;
+    if (Controller().Query().GetIsBossBattle())
+      return Controller().IsBossDefeated() ? BossVictoryStateLink : BossResultStateLink;
     if (Controller().StageData.RemainPlayCount.empty()) return IsSucceeded() ? VictoryStateLink : DefeatedStateLink;
     return IsSucceeded() ? ExVictoryStateLink : ExDefeatedStateLink;
   }
@@ -175,7 +191,9 @@ class ResultSoloraidBonusBehaviour : public ResultStateBase {
 REGISTER(ResultSoloraidBonusBehaviour);
 
 class ResultTeamraidStaminaRewardBehaviour : public ResultStateBase {
-  bool IsDue() const override { return !Controller().ResultData()->TeamRaidBattleResult->StaminaConsumptionRewardList.empty(); }
+  bool IsDue() const override {
+    return !Controller().ResultData()->TeamRaidBattleResult->StaminaConsumptionRewardList.empty();
+  }
   std::string Caption() const override { return Define::Battle::TextContent::BattleRewardLabel; }
   FIELDS_ON(ResultStateBase)
 };

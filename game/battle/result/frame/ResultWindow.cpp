@@ -13,7 +13,9 @@
 REGISTER(ResultWindow);
 
 engine::Ref<ResultController> ResultWindow::ResultController() { return GetController<::ResultController>(); }
-engine::Ref<QuestSelectController> ResultWindow::QuestSelectController() { return GetController<::QuestSelectController>(); }
+engine::Ref<QuestSelectController> ResultWindow::QuestSelectController() {
+  return GetController<::QuestSelectController>();
+}
 engine::Ref<ResultScreenBase> ResultWindow::QuestResultScreen() { return GetScreen<::QuestResultScreen>(); }
 engine::Ref<ResultScreenBase> ResultWindow::SabbathResultScreen() { return GetScreen<::SabbathResultScreen>(); }
 
@@ -26,15 +28,19 @@ void ResultWindow::OnInitialization() {
               {*this, [this] { SetIsReady(true); }});
 }
 
-ResultWindow& ResultWindow::SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId, const std::string& stageId, const std::string& questId, const std::string& stageName, bool isBoss) {
-  bool inPeriod = questKind != CorvaneServer::QuestKind::NymphEvent || ResultController()->ResultData()->NymphEventBattleResult->InPeriod;
+ResultWindow& ResultWindow::SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId,
+                                         const std::string& stageId, const std::string& questId,
+                                         const std::string& stageName, bool isBoss) {
+  bool inPeriod = questKind != CorvaneServer::QuestKind::NymphEvent ||
+                  ResultController()->ResultData()->NymphEventBattleResult->InPeriod;
   ResultController()->StageData = {stageId, chapterId, questKind, questId, stageName, inPeriod, isBoss};
   return *this;
 }
 
 void ResultWindow::SetTransitionCode(const std::optional<TransitionCode>& code) {
   if (!code || code->Params.size() < 2 || !ResultController()->ResultData().Has()) return;
-  if (auto resultKind = engine::ParseInt(code->Params[1])) engine::Start(*this, Start(code->Params[0] == "0", *resultKind));
+  if (auto resultKind = engine::ParseInt(code->Params[1]))
+    engine::Start(*this, Start(code->Params[0] == "0", *resultKind));
 }
 
 engine::Routine ResultWindow::Start(bool isQuest, int resultKind) {

@@ -16,7 +16,9 @@ public:
   // Asks whether to go home.
   void Return() override;
 
-  ResultWindow& SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId, const std::string& stageId, const std::string& questId, const std::string& stageName, bool isBoss);
+  ResultWindow& SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId,
+                             const std::string& stageId, const std::string& questId, const std::string& stageName,
+                             bool isBoss);
 
   engine::Ref<::ResultController> ResultController();
   engine::Ref<::QuestSelectController> QuestSelectController();

@@ -9,7 +9,8 @@ class ResultTimeInfoComponent : public TransitionFadePanelBase {
 public:
   void SetTime(engine::TimeSpan time) {
     auto twoDigits = [](int number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    _textLapTime->SetText(time > engine::TimeSpan() ? twoDigits(time.Minutes()) + ":" + twoDigits(time.Seconds()) : Define::Battle::Const::UnknownTime);
+    _textLapTime->SetText(time > engine::TimeSpan() ? twoDigits(time.Minutes()) + ":" + twoDigits(time.Seconds())
+                                                    : Define::Battle::Const::UnknownTime);
   }
   void SetTextColor(engine::Color color) {
     _textTimeLabel->SetFaceColor(color);
@@ -55,6 +56,7 @@ class ResultBestTimePanel : public BattleResultPanelBase {
   float _startScale = 3;
   engine::Color _negativeColor, _positiveColor;
   bool _isNewRecord = false;
-  FIELDS_ON(BattleResultPanelBase, _currentTimeComponent, _bestTimeComponent, _imageNew, _animator, _startScale, _negativeColor, _positiveColor)
+  FIELDS_ON(BattleResultPanelBase, _currentTimeComponent, _bestTimeComponent, _imageNew, _animator, _startScale,
+            _negativeColor, _positiveColor)
 };
 REGISTER(ResultBestTimePanel);

@@ -26,7 +26,8 @@ engine::Routine ResultRewardRowsPanel::RevealRewards(std::string heading) {
 }
 
 void ResultRewardRowsPanel::RemoveRewards() {
-  for (const auto& part : {_rewardTextPanel, _rewardUpRootPanel, _rewardDownRootPanel}) engine::Start(*part, part->FinishSequence());
+  for (const auto& part : {_rewardTextPanel, _rewardUpRootPanel, _rewardDownRootPanel})
+    engine::Start(*part, part->FinishSequence());
 }
 
 engine::Routine ResultRewardPanel::PlaySequence() {

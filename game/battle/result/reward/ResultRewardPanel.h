@@ -15,7 +15,8 @@ private:
   engine::Ref<TransitionComponentBase> _rewardTextPanel, _rewardUpRootPanel, _rewardDownRootPanel;
   engine::Ref<engine::TextGraphic> _rewardText;
   std::vector<engine::Ref<ClientMoukoCell>> _moukoCellList;
-  FIELDS_ON(BattleResultPanelBase, _moukoCellTemplate, _rewardTextPanel, _rewardUpRootPanel, _rewardDownRootPanel, _rewardText)
+  FIELDS_ON(BattleResultPanelBase, _moukoCellTemplate, _rewardTextPanel, _rewardUpRootPanel, _rewardDownRootPanel,
+            _rewardText)
 };
 
 // The rewards of a victory.

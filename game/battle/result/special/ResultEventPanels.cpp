@@ -31,7 +31,8 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
     _bossLevelText->SetText(box.BossName + " " + box.DifficultyText);
     for (const auto& item : Response().QuestBattleResult->VictoryRewardList) {
       size_t i = _moukoCellList.size();
-      auto cell = _moukoCellList.emplace_back(engine::As<ResultClientMoukoCell>(AddCoveredCell(_moukoCellTemplate, *_rewardRootPanel, item)));
+      auto cell = _moukoCellList.emplace_back(
+          engine::As<ResultClientMoukoCell>(AddCoveredCell(_moukoCellTemplate, *_rewardRootPanel, item)));
       cell->SetBonus(i < box.AdditionalVictoryRewardList.size() ? box.AdditionalVictoryRewardList[i]->Amount : 0);
       if (cell->BonusAmount > 0) _bonusCells.push_back(cell);
     }
@@ -70,7 +71,8 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
     co_await WaitForSecondsByTimeRate(0.35f);
     for (const auto& cell : _bonusCells) {
       cell->ShowUpperArrow(true);
-      PlayCountUpAnimation(cell->Amount(), cell->Mouko.Amount, cell->Mouko.Amount + cell->BonusAmount, 0.5f, Define::Cross);
+      PlayCountUpAnimation(cell->Amount(), cell->Mouko.Amount, cell->Mouko.Amount + cell->BonusAmount, 0.5f,
+                           Define::Cross);
     }
     PlayDrumRoll(false);
     co_await WaitForSecondsByTimeRate(0.5f);
@@ -88,7 +90,8 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
   engine::Ref<engine::TextGraphic> _bossLevelText;
   engine::Color _bonusGlowColor, _amountGlowColor;
   std::vector<engine::Ref<ResultClientMoukoCell>> _moukoCellList, _bonusCells;
-  FIELDS_ON(BattleResultPanelBase, _moukoCellTemplate, _rewardRootPanel, _bossLevelText, _bonusGlowColor, _amountGlowColor)
+  FIELDS_ON(BattleResultPanelBase, _moukoCellTemplate, _rewardRootPanel, _bossLevelText, _bonusGlowColor,
+            _amountGlowColor)
 };
 REGISTER(ResultBoxGachaEventRewardPanel);
 
@@ -127,6 +130,7 @@ class ResultNymphEventPointPanel : public BattleResultPanelBase {
   engine::Ref<engine::RichText> _textTotalPoint, _textGetPoint;
   engine::Color _activeColor, _defaultColor;
   EasingKind _addPointEasingKind = EasingKind::EaseOutQuad;
-  FIELDS_ON(BattleResultPanelBase, _tearDrop2DRectTransform, _textTotalPoint, _textGetPoint, _activeColor, _defaultColor, _addPointEasingKind)
+  FIELDS_ON(BattleResultPanelBase, _tearDrop2DRectTransform, _textTotalPoint, _textGetPoint, _activeColor,
+            _defaultColor, _addPointEasingKind)
 };
 REGISTER(ResultNymphEventPointPanel);

@@ -24,7 +24,9 @@ public:
   }
 
   void FlashBonus() const { Panel::PlayFlashAnimation(_bonusText->Transform(), 0.3f, 0); }
-  void PopBonus(Panel& panel) const { panel.PlayScaleAnimation(*_bonusText, 0.25f, 0, 1, Panel::EasingKind::EaseOutBack); }
+  void PopBonus(Panel& panel) const {
+    panel.PlayScaleAnimation(*_bonusText, 0.25f, 0, 1, Panel::EasingKind::EaseOutBack);
+  }
   void FadeBonus(Panel& panel) const { PlaySlideFade(panel, *_bonusText); }
   void CountBonus(Panel& panel) const { Counting(panel, *_additionalText, _change, _change + _bonus, Signed); }
   void FadeChange(Panel& panel) const { PlaySlideFade(panel, *_additionalText); }
@@ -44,10 +46,11 @@ private:
     });
   }
   static void PlaySlideFade(Panel& panel, engine::RichText& text) {
-    panel.PlayTween(text, 0.1f, Panel::EasingKind::EaseOutSine, [&text, start = text.RectTransform()->AnchoredPosition()](float t) {
-      text.RectTransform()->SetAnchoredPosition({start.x - 40 * t, start.y});
-      text.SceneObject()->Get<engine::CanvasGroup>()->SetAlpha(1 - t);
-    });
+    panel.PlayTween(text, 0.1f, Panel::EasingKind::EaseOutSine,
+                    [&text, start = text.RectTransform()->AnchoredPosition()](float t) {
+                      text.RectTransform()->SetAnchoredPosition({start.x - 40 * t, start.y});
+                      text.SceneObject()->Get<engine::CanvasGroup>()->SetAlpha(1 - t);
+                    });
   }
 
   engine::Ref<engine::RichText> _text, _additionalText, _bonusText;
@@ -70,7 +73,8 @@ public:
     UserIcon->Load(profile.UserIconAssetName);
     RankIcon->Load(profile.SabbathRank->SabbathRankAssetName);
     NameText->SetText(profile.UserName);
-    NameText->SetColor(engine::ParseColor(isNpc ? Define::Sabbath::Color::NpcTextColorCode : "").value_or(engine::Color::White()));
+    NameText->SetColor(
+        engine::ParseColor(isNpc ? Define::Sabbath::Color::NpcTextColorCode : "").value_or(engine::Color::White()));
     LevelText->SetText("LV " + std::to_string(profile.UserLv));
     Score->SetData(data.SabbathScore, data.ReceivedSabbathScore, bonus);
     Score->SceneObject()->SetActive(data.SabbathUserKind == CorvaneServer::SabbathUserKind::User);
@@ -80,7 +84,9 @@ public:
 REGISTER(UserStatusHolder);
 
 class ResultSabbathScorePanel : public BattleResultPanelBase {
-  const CorvaneServer::SabbathBattleUserResultResponse& Mine() const { return *Response().SabbathBattleResult->MyUserSabbathResult; }
+  const CorvaneServer::SabbathBattleUserResultResponse& Mine() const {
+    return *Response().SabbathBattleResult->MyUserSabbathResult;
+  }
 
   void SetData() override {
     const auto& mine = Mine();

@@ -72,7 +72,8 @@ class ResultSoloRaidRewardPanel : public BattleResultPanelBase {
   engine::Ref<engine::CanvasGroup> _textBest, _bossBreakRectTransform;
   engine::Ref<engine::SceneObject> _animator;  // plays when it becomes active
   engine::Color _faceColorYellow, _faceColorRed;
-  FIELDS_ON(BattleResultPanelBase, _bellImageLoader, _textDamageResult, _textGetBell, _textBossBreak, _getBellTransform, _textBest, _bossBreakRectTransform, _animator, _faceColorYellow, _faceColorRed)
+  FIELDS_ON(BattleResultPanelBase, _bellImageLoader, _textDamageResult, _textGetBell, _textBossBreak, _getBellTransform,
+            _textBest, _bossBreakRectTransform, _animator, _faceColorYellow, _faceColorRed)
 };
 REGISTER(ResultSoloRaidRewardPanel);
 
@@ -101,7 +102,9 @@ class ResultSoloRaidBonusRewardPanel : public BattleResultPanelBase {
     for (size_t i = 0; i < _unlockedCells.size(); i++) {
       ResultBonusSlot& slot = *_unlockedCells[i];
       bool hasLevel = i < raid.SlotReleaseBossLevelList.size();
-      if (hasLevel) slot.LockedLabel->SetText("ボスレベル\n" + std::to_string(raid.SlotReleaseBossLevelList[i]->BossLevel) + "で解放");
+      if (hasLevel)
+        slot.LockedLabel->SetText("ボスレベル\n" + std::to_string(raid.SlotReleaseBossLevelList[i]->BossLevel) +
+                                  "で解放");
       slot.SceneObject()->SetActive(hasLevel || i < rewards.size());
       if (i >= rewards.size()) continue;
       slot.Mouko = AddCoveredCell(_moukoCellTemplate, slot, rewards[i]);

@@ -44,14 +44,16 @@ REGISTER(BattleResultTumbnail);
 class ResultTeamRaidRewardPanel : public ResultRewardRowsPanel {
   void SetData() override {
     const auto& raid = *Response().TeamRaidBattleResult;
-    _bossLevelText->SetText(Stage().StageName + " " + (Controller().IsDemo() ? Define::Battle::Const::TeamRaid::DemoBattleText : ""));
+    _bossLevelText->SetText(Stage().StageName + " " +
+                            (Controller().IsDemo() ? Define::Battle::Const::TeamRaid::DemoBattleText : ""));
     _imageHpBar->SetFill(ShareOf(raid.BossRemainHp, raid.BossMaxHp));
     _textRemainHp->SetText(std::to_string(raid.BossRemainHp));
     _textMaxHp->SetText(std::to_string(raid.BossMaxHp));
     auto reports = raid.DamageReportList;
     std::ranges::stable_sort(reports, std::greater(), [](const auto& report) { return report->Damage; });
     _reports.resize(std::min(_reports.size(), reports.size()));
-    for (size_t i = 0; i < _reports.size(); i++) _reports[i]->SetReport(static_cast<int>(i), raid.TotalDamage, *reports[i]);
+    for (size_t i = 0; i < _reports.size(); i++)
+      _reports[i]->SetReport(static_cast<int>(i), raid.TotalDamage, *reports[i]);
     SetRewards(raid.DamageRewardList);
   }
 
@@ -107,6 +109,7 @@ class ResultTeamRaidRewardPanel : public ResultRewardRowsPanel {
   engine::Ref<engine::Image> _imageHpBar;
   engine::Color _faceColorYellow;
   std::vector<engine::Ref<BattleResultTumbnail>> _reports;
-  FIELDS_ON(ResultRewardRowsPanel, _textDamageResult, _totalDamageLabelTransform, _hpBarTransform, _textReportLabel, _bossLevelText, _textRemainHp, _textMaxHp, _imageHpBar, _faceColorYellow, _reports)
+  FIELDS_ON(ResultRewardRowsPanel, _textDamageResult, _totalDamageLabelTransform, _hpBarTransform, _textReportLabel,
+            _bossLevelText, _textRemainHp, _textMaxHp, _imageHpBar, _faceColorYellow, _reports)
 };
 REGISTER(ResultTeamRaidRewardPanel);
