@@ -117,8 +117,8 @@ TEST_F(WebRequestTest, NamesWhatWentWrong) {
 }
 
 TEST_F(WebRequestTest, TimesOutByTheGameClock) {
-  TestServer server;
   std::atomic<bool> isReleased = false;
+  TestServer server;  // ends before what its threads read
   server.Http.Get("/slow", [&](const httplib::Request&, httplib::Response&) {
     while (!isReleased) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   });
@@ -137,9 +137,9 @@ TEST_F(WebRequestTest, TimesOutByTheGameClock) {
 }
 
 TEST_F(WebRequestTest, EndsWhenAbortedOrForgotten) {
-  TestServer server;
   std::atomic<int> arrived = 0;
   std::atomic<bool> isReleased = false;
+  TestServer server;  // ends before what its threads read
   server.Http.Get("/slow", [&](const httplib::Request&, httplib::Response& response) {
     arrived++;
     while (!isReleased) std::this_thread::sleep_for(std::chrono::milliseconds(1));
