@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/engine.h"
+#include "engine/files/Resources.h"
 
 // Everybody whom the gallery can show. The twelve stand first, in the order of their kinds.
 class GalleryCast : public engine::DataAsset {

@@ -1,6 +1,7 @@
 // Each week the player may choose a character. At the weekend she has an episode for them.
 #include "game/core/define/Api.h"
 #include "game/net/records/Characters.h"
+#include "game/net/records/Common.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/Situation.h"

@@ -7,6 +7,7 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/Cards.h"
+#include "game/net/records/Common.h"
 
 REGISTER(CardCatalogController);
 

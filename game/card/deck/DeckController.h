@@ -3,6 +3,7 @@
 #include "game/card/deck/DeckApi.h"
 #include "game/card/deck/fwd.h"
 #include "game/framework/component/ControllerBase.h"
+#include "game/net/records/Kinds.h"
 #include "game/raid/TeamRaidApi.h"
 
 class ClientFacialPuppet;

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/card/deck/fwd.h"
 #include "game/framework/component/ComponentUiBase.h"
+#include "game/net/records/Decks.h"
 
 // The row of what can be done to a whole deck. It asks the player; its host passes the wishes on to the controller.
 class DeckFunctionButtons : public ComponentUiBase {

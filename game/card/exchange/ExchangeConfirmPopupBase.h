@@ -2,6 +2,7 @@
 #include "game/card/fwd.h"
 #include "game/framework/popup/PopUp.h"
 #include "game/net/records/Common.h"
+#include "game/net/records/Kinds.h"
 
 // What the dismantling of cards and of runes have in common: the things that go, counted by rarity, the items that they
 // give, and the animation that turns the one into the other. Prefab/card/exchange/confirm_shell has all its parts.

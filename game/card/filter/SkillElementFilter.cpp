@@ -1,6 +1,7 @@
 #include "game/card/filter/SkillElementFilter.h"
 
 #include "game/card/filter/FilterChoice.h"
+#include "game/net/records/Cards.h"
 #include "game/net/records/Kinds.h"
 
 REGISTER(SkillElementFilter);

@@ -6,6 +6,7 @@
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
 #include "game/net/records/Cards.h"
+#include "game/net/records/Common.h"
 
 REGISTER(SortFilter);
 

@@ -4,6 +4,7 @@
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/card/grid/CardThumbnailColumnCellBase.h"
 #include "game/card/grid/CardThumbnailRowCell.h"
+#include "game/net/records/Cards.h"
 #include "game/widgets/button/ToggleButton.h"
 
 void CardCellGridScrollerBase::FillRow(engine::ListCell& row, int startingIndex) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/card/fwd.h"
+#include "game/net/records/Kinds.h"
 
 // How the numbers of a card are written.
 namespace CardText {

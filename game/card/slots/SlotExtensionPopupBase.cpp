@@ -9,6 +9,7 @@
 #include "game/framework/component/Hold.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/shop/JewelPanel.h"
 #include "game/shop/consume/ConsumeMoukoConfirmPopup.h"

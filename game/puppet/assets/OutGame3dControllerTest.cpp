@@ -1,3 +1,4 @@
+#include "engine/input/Input.h"
 #include "game/puppet/assets/OutGame3dController.h"
 
 #include "engine/layout/LayoutFile.h"

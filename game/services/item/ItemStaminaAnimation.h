@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/text/TextGraphic.h"
 #include "game/framework/component/ComponentUiBase.h"
 
 // The flash on a bar of stamina, with the amount that was recovered.

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/text/TextGraphic.h"
 #include "game/framework/component/SimplePanel.h"
 #include "game/services/login/ILoginBonus.h"
 

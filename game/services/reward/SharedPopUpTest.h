@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/testing/Player.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/net/records/Common.h"
 #include "game/puppet/assets/PuppetTest.h"
 
 // At home with the downloads and the popups that wait for them, drawn off-screen.

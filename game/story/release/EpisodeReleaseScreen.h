@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/text/TextGraphic.h"
 #include "game/framework/window/ScreenBase.h"
 
 struct IEpisodeReleaseContent;

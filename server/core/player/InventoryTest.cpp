@@ -1,3 +1,4 @@
+#include "game/net/records/Cards.h"
 #include "server/core/player/Inventory.h"
 
 #include <climits>

@@ -1,5 +1,6 @@
 #include "game/battle/direction/puppet/TearDropComponent.h"
 
+#include "engine/math/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Particles.h"
 #include "engine/render/WorldSprite.h"

@@ -1,4 +1,5 @@
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/unit/BattleDeltaGauge.h"
 #include "game/battle/hud/unit/BattleStatusEffectComponent.h"

@@ -9,6 +9,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/SceneTransitionManager.h"
+#include "game/net/records/Common.h"
 #include "game/net/records/Events.h"
 #include "game/quest/QuestDeparture.h"
 #include "game/widgets/picture/ImageLoader.h"

@@ -8,6 +8,7 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/SceneTransitionManager.h"
+#include "game/net/records/Events.h"
 #include "game/quest/QuestSelectController.h"
 
 REGISTER(ResultWindow);

@@ -1,5 +1,6 @@
 #include "game/battle/result/frame/BattleResultPanelBase.h"
 #include "game/core/define/Basics.h"
+#include "game/net/records/Common.h"
 #include "game/net/records/Events.h"
 #include "game/widgets/item/CommonFlash.h"
 

@@ -4,6 +4,7 @@
 #include "game/core/define/Basics.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
+#include "game/net/records/Common.h"
 #include "game/widgets/item/CommonFlash.h"
 #include "game/widgets/picture/ImageLoader.h"
 

@@ -1,6 +1,7 @@
 #include "game/card/deck/unit/UnitElementBonus.h"
 
 #include "engine/ui/Image.h"
+#include "game/net/records/Kinds.h"
 
 REGISTER(UnitElementBonus);
 

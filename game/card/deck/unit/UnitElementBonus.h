@@ -1,6 +1,7 @@
 #pragma once
 #include "game/framework/component/ComponentUiBase.h"
 #include "game/net/records/Common.h"
+#include "game/net/records/Kinds.h"
 
 // On a sub card: it shares the element of the main card.
 class UnitElementBonus : public ComponentUiBase {
