@@ -90,6 +90,7 @@ void Catalogue::Register(TableType type) { TableTypes().push_back(std::move(type
 
 Catalogue::Catalogue(const std::string& folder)
     : _pages(ReadFolder(folder + "/World", ".html")), _clientTables(ReadFolder(folder + "/Tables", ".csv")) {
+  _pages.merge(ReadFolder(folder + "/World", ".txt"));
   for (const TableType& type : TableTypes()) ReadTable(type, folder + "/World/");
   for (const TableType& type : TableTypes()) CheckRows(RowsOf(type.List.Element()));
 }

@@ -63,7 +63,8 @@ TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {
 
 TEST_F(CatalogueTest, TypedTextIsJudgedAsTheClientDoes) {
   Catalogue catalogue(_folder.Path);
-  for (const char* text : {"", "ほしぞら団", "いじわる", "a\nb"}) EXPECT_TRUE(IsFitText(catalogue, text, 5)) << text;
+  for (const char* text : {"", "ほしぞら団", "いじわる", "a\nb", "夜　空"})
+    EXPECT_TRUE(IsFitText(catalogue, text, 5)) << text;
   for (const char* text : {"ほしぞら団。", "の運営です", "🌙", "a\tb"})
     EXPECT_FALSE(IsFitText(catalogue, text, 5)) << text;
 }

@@ -11,7 +11,12 @@ namespace server {
 
 namespace {
 
-bool IsUnfitUnit(char16_t unit) { return (unit < u' ' && unit != u'\n') || (unit >= 0xd800 && unit <= 0xdfff); }
+// By the list that the client's fields use.
+bool IsFitUnit(const Catalogue& catalogue, char16_t unit) {
+  if (unit <= 0x7f) return unit == u'\n' || (unit >= u' ' && unit <= u'~');
+  if (unit >= 0xd800 && unit <= 0xdfff) return false;
+  return catalogue.Page("core/typed_characters").find(engine::FromUtf16({&unit, 1})) != std::string::npos;
+}
 
 // By the table that the client's fields use.
 bool HasForbiddenWord(const Catalogue& catalogue, const std::string& text) {
@@ -27,7 +32,8 @@ bool HasForbiddenWord(const Catalogue& catalogue, const std::string& text) {
 
 bool IsFitText(const Catalogue& catalogue, const std::string& text, int mostUnits) {
   std::u16string units = engine::ToUtf16(text);
-  return std::ssize(units) <= mostUnits && std::ranges::none_of(units, IsUnfitUnit) &&
+  return std::ssize(units) <= mostUnits &&
+         std::ranges::all_of(units, [&](char16_t unit) { return IsFitUnit(catalogue, unit); }) &&
          !HasForbiddenWord(catalogue, text);
 }
 

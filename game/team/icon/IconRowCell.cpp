@@ -1,0 +1,3 @@
+#include "game/team/icon/IconRowCell.h"
+
+REGISTER(IconRowCell);

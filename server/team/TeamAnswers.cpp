@@ -1,0 +1,76 @@
+#include "server/team/TeamAnswers.h"
+
+#include <algorithm>
+
+#include "game/net/records/Home.h"
+#include "server/core/Schedule.h"
+#include "server/core/player/HomeButtons.h"
+#include "server/core/player/Players.h"
+#include "server/core/player/Progress.h"
+#include "server/team/TeamProposals.h"
+
+namespace server {
+
+namespace {
+
+int ScoutsReceived(Call& call) { return static_cast<int>(ProposalsOfPlayer(call, ProposalKind::Scout).size()); }
+
+int OffersReceived(Call& call) {
+  return static_cast<int>(ProposalsOfTeam(call, TeamIdOf(call), ProposalKind::Offer).size());
+}
+
+// The team window writes "99+" itself.
+Rec<CommonButtonResponse> ButtonCounting(int count) {
+  Rec<CommonButtonResponse> button;
+  button.Edit().StateKind = CommonButtonStateKind::Enabled;
+  button.Edit().BadgeText = std::to_string(count);
+  return button;
+}
+
+// Home counts only what the player can answer.
+void CountProposalsAtHome(Call& call, HomeButtonsResponse& buttons) {
+  if (!IsUnlocked(call, "team")) return;
+  const Team* team = TeamOf(call);
+  if (team && team->Find(call.UserId())->Role == TeamRoleKind::Member) return;
+  buttons.Team.Edit().BadgeText = BadgeText(team ? OffersReceived(call) : ScoutsReceived(call));
+}
+const OnHomeButtons teamBadge(CountProposalsAtHome);
+
+}  // namespace
+
+Rec<TeamProfileResponse> DescribeTeam(Call& call, const Team& team) {
+  return Rec<TeamProfileResponse>::New(
+      TeamProfileResponse{.TeamId = team.Id,
+                          .TeamIconAssetName = team.IconAssetName(),
+                          .TeamName = team.Name,
+                          .CaptainUserProfile = DescribeProfile(call.For(team.Captain().UserId)),
+                          .CurrentUserCount = static_cast<int>(team.Members.size()),
+                          .MaxUserCount = Team::Places,
+                          .IsAutoApprove = team.IsAutoApprove,
+                          .IsAutoLeave = team.IsAutoLeave,
+                          .TeamIntroduction = team.Introduction,
+                          .TeamNotice = team.Id == TeamIdOf(call) ? team.Notice : ""});
+}
+
+TeamTeamGetUserListResponse DescribeMembers(Call& call, const Team& team) {
+  TeamTeamGetUserListResponse answer{.MaxUserCount = Team::Places, .MaxViceCaptainCount = Team::MostViceCaptains};
+  std::vector<TeamMember> members = team.Members;
+  std::ranges::stable_sort(members, {}, &TeamMember::Role);
+  for (const TeamMember& member : members) {
+    answer.UserList.emplace_back().Edit().UserProfile = DescribeProfile(call.For(member.UserId));
+  }
+  return answer;
+}
+
+TeamResponse DescribeTeamTop(Call& call) {
+  const Team* team = TeamOf(call);
+  TeamResponse top{.Team = team ? DescribeTeam(call, *team) : Rec<TeamProfileResponse>::New(),
+                   .MyProfile = DescribeProfile(call),
+                   .ScheduleKind = WeeklyScheduleOf(call)};
+  if (team) top.UserList = DescribeMembers(call, *team).UserList;
+  top.Buttons.Edit() = {.TeamCandidateButton = ButtonCounting(ScoutsReceived(call)),
+                        .TeamMemberCandidateButton = ButtonCounting(OffersReceived(call))};
+  return top;
+}
+
+}  // namespace server
