@@ -10,6 +10,9 @@ namespace {
 constexpr Vec3 ClearingMiddle{0, 0, 5};
 constexpr float ClearingRadius = 12;
 constexpr int ClearingColumns = 36;
+// The room is round too; its camera stands towards -z.
+constexpr Vec3 RoomMiddle{0, 0, -3.4f};
+constexpr float RoomRadius = 6;
 
 Vec3 OnCircle(Vec3 middle, float radius, float share) {
   return middle + Vec3(std::sin(2 * engine::Pi * share), 0, std::cos(2 * engine::Pi * share)) * radius;
@@ -112,6 +115,10 @@ engine::MeshData Sky() {
 }
 
 engine::MeshData Clouds() { return Wall(ClearingMiddle, {{25, 0, 1}, {25, 5, 0}}, 6, 4); }
+
+engine::MeshData RoomWall() { return Wall(RoomMiddle, {{RoomRadius, 0, 1}, {RoomRadius, 4, 0}}, 12, 4); }
+
+engine::MeshData RoomFloor() { return Floor(RoomMiddle, RoomRadius + 0.05f, 48, 4.5f); }
 
 engine::MeshData House() {
   HouseSheet sheet;

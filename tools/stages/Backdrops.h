@@ -15,5 +15,8 @@ engine::MeshData Sky();
 engine::MeshData Clouds();
 // 2.5 m wide and deep, with its gable at z 0. Its picture shows front, side, roof and trims side by side.
 engine::MeshData House();
+// Of the characters' room, which the game has with it.
+engine::MeshData RoomWall();
+engine::MeshData RoomFloor();
 
 }  // namespace stages

@@ -34,6 +34,11 @@ void MakeStageParts(const std::filesystem::path& folder) {
   std::filesystem::create_directories(target);
   content::WritePng(target / "colors.png", PaintColors());
   for (const auto& [name, mesh] : meshes) content::WriteFile(target / (name + ".mesh"), engine::WriteMesh(mesh));
+
+  std::filesystem::path room = folder / "Resources/room/mesh";
+  std::filesystem::create_directories(room);
+  content::WriteFile(room / "wall.mesh", engine::WriteMesh(RoomWall()));
+  content::WriteFile(room / "floor.mesh", engine::WriteMesh(RoomFloor()));
 }
 
 }  // namespace stages

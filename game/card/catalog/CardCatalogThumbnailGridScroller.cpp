@@ -1,6 +1,7 @@
 #include "game/card/catalog/CardCatalogThumbnailGridScroller.h"
 
 #include "game/card/catalog/CardCatalogData.h"
+#include "game/card/catalog/CatalogOrder.h"
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/card/grid/CardThumbnailColumnCellBase.h"
 #include "game/framework/window/WindowBase.h"
@@ -24,9 +25,7 @@ CardCellDataList CardCatalogThumbnailGridScroller::LoadData() const {
                                      .HasCard = entry->HasCard,
                                      .HasVoice = entry->HasVoice}));
   }
-  std::ranges::stable_sort(cells, {}, [](const CardCellData& cell) {
-    return std::tuple(-static_cast<int>(cell->UserCard->Rarity), cell->UserCard->CharacterKind, cell->UserCard->CardId);
-  });
+  SortInCatalogOrder(cells);
   return cells;
 }
 

@@ -105,8 +105,7 @@ engine::Routine HomePuppetController::SetUpPuppet(engine::Rec<CorvaneServer::Hom
   auto made = co_await Common::Puppet().CreateClientFacialPuppet(
       {.Character = character->CharacterKind, .CostumeId = character->CostumeId});
   Character puppet = made.value_or(nullptr);
-  // One whose costume could not be loaded comes all the same, with nothing but her bones.
-  bool isDressed = puppet && puppet->Puppet && puppet->Puppet->GetFacialExpressionsController();
+  bool isDressed = puppet && puppet->IsDressed();
   bool isWanted = lineUpNumber == _lineUpNumber;
   if (puppet && !(isDressed && isWanted)) puppet->Close();
   if (!isWanted) co_return;

@@ -119,6 +119,8 @@ engine::Ref<FacialExpressionsController> ClientFacialPuppet::Facial() const {
   return Puppet ? Puppet->GetFacialExpressionsController() : nullptr;
 }
 
+bool ClientFacialPuppet::IsDressed() const { return Facial() != nullptr; }
+
 void ClientFacialPuppet::StandOn(const engine::Ref<engine::Transform>& parent, int layer) {
   if (!Puppet) return;
   SceneObjectExtension::SetLayer(SceneObject(), layer);
@@ -244,6 +246,17 @@ void ClientFacialPuppet::ResetFace(const LookAtWeight& weight, const std::string
   Puppet->ChangeDefaultFacialExpressions(ExpressionTime, BlendShapeChangerBase::ChangeKind::Linear, {});
   LookAtCamera(cameraName, weight);
   Puppet->RemoveWeapon();
+}
+
+engine::Stream<> ClientFacialPuppet::SpeakThrough(const std::string& cueSheetName, const std::string& cueName) {
+  if (!Puppet) return engine::NextFrame();
+  engine::Subject<> ended;
+  auto finish = [this, ended]() mutable {
+    SequentialLoopNext();
+    ended.Next();
+  };
+  Speak(cueSheetName, cueName, {*Puppet, finish});
+  return engine::Merge(ended.AsStream(), engine::WhenRemoved(SceneObject())).First();
 }
 
 void ClientFacialPuppet::Fight(bool isFight) {

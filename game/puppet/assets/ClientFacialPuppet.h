@@ -48,6 +48,9 @@ public:
   void Hide();
   void Close();
 
+  // One whose costume could not be loaded is delivered with nothing but her bones.
+  bool IsDressed() const;
+
   // None or empty when the puppet is gone.
   engine::Ref<engine::SceneObject> SceneObject() const;
   engine::Ref<engine::Transform> Transform() const;
@@ -88,6 +91,8 @@ public:
   void SpeakFacial(const std::string& dataEntity);
   // Calls back when the voice has ended or cannot be loaded, but not when another has taken its place.
   void Speak(const std::string& cueSheetName, const std::string& cueName, engine::Callback callback = {});
+  // Speaks, then lets a sequence leave its looping step. Tells once, also when she goes meanwhile.
+  engine::Stream<> SpeakThrough(const std::string& cueSheetName, const std::string& cueName);
   // Takes back all that a script may have done to her face and hands, and looks at the camera.
   void ResetFace(const LookAtWeight& weight = {}, const std::string& cameraName = DefaultCameraName);
   void Fight(bool isFight);

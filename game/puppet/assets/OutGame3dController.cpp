@@ -4,9 +4,9 @@
 #include "engine/render/WorldSprite.h"
 #include "game/core/GenericUtility.h"
 #include "game/core/LogUtility.h"
-#include "game/episode/actors/MotionScript.h"
 #include "game/core/define/Event.h"
 #include "game/data/DelvoConnectionManager.h"
+#include "game/episode/actors/MotionScript.h"
 #include "game/framework/Common.h"
 #include "game/framework/guide/CommonMessagePanel.h"
 #include "game/framework/window/WindowManager.h"
@@ -18,9 +18,7 @@
 
 REGISTER(OutGame3dController);
 
-void OutGame3dController::OnInitialization() {
-  _episodeEngine = engine::Clone(_episodeEngineTemplate, Transform());
-}
+void OutGame3dController::OnInitialization() { _episodeEngine = engine::Clone(_episodeEngineTemplate, Transform()); }
 
 void OutGame3dController::OnClose() {
   DestroyPuppet();
@@ -178,14 +176,8 @@ engine::Routine OutGame3dController::RunAction(Action action, engine::Callback c
 }
 
 engine::Stream<> OutGame3dController::PlayVoice(const CorvaneServer::CommonVoiceResponse& voice) {
-  if (!FacialPuppet || !FacialPuppet->Puppet) return engine::NextFrame();
-  engine::Subject<> ended;
-  auto finish = [this, ended]() mutable {
-    if (FacialPuppet) FacialPuppet->SequentialLoopNext();
-    ended.Next();
-  };
-  FacialPuppet->Speak(voice.CueSheetAssetName, voice.CueName, {*this, finish});
-  return engine::Merge(ended.AsStream(), engine::WhenRemoved(FacialPuppet->SceneObject())).First();
+  if (!FacialPuppet) return engine::NextFrame();
+  return FacialPuppet->SpeakThrough(voice.CueSheetAssetName, voice.CueName);
 }
 
 engine::Routine OutGame3dController::PlayMotion(Action characterAction) {

@@ -1,0 +1,5 @@
+#pragma once
+#include "game/card/fwd.h"
+
+// The rarest first, then by character and id.
+void SortInCatalogOrder(CardCellDataList& cells);

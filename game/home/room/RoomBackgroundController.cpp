@@ -1,0 +1,58 @@
+#include "game/home/room/RoomBackgroundController.h"
+
+#include "engine/render/WorldSprite.h"
+#include "game/data/DelvoConnectionManager.h"
+#include "game/framework/Common.h"
+#include "game/home/room/RoomBackground.h"
+#include "game/stage/picture/BackgroundSpriteLoader.h"
+#include "game/stage/picture/SpriteBgScaleInitializer.h"
+
+REGISTER(RoomBackgroundController);
+
+void RoomBackgroundController::OnInitialization() {
+  _spriteBackGroundLoader->Initialization();
+  _roomBackground->Initialization();
+  _spriteBgScaleInitializer->Initialization();
+}
+
+void RoomBackgroundController::OnClose() { UnloadSprite(); }
+
+engine::Routine RoomBackgroundController::SetNormalBackGround(std::string colorCode) {
+  co_await PlayFade(1);
+  ShowRoom(true);
+  _roomBackground->SetThemeColor(engine::ParseColor("#" + colorCode).value_or(engine::Color{1, 0, 1, 1}));
+  co_await PlayFade(0);
+}
+
+engine::Routine RoomBackgroundController::SetSprite(std::string assetName) {
+  co_await PlayFade(1);
+  ShowRoom(false);
+  _spriteAssetName = assetName;
+  co_await _spriteBackGroundLoader->LoadAsObservable(assetName).First();
+  co_await PlayFade(0);
+}
+
+engine::Routine RoomBackgroundController::PlayFade(float endAlpha) {
+  engine::Color color = _fadeSprite->Color();
+  EasingUtility::EasingFunction ease = EasingUtility::GetEasingFunc(_easingKind);
+  _fadeSprite->SetEnabled(true);
+  for (float time = 0; time <= _fadeTime && color.A != endAlpha; time += engine::Time::Delta()) {
+    _fadeSprite->SetColor(color.WithAlpha(ease(color.A, endAlpha, time / _fadeTime)));
+    co_await engine::NextFrame();
+  }
+  _fadeSprite->SetColor(color.WithAlpha(endAlpha));
+  _fadeSprite->SetEnabled(endAlpha > 0);
+}
+
+void RoomBackgroundController::ShowRoom(bool isRoom) {
+  UnloadSprite();
+  _spriteBackGroundLoader->SetVisible(!isRoom);
+  _roomBackground->SetVisible(isRoom);
+  _roomParticle->SceneObject()->SetActive(isRoom);
+}
+
+void RoomBackgroundController::UnloadSprite() {
+  if (_spriteAssetName.empty()) return;
+  _spriteBackGroundLoader->SceneObject()->Get<engine::WorldSprite>()->SetSprite({});
+  Common::Delvo().UnloadAsset(std::exchange(_spriteAssetName, {}));
+}
