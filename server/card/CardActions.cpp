@@ -2,14 +2,12 @@
 #include "engine/math/Numbers.h"
 #include "game/core/define/Api.h"
 #include "game/net/records/Cards.h"
-#include "game/net/records/Runes.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
-#include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
 
 namespace server {
@@ -23,14 +21,6 @@ CardGetUserCardListResponse ListHeldCards(Call& call) {
   for (auto card = cards.rbegin(); card != cards.rend(); ++card) {
     if (!card->IsStored) answer.UserCardList.push_back(describe(*card));
   }
-  return answer;
-}
-
-RuneGetUserRuneListResponse ListOwnedRunes(Call& call) {
-  RuneGetUserRuneListResponse answer;
-  const std::vector<OwnedRune>& runes = call.Mine<RuneBox>().Runes;
-  for (auto rune = runes.rbegin(); rune != runes.rend(); ++rune)
-    answer.UserRuneList.push_back(DescribeRune(call, *rune));
   return answer;
 }
 
@@ -88,7 +78,6 @@ const ControlOrder cardCountOrder{"CardCount", ReplaceCards};
 
 const ActionTable cardActions{
     {Define::Api::CardAction::GetUserCardList, ListHeldCards},
-    {Define::Api::RuneAction::GetUserRuneList, ListOwnedRunes},
     {Define::Api::CardAction::GetCardByUserCardId, ShowOwnedCard},
     {Define::Api::CardAction::GetCardByMouko, ShowAnyCard},
     {Define::Api::CardAction::ExecuteCardProtection, ProtectCard},

@@ -8,7 +8,6 @@
 #include "game/card/deck/IDeckWindow.h"
 #include "game/card/deck/unit/DeckUnitEditPopup.h"
 #include "game/card/detail/CommonCardDetailPopup.h"
-#include "game/core/StandIn.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InputTextPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -28,7 +27,6 @@ void DeckPopupScreen::OnInitialization() {
   AddPopUpTask(DeckCopyPopup, _copyTemplate);
   AddPopUpTask(DeckNameEditPopup, _nameEditTemplate);
   AddPopUpTask(CommonCardDetailPopup, _cardDetailTemplate);
-  if (!_runeSettingTemplate) StandIn("the popups that change a card's rune");
   AddPopUpTask(RuneSettingPopup, _runeSettingTemplate);
   AddPopUpTask(RuneSettingConfirmPopup, _runeSettingConfirmTemplate);
   AddPopUpTask(RuneRemoveConfirmPopup, _runeRemoveConfirmTemplate);

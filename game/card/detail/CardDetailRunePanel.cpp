@@ -12,6 +12,7 @@
 #include "game/net/records/Cards.h"
 #include "game/net/records/Runes.h"
 #include "game/rune/RuneSettingPopupBase.h"
+#include "game/rune/info/RuneToolTip.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/item/CommonFlash.h"
 #include "game/widgets/picture/ImageLoader.h"
@@ -19,7 +20,7 @@
 REGISTER(CardDetailRunePanel);
 
 void CardDetailRunePanel::OnInitialization() {
-  InitializationUis({_thumbnail, _epuipButton});
+  InitializationUis({_thumbnail, _epuipButton, _runeToolTip});
   _epuipButton->OnClickAsObservable().Subscribe(*this, [this] { OpenRuneSetting(); });
 }
 
@@ -43,10 +44,9 @@ CardDetailRunePanel& CardDetailRunePanel::SetRuneData(const CardRecord& card) {
   _emptyRoot->SetActive(isEmpty);
   _thumbnail->SetVisible(!isEmpty);
   _thumbnail->Load(_runeData->IconAssetName);
-  const auto& effect = _runeData->MainEffect;
   OptionalParts::SetText(_nameText, _runeData->Name);
-  OptionalParts::SetText(
-      _effectText, isEmpty ? "" : Define::Card::GetParameterString(effect->ParameterKind) + (" " + effect->ValueText));
+  OptionalParts::SetText(_effectText, _runeData->MainEffect->ValueText);
+  if (_runeToolTip) _runeToolTip->SetData(_runeData);
   return *this;
 }
 

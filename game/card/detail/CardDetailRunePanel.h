@@ -2,6 +2,8 @@
 #include "game/card/fwd.h"
 #include "game/framework/component/SimplePanel.h"
 
+class RuneToolTip;
+
 // The rune that a card wears. A tap leads to changing it where the window allows that.
 class CardDetailRunePanel : public SimplePanel {
 public:
@@ -18,7 +20,9 @@ private:
   engine::Ref<engine::SceneObject> _emptyRoot;
   bool _isSetAnimation = false;  // a new rune on the same card flashes
   engine::Ref<engine::SceneObject> _plusObject;
+  engine::Ref<RuneToolTip> _runeToolTip;
   RuneRecord _runeData;
   CardRecord _currentCard;
-  FIELDS_ON(SimplePanel, _epuipButton, _thumbnail, _nameText, _effectText, _emptyRoot, _isSetAnimation, _plusObject)
+  FIELDS_ON(SimplePanel, _epuipButton, _thumbnail, _nameText, _effectText, _emptyRoot, _isSetAnimation, _plusObject,
+            _runeToolTip)
 };

@@ -66,4 +66,5 @@ engine::Routine ExchangeConfirmPopupBase::PlayAnimation() {
   Hide();
   Common::PopUp().MulitiMouko(_resultItems).SetHeader(_resultHeader).Show();
   Common::Sound().PlaySe(Define::Se::Animation::CardExchangeResult);
+  OnCompleted();
 }

@@ -28,6 +28,8 @@ public:
 protected:
   // A rarity for each thing that goes, and all their items, not yet merged.
   void SetPreview(const std::vector<CorvaneServer::RarityKind>& rarities, const ItemRecords& items);
+  // The list of what was received is open.
+  virtual void OnCompleted() {}
 
   engine::Ref<SimpleButton> _executeButton;
 

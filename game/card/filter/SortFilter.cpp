@@ -1,7 +1,6 @@
 #include "game/card/filter/SortFilter.h"
 
-#include <array>
-
+#include "game/card/filter/SortByKeys.h"
 #include "game/core/define/PlayerPrefs.h"
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
@@ -13,12 +12,11 @@ REGISTER(SortFilter);
 namespace {
 
 using StoredSort = Define::PlayerPrefs::Sort::CardSortKind;
-using CardSortKey = std::array<int, 3>;  // ascending
 
-CardSortKey SortKeyOf(const CorvaneServer::CardUserCardResponse& card, SortFilter::CardSortKind kind) {
+SortKeys SortKeyOf(const CorvaneServer::CardUserCardResponse& card, SortFilter::CardSortKind kind) {
   using enum SortFilter::CardSortKind;
   int rarity = static_cast<int>(card.Rarity), level = card.Lv->Lv;
-  auto highestFirst = [&](int value) { return CardSortKey{-value, -rarity, card.CardId}; };
+  auto highestFirst = [&](int value) { return SortKeys{-value, -rarity, card.CardId}; };
   switch (kind) {
     case Newer:
       break;  // as the server lists them
@@ -66,12 +64,5 @@ void SortFilter::SetSortValue(int value) {
 
 CardRecords SortFilter::Sort(const CardRecords& cards, CardSortKind kind) {
   if (kind == CardSortKind::Newer) return cards;
-  std::vector<std::pair<CardSortKey, size_t>> order;  // the place breaks ties
-  order.reserve(cards.size());
-  for (const CardRecord& card : cards) order.emplace_back(SortKeyOf(*card, kind), order.size());
-  std::ranges::sort(order);
-  CardRecords sorted;
-  sorted.reserve(cards.size());
-  for (auto& [key, place] : order) sorted.push_back(cards[place]);
-  return sorted;
+  return SortByKeys(cards, [kind](const CardRecord& card) { return SortKeyOf(*card, kind); });
 }

@@ -7,7 +7,6 @@
 #include "game/card/growth/reset/CardResetConfirmPopup.h"
 #include "game/card/growth/skill/SkillLevelUpPopup.h"
 #include "game/card/growth/skill/SkillLevelupResultPopup.h"
-#include "game/core/StandIn.h"
 #include "game/framework/component/CorvaneBehaviour.h"
 #include "game/framework/popup/PopUp.h"
 #include "game/framework/window/WindowBase.h"
@@ -21,11 +20,10 @@ CardPopupScreen& CardPopupScreen::Of(const CorvaneBehaviour& part) {
 
 template <class T>
 void CardPopupScreen::Make(engine::Ref<T>& popup) {
-  if (popup) AddTask({*this, [this, &popup] { popup = AddCorvaneBehaviour(popup, Transform()); }});
+  AddTask({*this, [this, &popup] { popup = AddCorvaneBehaviour(popup, Transform()); }});
 }
 
 void CardPopupScreen::OnInitialization() {
-  if (!RuneSettingPopup) StandIn("the popups that change a card's rune");
   Make(CardLevelUpPopup);
   Make(SkillLevelUpPopup);
   Make(SkillLevelupResultPopup);

@@ -218,8 +218,6 @@ TeamProfilePopup& PopUpManager::TeamProfile(const engine::Rec<CorvaneServer::Tea
 
 TeamProfilePopup& PopUpManager::TeamProfile(const std::string&) { Miss("a team's profile"); }
 
-void PopUpManager::RuneInfo(int) { Miss("a rune"); }
-
 JewelCollectPopup& PopUpManager::JewelCollect(
     const engine::Rec<CorvaneServer::CommonPaymentGoogleRepaymentCollectResponse>&) {
   Miss("returned jewels");

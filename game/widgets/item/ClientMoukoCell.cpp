@@ -11,6 +11,7 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/tooltip/CommonToolTip.h"
 #include "game/net/records/Runes.h"
+#include "game/rune/info/RuneToolTip.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/item/RarityIcon.h"
 #include "game/widgets/picture/ImageLoader.h"
@@ -35,6 +36,7 @@ void SetActive(const engine::Ref<engine::TextGraphic>& label, bool isActive) {
 void ClientMoukoCell::OnInitialization() {
   if (_button) _button->Initialization();
   if (_commonToolTip) _commonToolTip->Initialization();
+  if (_runeToolTip) _runeToolTip->Initialization();
   if (_rarityIcon) _rarityIcon->Initialization();
   if (_arousalIcon) _arousalIcon->Initialization();
   if (_hideImage) _hideImage->SceneObject()->SetActive(false);
@@ -53,7 +55,7 @@ void ClientMoukoCell::SetMouko(const ClientMouko& mouko) {
   bool isRune = mouko.MoukoKind == RuneKind;
   const std::string& runeIcon = mouko.RuneDetail->IconAssetName;
   if (_imageLoader) _imageLoader->LoadSimpleButtonImage(isRune && !runeIcon.empty() ? runeIcon : mouko.AssetName);
-  if (_commonToolTip) _commonToolTip->SetEnabled(false);
+  SetToolTipEnabled(false);
   if (IsCard()) {
     ShowCard();
   } else {
@@ -67,6 +69,7 @@ void ClientMoukoCell::ShowThing() {
   SetAmountText(Mouko.Amount, false);
   if (_button) _button->SetEnabled(false);
   if (_commonToolTip) _commonToolTip->SetData(Mouko.Name, Mouko.FlavorText);
+  if (_runeToolTip) _runeToolTip->SetData(Mouko.RuneDetail);
   SetToolTipEnabled(true);
 }
 
@@ -97,7 +100,9 @@ void ClientMoukoCell::ShowMarks(bool isGifted, bool isNew) {
 }
 
 void ClientMoukoCell::SetToolTipEnabled(bool isEnabled) {
-  if (_commonToolTip && !IsCard() && Mouko.MoukoKind != RuneKind) _commonToolTip->SetEnabled(isEnabled);
+  bool isRune = Mouko.MoukoKind == RuneKind;
+  if (_commonToolTip) _commonToolTip->SetEnabled(isEnabled && !IsCard() && !isRune);
+  if (_runeToolTip) _runeToolTip->SetEnabled(isEnabled && isRune);
 }
 
 void ClientMoukoCell::SetAmountText(int amount, bool isDisable) {

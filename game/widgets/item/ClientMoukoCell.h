@@ -36,7 +36,7 @@ private:
 
   engine::Ref<SimpleButton> _button;
   engine::Ref<CommonToolTip> _commonToolTip;
-  engine::Ref<RuneToolTip> _runeToolTip;  // waits for its feature
+  engine::Ref<RuneToolTip> _runeToolTip;
   engine::Ref<ArousalIcon> _arousalIcon;
   engine::Ref<engine::ClipPlayer> _showAnimation;
   engine::Ref<engine::TextGraphic> _amountText;

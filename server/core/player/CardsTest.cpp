@@ -36,7 +36,7 @@ TEST_F(CardsTest, RecordHasTheValuesOfItsLevelAndRune) {
   EXPECT_EQ(card->Lv->Exp, 158000);
   EXPECT_EQ(std::tuple(card->BaseMhp, card->BaseAtk, card->BaseDef, card->Agi, card->Acc),
             std::tuple(12919, 1794, 976, 105, 20));
-  EXPECT_EQ(card->Rune->MainEffect->ValueText, "+28%");
+  EXPECT_EQ(card->Rune->MainEffect->ValueText, "攻撃 +28%");
   EXPECT_EQ(card->Atk, 1794 + 503 + 20);
   EXPECT_EQ(card->SubElementList, std::vector{ElementKind::Fire});
   EXPECT_EQ(card->Costume3dId, "c_ur01");

@@ -37,14 +37,15 @@ Rec<RuneEffectResponse> DescribeEffect(const Catalogue& catalogue, const OwnedRu
                             .ValueKind = row.ValueKind,
                             .Value = first + (isMain ? first * rune.Polish / OwnedRune::TopPolish : 0),
                             .EffectKind = row.EffectKind()};
+  record.ValueText = Define::Card::GetParameterString(row.Parameter) + std::string(" ");
   if (!row.GivesElement()) {
-    record.ValueText = catalogue.Text("rune." + row.ValueKind, {record.Value});
+    record.ValueText += catalogue.Text("rune." + row.ValueKind, {record.Value});
   } else if (ElementKind element = rarity == RarityKind::UR ? ElementKind::All : rune.SubElement;
              element != ElementKind{}) {
-    record.ValueText = catalogue.Text("element." + engine::NameOf(element));
+    record.ValueText += catalogue.Text("element." + engine::NameOf(element));
     record.SubElementList = {element};
   } else {
-    record.ValueText = catalogue.Text("rune.any_element");
+    record.ValueText += catalogue.Text("rune.any_element");
   }
   return Rec<RuneEffectResponse>::New(std::move(record));
 }

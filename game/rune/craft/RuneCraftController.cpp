@@ -1,0 +1,35 @@
+#include "game/rune/craft/RuneCraftController.h"
+
+#include "game/net/records/Common.h"
+#include "game/rune/craft/RuneCraftAnimationController.h"
+#include "game/rune/craft/RuneCraftData.h"
+#include "game/rune/craft/RuneCraftWindow.h"
+
+REGISTER(RuneCraftController);
+
+RuneCraftData& RuneCraftController::Data() const { return *RuneCraftWindow::Of(*this).RuneCraftData(); }
+
+ApiCall<CorvaneServer::RuneGetUserRuneListResponse> RuneCraftController::GetRuneList() {
+  return _runeApi.GetUserRuneList().OnAnswer(*this, [this](const auto& answer) { Data().RuneList.Set(answer); });
+}
+
+void RuneCraftController::GetUserItemList() {
+  _runeCraftApi.GetUserItemList().Subscribe(*this, [this](const auto& answer) { Data().ItemList.Set(answer); });
+}
+
+void RuneCraftController::GetEnhanceMainInfo(int userRuneId) {
+  _runeCraftApi.GetEnhanceMainInfo({userRuneId}).Subscribe(*this, [this](const auto& answer) {
+    Data().EnhanceMainInfo.Set(answer);
+  });
+}
+
+engine::Routine RuneCraftController::EnhanceMain(
+    int userRuneId, engine::Rec<CorvaneServer::RuneCraftEnhanceMainItemResponse> material) {
+  CorvaneServer::RuneCraftEnhanceMainRequest request{.UserRuneId = userRuneId};
+  request.Item.Edit() = {material->Item->MoukoKind, material->Item->MoukoId, material->ConsumeAmount};
+  auto result = co_await _runeCraftApi.EnhanceMain(request);
+  Data().EnhanceMainResult.Set(result);
+  co_await RootWindow->GetController<RuneCraftAnimationController>()->PlayEnhanceMainAnimation(result);
+  GetEnhanceMainInfo(userRuneId);
+  GetRuneList();
+}

@@ -1,0 +1,3 @@
+#include "game/rune/craft/RuneCraftData.h"
+
+REGISTER(RuneCraftData);

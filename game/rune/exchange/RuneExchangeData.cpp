@@ -1,0 +1,3 @@
+#include "game/rune/exchange/RuneExchangeData.h"
+
+REGISTER(RuneExchangeData);

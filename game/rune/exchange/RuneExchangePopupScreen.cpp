@@ -1,0 +1,17 @@
+#include "game/rune/exchange/RuneExchangePopupScreen.h"
+
+#include "game/rune/RuneController.h"
+#include "game/rune/equip/RuneRemoveConfirmPopup.h"
+#include "game/rune/exchange/RuneExchangeConfirmPopup.h"
+#include "game/rune/exchange/RuneExchangeWindow.h"
+
+REGISTER(RuneExchangePopupScreen);
+
+void RuneExchangePopupScreen::OnInitialization() {
+  RuneExchangeConfirmPopup = AddCorvaneBehaviour(RuneExchangeConfirmPopup, Transform());
+  RuneRemoveConfirmPopup = AddCorvaneBehaviour(RuneRemoveConfirmPopup, Transform());
+  RuneExchangeWindow::Of(*this).RuneController()->OnUnEquipRuneObservable().Subscribe(*this, [this] {
+    if (RuneRemoveConfirmPopup->IsLive()) RuneRemoveConfirmPopup->Hide();
+  });
+  Show();
+}
