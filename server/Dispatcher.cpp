@@ -8,6 +8,7 @@
 #include "server/core/Clock.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/Situation.h"
+#include "server/core/WebPage.h"
 #include "server/core/World.h"
 #include "server/core/player/Players.h"
 
@@ -161,6 +162,22 @@ void Dispatcher::CompleteCommon(Call& call, const std::string& sessionId, Common
   call.Common.ServerTime = TimeText(call.Now);
   auto session = _sessions.find(sessionId);
   if (session != _sessions.end()) call.Common.Header = session->second.Header.TakeChanges(std::move(header));
+}
+
+std::optional<std::string> Dispatcher::Page(const std::string& path, const std::string& query) {
+  const WebPage::Definition* page = WebPage::Find(path);
+  if (!page || (page->IsForDevelopment && !_world.IsForDevelopment)) return {};
+  std::lock_guard lock(_mutex);
+  Call call(_world, "", _world.Now());
+  call.Parameter = query;
+  std::optional<std::string> html;
+  try {
+    html = page->Write(call);
+  } catch (const std::exception& e) {
+    engine::Log::Warning("the page " + path + " is refused: " + e.what());
+  }
+  _world.Store.RollBack();
+  return html;
 }
 
 std::string Dispatcher::Control(std::string_view json) {

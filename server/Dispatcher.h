@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 #include <mutex>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -25,6 +26,8 @@ public:
   Dispatcher(World& world, const std::string& secretKeyHex) : _world(world), _crypto(secretKeyHex) {}
 
   Reply Answer(const std::string& path, const std::string& sessionId, std::string_view body);
+  // None for a path without a WebPage.
+  std::optional<std::string> Page(const std::string& path, const std::string& query);
   // Takes a ControlRequest and returns the ControlState, as JSON. Throws engine::ParseError with what is wrong.
   std::string Control(std::string_view json);
   DownloadFaults Downloads();

@@ -40,6 +40,7 @@ class GameServer::Web {
 public:
   explicit Web(const GameServerOptions& options)
       : _assetPath(options.ContentPath + "/Assets"),
+        _picturePath(options.ContentPath + "/Server/Pictures"),
         _world({.ContentPath = options.ContentPath + "/Server",
                 .StoreFile = options.DataPath + "/world.db",
                 .IsForDevelopment = options.IsForDevelopment}),
@@ -48,6 +49,8 @@ public:
         _address("http://" + std::string(Host) + ":" + std::to_string(_port)) {
     _world.Address = _address;
     _http.Get("/assets/(.+)", [this](auto& request, auto& response) { SendAsset(request, response); });
+    _http.Get("/pictures/(.+\\.png)", [this](auto& request, auto& response) { SendPicture(request, response); });
+    _http.Get("/.+", [this](auto& request, auto& response) { SendPage(request, response); });
     _http.Post("/control", [this](auto& request, auto& response) { TakeControl(request, response); });
     _http.Post("/.+", [this](auto& request, auto& response) { AnswerAction(request, response); });
     _thread = std::thread([this] { _http.listen_after_bind(); });
@@ -97,12 +100,16 @@ private:
     response.set_content(reply.Body, JsonType);
   }
 
-  // The HTTP status, 0 for none. A web page that the player has open could post a plain form, or anything at all once
-  // its own name leads to this machine.
+  // A web page that the player has open could ask for anything once its own name leads to this machine.
+  bool NamesThisServer(const httplib::Request& request) const {
+    std::string host = request.get_header_value("Host"), port = ":" + std::to_string(_port);
+    return host == Host + port || host == "localhost" + port;
+  }
+
+  // The HTTP status, 0 for none. Such a page could also post a plain form.
   int ControlRefusal(const httplib::Request& request) const {
     if (!_world.IsForDevelopment) return 404;
-    std::string host = request.get_header_value("Host"), port = ":" + std::to_string(_port);
-    if (host != Host + port && host != "localhost" + port) return 403;
+    if (!NamesThisServer(request)) return 403;
     return request.get_header_value("Content-Type") == JsonType ? 0 : 415;
   }
 
@@ -117,6 +124,22 @@ private:
       response.status = 400;
       response.set_content(e.what(), "text/plain");
     }
+  }
+
+  void SendPage(const httplib::Request& request, httplib::Response& response) {
+    std::string query = request.target.substr(request.target.find('?') + 1);
+    auto page = NamesThisServer(request) ? _dispatcher.Page(request.path.substr(1), query) : std::nullopt;
+    SendIfFound(page, "text/html; charset=utf-8", response);
+  }
+
+  void SendPicture(const httplib::Request& request, httplib::Response& response) const {
+    auto path = engine::SafePath(_picturePath, request.matches[1].str());
+    SendIfFound(path ? engine::ReadBytes(*path) : std::nullopt, "image/png", response);
+  }
+
+  static void SendIfFound(const std::optional<std::string>& content, const char* type, httplib::Response& response) {
+    if (content) return response.set_content(*content, type);
+    response.status = 404;
   }
 
   void SendAsset(const httplib::Request& request, httplib::Response& response) {
@@ -145,7 +168,7 @@ private:
     _stopping.wait_for(lock, std::chrono::duration<float>(seconds), [this] { return _isStopping; });
   }
 
-  const std::string _assetPath;
+  const std::string _assetPath, _picturePath;
   World _world;
   Dispatcher _dispatcher;
   httplib::Server _http;

@@ -6,13 +6,12 @@
 #include "game/boot/TitleContactPopup.h"
 #include "game/boot/TitlePopupScreen.h"
 #include "game/boot/TitleScreen.h"
-#include "game/core/StandIn.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
-#include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowBase.h"
+#include "game/services/news/InformationWindow.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(TitleMenuPopup);
@@ -34,18 +33,7 @@ void TitleMenuPopup::ShowInformation() {
   engine::Ref<TitleApiController> controller = RootWindow->GetController<TitleApiController>();
   if (!controller) return;
   controller->GetServerEnvironment({*this, [this] {
-                                      OpenInformationWindow();
+                                      Common::MainCanvas().InformationWindow()->Show();
                                       RootWindow->GetScreen<TitleScreen>()->HomeButton()->SetInteractable(true);
                                     }});
-}
-
-// Stands in until there is such a window: the one for all others leads home, and nobody has logged in here.
-void TitleMenuPopup::OpenInformationWindow() {
-  const char* path = Define::Window::InformationWindow;
-  if (engine::Resources::Load<WindowBase>(path)) {
-    Common::MainCanvas().WindowShelf.SetBook(path)->Show();
-  } else {
-    StandIn("the window of news at the title");
-    Common::PopUp().Info("お知らせは、まだ準備中です。\nもうすこし待っていてくださいね。").Show();
-  }
 }

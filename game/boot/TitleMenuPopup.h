@@ -9,7 +9,6 @@ public:
 
 private:
   void ShowInformation();
-  static void OpenInformationWindow();
 
   engine::Ref<SimpleButton> _informationButton;
   engine::Ref<SimpleButton> _clearCacheButton;

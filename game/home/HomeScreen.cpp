@@ -32,6 +32,7 @@
 #include "game/net/records/Home.h"
 #include "game/services/gift/GiftWindow.h"
 #include "game/services/mission/MissionWindow.h"
+#include "game/services/news/InformationWindow.h"
 #include "game/shop/JewelPanel.h"
 #include "game/team/ChatData.h"
 #include "game/team/ChatWindow.h"
@@ -182,8 +183,8 @@ void HomeScreen::ConnectDestinations() {
 
 void HomeScreen::ConnectOverlays() {
   _homeButtons.Information->Button()->OnEnabledClickAsObservable().Subscribe(*this, [this] {
-    engine::Ref<WindowBase> news = Common::MainCanvas().GetWindow(Define::Window::WindowKind::Information);
-    OpenOverHome(news, news->CloseObservable());
+    engine::Ref<InformationWindow> news = Common::MainCanvas().InformationWindow();
+    OpenOverHome(news, news->OnClosedAsObservable());
   });
   _homeButtons.Mission->Button()->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     engine::Ref<MissionWindow> missions = Common::MainCanvas().MissionWindow();

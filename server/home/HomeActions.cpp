@@ -21,9 +21,7 @@ struct HomeBannerRow {
   int FirstDays = 0;   // only for so many days after the player's start; 0: always
 
   bool IsRunning(Call& call) const {
-    if (FirstDays > 0 && call.Now >= call.Mine<Account>().StartTime + engine::TimeSpan::FromDays(FirstDays))
-      return false;
-    return Unlock.empty() || IsUnlocked(call, Unlock);
+    return IsInFirstDays(call, FirstDays) && (Unlock.empty() || IsUnlocked(call, Unlock));
   }
   FIELDS(Id, TransitionCode, IsAppeal, Unlock, FirstDays)
 };

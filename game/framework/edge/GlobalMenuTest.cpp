@@ -6,6 +6,7 @@
 #include "game/framework/edge/GlobalChatPanel.h"
 #include "game/framework/edge/GlobalMenuPanel.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/net/Server.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "game/team/ChatData.h"
@@ -136,6 +137,7 @@ TEST_F(GlobalMenuTest, WithoutATeamThereIsNoChat) {
 }
 
 TEST_F(GlobalMenuTest, TheOtherButtonsCloseTheDrawers) {
+  Common::Server().Pause();  // the help would ask it
   int returns = 0;
   Edge().OnBackAsObservable().Subscribe(Edge(), [&] { returns++; });
   for (const char* name : {"back", "settings", "help"}) {

@@ -126,6 +126,10 @@ Call& MakePlayer(Call& call) {
   return player;
 }
 
+bool IsInFirstDays(Call& call, int days) {
+  return days == 0 || call.Now < call.Mine<Account>().StartTime + engine::TimeSpan::FromDays(days);
+}
+
 void FinishTutorial(Call& call) {
   if (std::exchange(call.Edit<Account>().HasFinishedTutorial, true)) return;
   for (const StartRow& row : call.Catalogue.All<StartRow>()) {

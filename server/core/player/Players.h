@@ -34,6 +34,8 @@ bool PlayerExists(Call& call, const std::string& userId);
 
 // A newcomer, whom no installation has yet. Returns the call for that player.
 Call& MakePlayer(Call& call);
+// Whether fewer days than that have passed since the player's start; always for 0.
+bool IsInFirstDays(Call& call, int days);
 // Sets the mark and sends the gifts, once.
 void FinishTutorial(Call& call);
 // Fills an empty world with the sample players.

@@ -1,0 +1,3 @@
+#include "game/services/help/HelpData.h"
+
+REGISTER(HelpData);

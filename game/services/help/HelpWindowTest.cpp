@@ -1,0 +1,38 @@
+#include "game/services/help/HelpWindow.h"
+
+#include "game/framework/window/MainCanvas.h"
+#include "game/services/ServicesTest.h"
+#include "game/services/help/HelpData.h"
+
+class HelpWindowTest : public ServicesTest {
+protected:
+  static std::string Shown() {
+    HelpData& data = *Common::MainCanvas().HelpWindow()->HelpData();
+    return data.SelectedCategoryId.Value() + "/" + data.SelectedItemId.Value();
+  }
+  std::string After(const std::string& category) {
+    Play({"tap " + category + " in help_popup", "pass 0.3"});
+    return Shown();
+  }
+};
+
+TEST_F(HelpWindowTest, ACodeNamesThePageOnce) {
+  for (auto [code, shown] : {std::pair("help", "start/about"),
+                             {"help/battle", "battle/turns"},
+                             {"help/battle/x", "battle/turns"},
+                             {"help/x/y", "start/about"},
+                             {"help/other/linkage/more", "other/linkage"}}) {
+    Open(code);
+    EXPECT_EQ(Shown(), shown) << code;
+    Back();
+    player.SeeNot("help_popup");
+  }
+
+  Open("help/quest/weekday");
+  EXPECT_EQ(Shown(), "quest/weekday");
+  Play({R"(server {"FaultList": [{"Path": "Help/GetItemList", "ErrorCode": 26000}]})"});
+  EXPECT_EQ(After("クエスト"), "quest/weekday");  // asks for nothing
+  Play({"tap バトル in help_popup", "tap OK"});
+  EXPECT_EQ(After("バトル"), "battle/turns");
+  EXPECT_EQ(After("クエスト"), "quest/main_quest");
+}

@@ -1,0 +1,3 @@
+#include "game/services/lottery/LotteryData.h"
+
+REGISTER(LotteryData);

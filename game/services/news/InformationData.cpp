@@ -1,0 +1,3 @@
+#include "game/services/news/InformationData.h"
+
+REGISTER(InformationData);

@@ -1,0 +1,3 @@
+#include "game/services/other/OtherData.h"
+
+REGISTER(OtherData);

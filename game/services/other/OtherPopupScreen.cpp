@@ -1,0 +1,23 @@
+#include "game/services/other/OtherPopupScreen.h"
+
+#include "game/boot/TitleContactPopup.h"
+#include "game/services/other/invite/InviteCampaignPopup.h"
+#include "game/services/other/invite/InviteFriendListPopup.h"
+#include "game/services/other/serial/SerialCodePopup.h"
+
+REGISTER(OtherPopupScreen);
+
+template <class T>
+void OtherPopupScreen::MakeLater(engine::Ref<T>& popup) {
+  AddTask({*this, [this, &popup] { popup = AddCorvaneBehaviour(popup, Transform()); }});
+}
+
+// One a frame: all are there before the change of windows has uncovered the menu.
+void OtherPopupScreen::OnInitialization() {
+  SetIsReady(true);
+  Show();
+  MakeLater(SerialCodePopup);
+  MakeLater(TitleContactPopup);
+  MakeLater(InviteCampaignPopup);
+  MakeLater(InviteFriendListPopup);
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "game/framework/window/ScreenBase.h"
+
+class InviteCampaignPopup;
+class InviteFriendListPopup;
+class SerialCodePopup;
+class TitleContactPopup;
+
+// Each field names a template until the screen has made the popup from it.
+class OtherPopupScreen : public ScreenBase {
+public:
+  engine::Ref<::SerialCodePopup> SerialCodePopup;
+  engine::Ref<::TitleContactPopup> TitleContactPopup;
+  engine::Ref<::InviteCampaignPopup> InviteCampaignPopup;
+  engine::Ref<::InviteFriendListPopup> InviteFriendListPopup;
+
+  void OnInitialization() override;
+
+private:
+  template <class T>
+  void MakeLater(engine::Ref<T>& popup);
+  FIELDS_ON(ScreenBase, SerialCodePopup, TitleContactPopup, InviteCampaignPopup, InviteFriendListPopup)
+};

@@ -1,0 +1,74 @@
+#include <regex>
+
+#include "engine/files/Files.h"
+#include "game/net/records/Common.h"
+#include "game/net/records/Home.h"
+#include "game/net/records/Information.h"
+#include "server/RulesTest.h"
+#include "server/core/player/HomeButtons.h"
+
+namespace server {
+
+class NewsRulesTest : public RulesTest {
+protected:
+  std::string Unread() {
+    auto counts = Ask("SubContents/GetSubContentsUnreadCount").SubContentsGetSubContentsUnreadCountResponse;
+    return counts->MiscUnreadCount + "/" + counts->BannerUnreadCount;
+  }
+  auto Articles() {
+    return Ask("Information/GetInformationList").InformationGetInformationListResponse->InformationList;
+  }
+  std::string Badge() { return HomeButtonsOf(Player())->Information->BadgeText; }
+};
+
+TEST_F(NewsRulesTest, EachPlayerHasReadMarksAndNobodyHasNone) {
+  Ask("SubContents/ReadSubContents", SubContentsReadSubContentsRequest{"misc"});
+  EXPECT_EQ(Unread(), "/");
+
+  Begin("settled");
+  EXPECT_EQ(Articles().size(), 7u);
+  Ask("SubContents/ReadSubContents", SubContentsReadSubContentsRequest{"misc"});
+  EXPECT_EQ(Unread(), "/4");
+  EXPECT_EQ(Badge(), "4");
+  SetTime("2030-01-05 00:00:00");
+  EXPECT_EQ(Badge(), "5");
+  EXPECT_EQ(Articles().size(), 8u);
+
+  _client = AddPlayer("settled");
+  EXPECT_EQ(Unread(), "3/4");
+}
+
+TEST_F(NewsRulesTest, AllLinksAndPicturesOfNewsAndHelpExist) {
+  Begin("settled");
+  SetTime("2030-01-05 00:00:00");
+  _world->Address = "@";
+  std::string html;
+  for (const char* path :
+       {"SubContents/Misc", "SubContents/Banner", "SubContents/Comic", "SubContents/Cast", "Invite"}) {
+    html += _dispatcher->Page(path, "").value();
+  }
+  for (auto& article : Articles()) {
+    html +=
+        Ask("Information/GetInformationDescriptionById", InformationGetInformationDescriptionByIdRequest{article->Id})
+            .InformationGetInformationDescriptionByIdResponse->Description;
+  }
+  auto items = [&](const std::string& category) {
+    return Ask("Help/GetItemList", HelpGetItemListRequest{category}).HelpGetItemListResponse->ItemList;
+  };
+  auto help = Ask("Help/GetCategoryList").HelpGetCategoryListResponse;
+  for (auto& category : help->CategoryList) {
+    EXPECT_FALSE(items(category->CategoryId).empty()) << category->CategoryId;
+    for (auto& item : items(category->CategoryId)) html += item->Description;
+  }
+  EXPECT_TRUE(items("unknown").empty());
+
+  const std::regex address("(src|href)=[\"']@/(pictures/)?([^\"']+)");
+  for (std::sregex_iterator found(html.begin(), html.end(), address), end; found != end; ++found) {
+    std::string name = (*found)[3];
+    EXPECT_TRUE((*found)[2].matched ? engine::FileExists(engine::Paths::BuiltContent() + "/Server/Pictures/" + name)
+                                    : _dispatcher->Page(name, "").has_value())
+        << name;
+  }
+}
+
+}  // namespace server
