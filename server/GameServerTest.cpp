@@ -101,7 +101,7 @@ TEST_F(GameServerTest, FirstRoadOfAPlayerLeadsToALogin) {
   auto login = answer.MobileLoginResponse;
   EXPECT_EQ(login->userId.size(), 8u);
   EXPECT_EQ(login->sessionId, client.SessionId);
-  EXPECT_EQ(login->mobile->startTransitionCode, "home");
+  EXPECT_EQ(login->mobile->startTransitionCode, "tutorial/1");
   EXPECT_EQ(login->mobile->application->serverUrl, _server->Address());
   auto header = answer.CommonResponse->Header;
   EXPECT_TRUE(header->Bell->IsUpdate && header->User->IsUpdate && header->Episode->IsUpdate);

@@ -10,7 +10,7 @@ namespace engine {
 // read, and a line of the log in which ids, tokens and addresses are masked.
 namespace Recorder {
 
-// The latest calls of "analytics", "attribution", "crash", "push", "notifications", "browser" or "clipboard".
+// The latest calls of "analytics", "attribution", "crash", "push", "notifications", "sign-in", "browser", "clipboard" …
 std::vector<std::string> Calls(std::string_view service);
 
 }  // namespace Recorder

@@ -12,6 +12,7 @@
 #include "engine/render/Screen.h"
 #include "engine/render/ScreenState.h"
 #include "engine/testing/ScreenSearch.h"
+#include "engine/ui/Intended.h"
 #include "engine/ui/ScrollView.h"
 
 namespace engine {
@@ -306,7 +307,10 @@ std::string Player::DescribeScreen() {
     std::string_view file = window->TemplatePath();
     windows.push_back(std::string(file.substr(file.rfind('/') + 1)) + (detail::FreePlace(*window) ? "" : " (covered)"));
   }
-  for (auto& visible : detail::VisibleTexts()) texts.push_back("\"" + visible.Text + "\"");
+  for (auto& visible : detail::VisibleTexts()) {
+    Ref<Intended> intended = visible.Object->GetAbove<Intended>();
+    texts.push_back(intended && intended->Secret ? "(secret)" : "\"" + visible.Text + "\"");
+  }
   for (const detail::Control& control : detail::ReachableControls()) {
     Vec2 place = PlaceOf(control.Place);
     controls.push_back(detail::NameFor(*control.Component->SceneObject()) + " (" +

@@ -12,7 +12,8 @@ public:
   bool Overlap = false;   // texts over other texts
   bool Raw = false;       // braces, tags and letters that no font has, as players may write them
   bool Blank = false;     // white areas without a picture
-  FIELDS(Overflow, Outside, Overlap, Raw, Blank)
+  bool Secret = false;    // texts that no report repeats
+  FIELDS(Overflow, Outside, Overlap, Raw, Blank, Secret)
 };
 
 }  // namespace engine

@@ -19,6 +19,7 @@ public:
   // Speaks half a second after the start, fails when the movie can't be played, ends with one that does not loop.
   engine::Stream<> Play();
   void Pause() { _sourceVideo->Pause(); }
+  void Resume() { _sourceVideo->Play(); }
   void Stop();
   // At once the address of the last movie that became ready, "" before the first; then each new one. Fails with a load;
   // the next Load begins another stream.

@@ -1,12 +1,13 @@
 #include "game/boot/BootScreen.h"
 
 #include "engine/app/App.h"
-#include "engine/math/Numbers.h"
 #include "engine/stream/Sources.h"
 #include "engine/text/Label.h"
 #include "game/boot/BootWindow.h"
+#include "game/boot/FirstQualityPopup.h"
 #include "game/boot/LoginManager.h"
 #include "game/boot/UpdateLoadingData.h"
+#include "game/boot/download/DownloadGauge.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/loading/TransitionLoadingWindow.h"
@@ -16,7 +17,10 @@
 
 REGISTER(BootScreen);
 
-void BootScreen::OnInitialization() { _alertText->SceneObject()->SetActive(false); }
+void BootScreen::OnInitialization() {
+  _alertText->SceneObject()->SetActive(false);
+  SetParentAndRootAndInitializationUis(*this, {FirstQualityPopup});
+}
 
 void BootScreen::OnShow() {
   Common::Ui().Loading().Show();
@@ -42,17 +46,8 @@ void BootScreen::InitializeLoadingGauge() {
   engine::Ref<BootWindow> window = engine::As<BootWindow>(RootWindow);
   if (!window) return;
   engine::Ref<UpdateLoadingData> data = window->GetData<UpdateLoadingData>();
-  auto total = static_cast<float>(data->PreDownloadCount);
-  _loadingGauge->Initialization();
-  _loadingGauge->Show();
-  _loadingGauge->TotalValue.Set(total);
-  _loadingGauge->SetNextValue(0);
-  auto isUnfinished = [this, total](int) { return _loadingGauge->CurrentValue.Value() < total; };
-  auto follow = [this, total](int progress) {
-    _loadingGauge->SetNextValueWithAnimaiton(static_cast<float>(progress));
-    _progressText->SetText(std::to_string(engine::ToInt(static_cast<float>(progress) / total * 100)) + "%");
-  };
-  data->Progress.AsStream().TakeWhile(isUnfinished).Subscribe(*this, follow, {}, [this, total] {
-    _loadingGauge->SetNextValue(total);
+  DownloadGauge::Follow(*_loadingGauge, data->Progress.AsStream(), data->PreDownloadCount);
+  data->Progress.Changes().Subscribe(*this, [this, data](int progress) {
+    _progressText->SetText(DownloadGauge::Percentage(progress, data->PreDownloadCount));
   });
 }

@@ -12,6 +12,7 @@ class BootWindowTest : public OnlineTest {
 protected:
   void SetUp() override {
     OnlineTest::SetUp();
+    _server->BeginSituation("beginner");
     InstallDownloads(engine::App::Options().DataPath);
     engine::SwitchScene("Title");
     _player.Wait("tap_area");

@@ -8,6 +8,8 @@
 #include "game/boot/TitleApiController.h"
 #include "game/boot/TitleMenuPopup.h"
 #include "game/boot/TitlePopupScreen.h"
+#include "game/boot/linkage/DataLinkagePopupScreen.h"
+#include "game/boot/linkage/DataLinkageSourceUserDataConfirmPopup.h"
 #include "game/core/StringExtensions.h"
 #include "game/data/DataManager.h"
 #include "game/data/PlayerPrefsManager.h"
@@ -40,6 +42,21 @@ void TitleScreen::BindButtons() {
   _menuButton->Show();
   _menuButton->OnEnabledClickAsObservable().Subscribe(
       *this, [this] { Common::PopUp().Custom(RootWindow->GetScreen<TitlePopupScreen>()->MenuPopup()).Show(); });
+  _dataLinkageButton->Initialization();
+  _dataLinkageButton->Show();
+  _dataLinkageButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
+    if (!_homeButton->Interactable()) return;  // the game is starting
+    RootWindow->GetController<TitleApiController>()->GetServerEnvironment({*this, [this] { OpenDataLinkage(); }});
+  });
+}
+
+void TitleScreen::OpenDataLinkage() {
+  _homeButton->SetInteractable(true);
+  auto linkage = RootWindow->GetScreen<DataLinkagePopupScreen>();
+  linkage->Open(DataLinkagePopupScreen::PopupTypeKind::Submit);
+  auto confirmed = linkage->IsReadyAsObservable().Then(
+      [linkage](bool) { return linkage->SourceUserDataConfirmPopup->HideObservable(); });
+  _takeOver.Subscribe(confirmed, *this, [this] { SetUserId(Common::PlayerPrefs().MyUserId()); });
 }
 
 void TitleScreen::ShowServerEnvironment(ServerSwitch& serverSwitch) {

@@ -18,16 +18,18 @@ public:
 
 private:
   void BindButtons();
+  void OpenDataLinkage();
 
   engine::Ref<engine::Image> _titleLogo;
   engine::Ref<engine::Button> _homeButton;
   engine::Ref<engine::Label> _appVersionText;
   engine::Ref<engine::Label> _userIDText;
   engine::Ref<engine::Label> _serverEnvironmentText;
-  engine::Ref<SimpleButton> _menuButton;
+  engine::Ref<SimpleButton> _menuButton, _dataLinkageButton;
   engine::Ref<engine::Image> _screenMask;
   engine::Ref<engine::Sprite> _videoMask_r;
   engine::Ref<engine::Sprite> _videoMask;
+  engine::SubscriptionSlot _takeOver;
   FIELDS_ON(ScreenBase, _titleLogo, _homeButton, _appVersionText, _userIDText, _serverEnvironmentText, _menuButton,
-            _screenMask, _videoMask_r, _videoMask)
+            _dataLinkageButton, _screenMask, _videoMask_r, _videoMask)
 };

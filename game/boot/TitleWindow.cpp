@@ -5,6 +5,7 @@
 #include "game/boot/DeviceIdUtility.h"
 #include "game/boot/TitlePopupScreen.h"
 #include "game/boot/TitleScreen.h"
+#include "game/boot/linkage/DataLinkagePopupScreen.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/LogUtility.h"
 #include "game/data/DataManager.h"
@@ -17,6 +18,7 @@ void TitleWindow::OnInitialization() {
   Common::Sound().SetUseStreamingAssets(true);
   AddTaskList({{*this, [] { Common::Movie().Initialization(); }},
                {*this, [this] { GetScreen<TitlePopupScreen>()->Initialization(); }},
+               {*this, [this] { GetScreen<DataLinkagePopupScreen>(); }},
                {*this, [this] { SetMovie(); }}});
   DeviceIdUtility::GetId();
 }

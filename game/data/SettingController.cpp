@@ -62,6 +62,7 @@ engine::Stream<bool> SettingController::SettingSet() {
   request.EnergySaving = _mobileCachedSettings.EnergySaving;
   request.EffectQuality = _mobileCachedSettings.EffectQuality;
   if (_cachedSettings && !IsUpdate(request)) {
+    SaveCache(setting);  // what only the device keeps may have changed
     engine::ResultSubject<bool> isSaved;
     isSaved.Set(true);
     return isSaved;

@@ -241,9 +241,11 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
   for (std::string name, value; lines >> name >> value;) settings[name] = value;
   std::string picture = ReadFile(_source / "Resources" / (settings["picture"] + ".svg")), tune;
   if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
-  fs::path made =
-      _cache / (HashOf(version + movie.stem().string() + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
+  fs::path made;
   try {
+    picture = WithPictures(picture, [this](const std::string& name) { return FindGenerated(name); });
+    made = _cache /
+           (HashOf(version + movie.stem().string() + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
     if (!fs::exists(made)) {
       fs::path drawn = made.string() + ".png", part = made.string() + ".part";
       DrawSvg(WithDefinitions(picture, _sharedParts), 1, drawn);

@@ -1,0 +1,35 @@
+#include "engine/services/GameSignIn.h"
+
+#include "engine/app/Frame.h"
+#include "engine/files/Config.h"
+#include "engine/services/Recorder.h"
+
+namespace engine::GameSignIn {
+
+namespace {
+
+constexpr const char* SignInService = "sign-in";
+
+std::string signedInUserId;
+detail::Module signInModule(0, nullptr, [] { signedInUserId.clear(); });
+
+}  // namespace
+
+void Activate() { detail::Record(SignInService, "Activate"); }
+
+void Authenticate(CallbackOf<bool> done) {
+  detail::Record(SignInService, "Authenticate");
+  detail::Arrive([done] {
+    signedInUserId = Config::Text(AccountSetting);
+    done(!signedInUserId.empty());
+  });
+}
+
+const std::string& UserId() { return signedInUserId; }
+
+void SignOut() {
+  detail::Record(SignInService, "SignOut");
+  signedInUserId.clear();
+}
+
+}  // namespace engine::GameSignIn

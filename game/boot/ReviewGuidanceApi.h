@@ -1,0 +1,7 @@
+#pragma once
+#include "game/net/ApiBase.h"
+
+class ReviewGuidanceApi : public ApiBase {
+public:
+  ApiCall<> Answer(const CorvaneServer::ReviewGuidanceAnswerRequest& request) const;
+};

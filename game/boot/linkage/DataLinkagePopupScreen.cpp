@@ -1,0 +1,24 @@
+#include "game/boot/linkage/DataLinkagePopupScreen.h"
+
+#include "game/boot/linkage/DataLinkageCodeConfirmPopup.h"
+#include "game/boot/linkage/DataLinkageInputPasswordConfirmPopup.h"
+#include "game/boot/linkage/DataLinkageInputPopup.h"
+#include "game/boot/linkage/DataLinkagePasswordIssueInputPopup.h"
+#include "game/boot/linkage/DataLinkageSelectMethodPopup.h"
+#include "game/boot/linkage/DataLinkageSourceUserDataConfirmPopup.h"
+
+REGISTER(DataLinkagePopupScreen);
+
+void DataLinkagePopupScreen::OnInitialization() {
+  auto make = [this](auto& popUp) {
+    return engine::Callback(*this, [this, &popUp] { popUp = AddCorvaneBehaviour(popUp, Transform()); });
+  };
+  AddTaskList({make(SelectMethodPopup), make(CodeConfirmPopup), make(InputPopup), make(SourceUserDataConfirmPopup),
+               make(PasswordIssueInputPopup), make(InputPasswordConfirmPopup)},
+              {*this, [this] { SetIsReady(true); }});
+}
+
+void DataLinkagePopupScreen::Open(PopupTypeKind kind, bool isRegistered) {
+  IsReadyAsObservable().Subscribe(
+      *this, [=, this] { SelectMethodPopup->SetPopupTypeKind(kind).SetRegistered(isRegistered).Open(); });
+}
