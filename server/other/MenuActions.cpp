@@ -3,6 +3,7 @@
 #include "game/net/records/Information.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
+#include "server/linkage/Linkage.h"
 #include "server/other/Invitations.h"
 
 namespace server {
@@ -17,7 +18,7 @@ struct OtherMenuRow {
 const Table<OtherMenuRow> otherMenuTable("other/menu");
 
 OtherFirstScreenResponse ListOtherMenu(Call& call) {
-  OtherFirstScreenResponse menu;
+  OtherFirstScreenResponse menu{.HasSocialConnect = HasSocialConnect(call)};
   for (const OtherMenuRow& row : call.Catalogue.All<OtherMenuRow>()) {
     CommonButtonResponse button{.StateKind = CommonButtonStateKind::Enabled, .TransitionCode = row.TransitionCode};
     if (LeadsToEndedInvitation(call, row.TransitionCode)) {

@@ -19,6 +19,8 @@ void DataLinkagePopupScreen::OnInitialization() {
 }
 
 void DataLinkagePopupScreen::Open(PopupTypeKind kind, bool isRegistered) {
-  IsReadyAsObservable().Subscribe(
-      *this, [=, this] { SelectMethodPopup->SetPopupTypeKind(kind).SetRegistered(isRegistered).Open(); });
+  IsReadyAsObservable().Subscribe(*this, [=, this] {
+    if (!std::exchange(_wasOpened, true)) SelectMethodPopup->SetRegistered(isRegistered);
+    SelectMethodPopup->SetPopupTypeKind(kind).Open();
+  });
 }

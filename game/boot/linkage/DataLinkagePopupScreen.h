@@ -26,8 +26,12 @@ public:
 
   // Ready when all are made.
   void OnInitialization() override;
-  // Shows the choice of methods, once it is ready. `isRegistered`: the account is linked to the platform.
+  // Shows the choice of methods, once it is ready. `isRegistered` says that the account is linked to the platform. It
+  // counts the first time only: from then on the popup knows better than the window's old answer.
   void Open(PopupTypeKind kind, bool isRegistered = false);
+
+private:
+  bool _wasOpened = false;
   FIELDS_ON(ScreenBase, SelectMethodPopup, CodeConfirmPopup, InputPopup, SourceUserDataConfirmPopup,
             PasswordIssueInputPopup, InputPasswordConfirmPopup)
 };

@@ -2,6 +2,7 @@
 
 #include "engine/math/Numbers.h"
 #include "game/boot/TitleContactPopup.h"
+#include "game/boot/linkage/DataLinkagePopupScreen.h"
 #include "game/core/StandIn.h"
 #include "game/core/define/Menu.h"
 #include "game/core/define/Transition.h"
@@ -12,6 +13,7 @@
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Common.h"
+#include "game/net/records/Information.h"
 #include "game/services/lottery/LotteryController.h"
 #include "game/services/lottery/LotteryData.h"
 #include "game/services/lottery/LotteryWindow.h"
@@ -107,7 +109,10 @@ void OtherFirstScreenButton::OnClick() {
   }
 }
 
-void OtherFirstScreenButton::OnClickDataLinkageButton() { StandIn("the popups of the data linkage"); }
+void OtherFirstScreenButton::OnClickDataLinkageButton() {
+  bool isLinked = OtherWindow().OtherData()->OtherFirstScreenResponse.Value()->HasSocialConnect;
+  OtherWindow().GetScreen<DataLinkagePopupScreen>()->Open(DataLinkagePopupScreen::PopupTypeKind::Register, isLinked);
+}
 
 engine::Routine OtherFirstScreenButton::OnClickBackToTitleButton() {
   if (co_await Common::PopUp().Select("タイトル画面に戻ります。\nよろしいですか？").Ask()) Common::Server().GoToTitle();
