@@ -5,6 +5,8 @@
 #include "server/core/Call.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/Inventory.h"
+#include "server/core/tables/CardRow.h"
+#include "server/core/tables/CharacterRow.h"
 
 namespace server {
 
@@ -13,6 +15,11 @@ namespace {
 const Table<EpisodeRow> episodeTable("*/episodes");
 
 struct ReadEpisodes {
+  std::map<std::string, bool> Keys;  // by EpisodeKey
+  FIELDS(Keys)
+};
+
+struct ReleasedEpisodes {
   std::map<std::string, bool> Keys;  // by EpisodeKey
   FIELDS(Keys)
 };
@@ -30,9 +37,37 @@ EpisodeReadEpisodeResponse ReportReading(Call& call, const EpisodeReadEpisodeReq
   return {ReadEpisode(call, EpisodeOf(call.Catalogue, request.StoryKind, request.ChapterId, request.EpisodeId))};
 }
 
-const ActionTable readingActions{{Define::Api::EpisodeAction::ReadEpisode, ReportReading}};
+Thing KeyPriceOf(const EpisodeRow& episode) { return Things::Of(ThingKind::EpisodeKey, 1, episode.Keys); }
+
+engine::DateTime KeyStartOf(Call& call, const EpisodeRow& episode) {
+  return call.Calendar.WeekStart.Date() + engine::TimeSpan::FromDays(episode.KeyDay);
+}
+
+EpisodeReleaseResponse ReleaseEpisode(Call& call, const EpisodeReleaseRequest& request) {
+  const EpisodeRow& episode = EpisodeOf(call.Catalogue, request.StoryKind, request.ChapterId, request.EpisodeId);
+  Require(episode.Keys > 0, "no key opens the episode");
+  Require(!EpisodeGate::IsOpen(call, episode), "the episode is open");
+  Require(call.Now >= KeyStartOf(call, episode), ErrorCodeKind::OutOfTerm);
+  Spend(call, KeyPriceOf(episode));
+  call.Edit<ReleasedEpisodes>().Keys[EpisodeKey(episode)] = true;
+  return {DescribeEpisode(call, episode)};
+}
+
+const ActionTable readingActions{{Define::Api::EpisodeAction::ReadEpisode, ReportReading},
+                                 {Define::Api::EpisodeAction::Release, ReleaseEpisode}};
 
 }  // namespace
+
+void EpisodeRow::Check(const Catalogue& catalogue) const {
+  Require(Keys >= 0 && KeyDay >= 0 && KeyDay < 7, "no such price or day");
+  if (Story == EpisodeStoryKind::Kizuna) catalogue.Get<CharacterRow>(ChapterId);
+  if (Story != EpisodeStoryKind::Card) return;
+  catalogue.Get<CardRow>(ChapterId);
+  for (const EpisodeRow& other : catalogue.All<EpisodeRow>()) {
+    Require(other.Story != Story || other.Reward.Key() == Reward.Key(),
+            "the rewards of dress stories cannot be summed");
+  }
+}
 
 const EpisodeRow& EpisodeOf(const Catalogue& catalogue, EpisodeStoryKind story, const std::string& chapterId,
                             const std::string& episodeId) {
@@ -42,18 +77,32 @@ const EpisodeRow& EpisodeOf(const Catalogue& catalogue, EpisodeStoryKind story, 
   throw Refusal::Invalid("there is no episode " + episodeId + " in " + chapterId);
 }
 
+std::vector<const EpisodeRow*> EpisodesOf(const Catalogue& catalogue, EpisodeStoryKind story,
+                                          const std::string& chapterId) {
+  std::vector<const EpisodeRow*> episodes;
+  for (const EpisodeRow& row : catalogue.All<EpisodeRow>()) {
+    if (row.Story == story && row.ChapterId == chapterId) episodes.push_back(&row);
+  }
+  return episodes;
+}
+
 EpisodeGate::EpisodeGate(EpisodeStoryKind story, Function isOpen) {
   if (!KnownEpisodeGates().emplace(story, isOpen).second)
     throw std::logic_error("two gates for " + engine::NameOf(story));
 }
 
 bool EpisodeGate::IsOpen(Call& call, const EpisodeRow& episode) {
+  if (call.Mine<ReleasedEpisodes>().Keys.contains(EpisodeKey(episode))) return true;
   auto gate = KnownEpisodeGates().find(episode.Story);
   return gate != KnownEpisodeGates().end() && gate->second(call, episode);
 }
 
 bool HasRead(Call& call, const EpisodeRow& episode) {
   return call.Mine<ReadEpisodes>().Keys.contains(EpisodeKey(episode));
+}
+
+bool IsWaiting(Call& call, const EpisodeRow& episode) {
+  return !HasRead(call, episode) && EpisodeGate::IsOpen(call, episode);
 }
 
 bool MarkRead(Call& call, const EpisodeRow& episode) {
@@ -71,15 +120,24 @@ Rec<EpisodeEpisodeResponse> ReadEpisode(Call& call, const EpisodeRow& episode) {
 }
 
 Rec<EpisodeEpisodeResponse> DescribeEpisode(Call& call, const EpisodeRow& episode) {
-  return Rec<EpisodeEpisodeResponse>::New({.EpisodeId = episode.EpisodeId,
-                                           .Number = episode.EpisodeId,
-                                           .Title = episode.Title,
-                                           .IconAssetName = episode.Icon,
-                                           .Summary = episode.Summary,
-                                           .EpisodeAssetName = episode.Script,
-                                           .IsAvailable = EpisodeGate::IsOpen(call, episode),
-                                           .IsRead = HasRead(call, episode),
-                                           .EpisodeReward = Describe(call.Catalogue, episode.Reward)});
+  EpisodeEpisodeResponse record{.EpisodeId = episode.EpisodeId,
+                                .Number = episode.EpisodeId,
+                                .Title = episode.Title,
+                                .IconAssetName = episode.Icon,
+                                .Summary = episode.Summary,
+                                .EpisodeAssetName = episode.Script,
+                                .IsAvailable = EpisodeGate::IsOpen(call, episode),
+                                .IsRead = HasRead(call, episode),
+                                .AvailableLevel = episode.Level > 0 ? std::to_string(episode.Level) : "",
+                                .EpisodeReward = Describe(call.Catalogue, episode.Reward)};
+  if (!record.IsAvailable && episode.Keys > 0) {
+    if (engine::DateTime start = KeyStartOf(call, episode); call.Now < start) {
+      record.KeyReleaseStartDateTime = TimeText(start);
+    } else {
+      record.RequiredReleaseKey = Describe(call.Catalogue, KeyPriceOf(episode));
+    }
+  }
+  return Rec<EpisodeEpisodeResponse>::New(std::move(record));
 }
 
 }  // namespace server

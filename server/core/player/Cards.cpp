@@ -6,7 +6,6 @@
 #include "game/net/records/Runes.h"
 #include "server/core/Call.h"
 #include "server/core/player/Decks.h"
-#include "server/core/player/Notices.h"
 #include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
 #include "server/core/tables/CharacterRow.h"
@@ -120,9 +119,6 @@ void CollectCard(Call& call, int cardId, int level) {
   int before = call.Mine<CardBox>().BestLevel(cardId);
   if (level <= before) return;
   const CardRow& row = call.Catalogue.Get<CardRow>(cardId);
-  if (!IsAvailable(call, row.Character)) {
-    AnnounceEpisode(call, {EpisodeReleaseKind::Character, call.Catalogue.Get<CharacterRow>(row.Character).Name});
-  }
   call.Edit<CardBox>().BestLevels[std::to_string(cardId)] = level;
   OnBestCardLevel::Run(call, row, before, level);
 }

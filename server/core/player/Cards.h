@@ -63,7 +63,7 @@ struct CardGrowth {
 OwnedCard NewCard(const Catalogue& catalogue, int cardId, CardGrowth growth = {});
 // Refuses when there is no place, unlike Grant. Returns the card with its id.
 OwnedCard AddCard(Call& call, OwnedCard card);
-// Counts a card as had, at that level. The first one of a character makes her available, with a notice.
+// Counts a card as had, at that level. The first one of a character makes her available.
 void CollectCard(Call& call, int cardId, int level = 1);
 // Its rune stays with the player. Refuses a card that is protected, in a deck or the favourite.
 void RemoveCard(Call& call, int userCardId);

@@ -62,7 +62,7 @@ TEST_F(InventoryTest, CardsAndRunesWithoutAPlaceBecomeGifts) {
   EXPECT_TRUE(!kept->IsGifted && kept->CardDetail->IsNew && kept->CardDetail->UserCardId != 0);
   EXPECT_TRUE(gifted->IsGifted && gifted->CardDetail->IsNew && gifted->CardDetail->UserCardId == 0);
   EXPECT_FALSE(Grant(player, Things::Card(1204))->CardDetail->IsNew);
-  EXPECT_EQ(player.Common.Episode->EpisodeReleaseList.size(), 2u) << "two new characters";
+  EXPECT_TRUE(IsAvailable(player, CharacterKind::Iko)) << "also by a card that waits in the gift box";
   EXPECT_TRUE(Grant(player, Things::Rune(34).WithAmount(3))->IsGifted);
   EXPECT_EQ(Owned(player, Things::Rune(34)), 1);
   EXPECT_FALSE(Grant(player, Things::Of(ThingKind::Stamp, 1))->IsGifted) << "one stamp is enough";

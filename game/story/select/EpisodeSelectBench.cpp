@@ -1,0 +1,167 @@
+#include <epoxy/gl.h>
+
+#include "engine/app/Comparison.h"
+#include "engine/object/Scene.h"
+#include "engine/render/Scenery.h"
+#include "engine/testing/Player.h"
+#include "game/core/define/Window.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/WindowManager.h"
+#include "game/net/OnlineBench.h"
+#include "game/net/records/Cards.h"
+#include "game/story/play/EpisodeLogPopup.h"
+#include "game/story/play/EpisodePopupScreen.h"
+#include "game/story/select/EpisodeSelectData.h"
+#include "game/story/select/dress/EpisodeCardThumbnailGridScroller.h"
+#include "game/widgets/list/CorvaneEnhancedScroller.h"
+
+namespace {
+
+// The dress stories of a veteran, drawn.
+class StoryBench : public OnlineBench {
+public:
+  using CardList = engine::Rec<CorvaneServer::EpisodeGetCardListResponse>;
+
+  StoryBench() {
+    _server->BeginSituation("veteran");
+    engine::SwitchScene("Title");
+    for (const char* button : {"tap_area", "同意する", "girls", "story", "DRESS STORY"}) Press(button);
+    _player.Wait(Episode);
+    _player.Pass(2);
+  }
+
+  static CardList Cards(size_t count) {
+    CardList list = engine::DeepCopy(Stored().Value());
+    auto& cards = list.Edit().CardList;
+    for (size_t i = 0; cards.size() < count; i++) cards.push_back(engine::DeepCopy(cards[i]));
+    cards.resize(count);
+    return list;
+  }
+  // From the answer to the picture.
+  static void ShowCards(const CardList& list) {
+    Stored().SetForced(list);
+    Draw();
+  }
+
+  // With the question about its voices, which comes once.
+  void EnterEpisode() {
+    for (const char* button : {Episode, "ボイスあり"}) Press(button);
+    _player.Wait("episode_window");
+  }
+  // Both give the work until the new scene is uncovered; its frames are not drawn.
+  double TimeEpisodeStart() {
+    ChangeScene();
+    return engine::Seconds([&] {
+      _player.Tap(Episode);
+      AwaitScene();
+    });
+  }
+  static void ChangeScene() {
+    Common::SceneTransition().LoadScene(Define::Scene::Home, TransitionCode("episode/30"));
+    AwaitScene();
+  }
+
+  // The time to its first picture.
+  double OpenBacklog(int addedLines) {
+    engine::Ref<EpisodeLogPopup> log = engine::FindFirst<EpisodePopupScreen>()->EpisodeLogPopup;
+    Common::PopUp().HideAll();
+    _player.Pass(1);
+    for (int i = 0; i < addedLines; i++) log->AddMessageLog("今夜も星がきれいだよ。\nいっしょに行こう！", "いろは", {});
+    return engine::Seconds([&] {
+      Common::PopUp().Custom(log).Show();
+      Draw();
+    });
+  }
+
+  // The time of a frame while the list moves to and fro.
+  double Scroll(engine::ListView& view) {
+    constexpr size_t frames = 100;
+    _player.Pass(1);
+    std::vector<double> times;
+    for (float step = 8; times.size() < frames;) {
+      if (view.ScrollPosition() + step < 0 || view.ScrollPosition() + step > view.ScrollSize()) step = -step;
+      view.SetScrollPosition(view.ScrollPosition() + step);
+      times.push_back(engine::Seconds(Draw));
+    }
+    return engine::Median(times);
+  }
+
+private:
+  static constexpr const char* Episode = "願いを届けるドレス";
+
+  static EpisodeSelectData::Record<CorvaneServer::EpisodeGetCardListResponse>& Stored() {
+    return engine::FindFirst<EpisodeSelectData>()->DressList;
+  }
+  static void Draw() {
+    engine::App::Step();
+    engine::detail::DrawFrame();
+    glFinish();
+  }
+  static void AwaitScene() {
+    while (Common::SceneTransition().IsChanging()) engine::App::Step();
+  }
+  void Press(const char* button) {
+    _player.Wait(button);
+    _player.Tap(button);
+  }
+
+  engine::Player _player;
+};
+
+void ReportStoryRatio(benchmark::State& state, double time, double limit) {
+  state.SetIterationTime(time);
+  state.counters["limit_ms"] = limit * 1000;
+  state.counters["ratio"] = time / limit;
+}
+
+// An episode whose files are there, to a change into the scene of the menus.
+void EpisodeStart(benchmark::State& state) {
+  StoryBench bench;
+  bench.EnterEpisode();
+  for (auto _ : state) {
+    double time = bench.TimeEpisodeStart();
+    ReportStoryRatio(state, time, engine::Seconds(StoryBench::ChangeScene));
+  }
+}
+
+// Both ratios: 1,000 cards to 20.
+void DressStoriesOpening(benchmark::State& state) {
+  StoryBench bench;
+  auto many = bench.Cards(1000), few = bench.Cards(20);
+  engine::Compare(
+      state, [&] { bench.ShowCards(many); }, [&] { bench.ShowCards(few); });
+}
+
+void DressStoriesScrolling(benchmark::State& state) {
+  StoryBench bench;
+  auto scroll = [&](size_t count) {
+    bench.ShowCards(bench.Cards(count));
+    return bench.Scroll(*engine::FindFirst<EpisodeCardThumbnailGridScroller>()->Scroller);
+  };
+  for (auto _ : state) {
+    double limit = scroll(20);
+    ReportStoryRatio(state, scroll(1000), limit);
+  }
+}
+
+// Both ratios: 2,000 lines to 20. The time is that of a frame of scrolling.
+void LongBacklog(benchmark::State& state) {
+  StoryBench bench;
+  bench.EnterEpisode();
+  auto scroll = [&] { return bench.Scroll(*engine::FindFirst<CorvaneEnhancedScroller>()); };
+  for (auto _ : state) {
+    bench.OpenBacklog(20);  // makes its rows
+    double shortOpening = bench.OpenBacklog(0), limit = scroll();
+    state.counters["opening_ratio"] = bench.OpenBacklog(1980) / shortOpening;
+    ReportStoryRatio(state, scroll(), limit);
+  }
+}
+
+BENCHMARK(EpisodeStart)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(3);
+BENCHMARK(DressStoriesOpening)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(30);
+BENCHMARK(DressStoriesScrolling)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+BENCHMARK(LongBacklog)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+
+}  // namespace
