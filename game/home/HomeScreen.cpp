@@ -34,8 +34,8 @@
 #include "game/services/mission/MissionWindow.h"
 #include "game/services/news/InformationWindow.h"
 #include "game/shop/JewelPanel.h"
-#include "game/team/ChatData.h"
-#include "game/team/ChatWindow.h"
+#include "game/team/chat/ChatData.h"
+#include "game/team/chat/ChatWindow.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/button/ToggleButton.h"
 

@@ -17,13 +17,15 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/Cards.h"
+#include "game/team/profile/FavoriteCardButton.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(CardGallery);
 
 void CardGallery::OnInitialization() {
-  SetParentAndRootAndInitializationUis(*this, {_detailPanel, _skillIconEffect, _comparison, _bigPopupButton});
+  SetParentAndRootAndInitializationUis(*this,
+                                       {_detailPanel, _skillIconEffect, _comparison, _bigPopupButton, _favoriteButton});
   SetParentAndRootAndInitializationUis(*this, _skillFilters);
   for (auto& filter : _cardFilters) {
     SetParentAndRootAndInitializationUis(*this, {filter});
@@ -55,6 +57,7 @@ void CardGallery::ShowCard() {
   const CardRecord& card = _cards.front();
   _detailPanel->SetData(card);
   _thumbnail->SetData(0, NewCardCellData({.UserCard = card}));
+  _favoriteButton->SetData(card);
   _status.SetData(card);
   _status.SetArousalCountWithAnimation(*this, card->ArousalCount);
   _skillIcon.SetData(card->SkillList.front());

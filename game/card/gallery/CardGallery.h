@@ -8,6 +8,7 @@ class ArousalParameterAnimation;
 class CardDetailPanel;
 class CardFilterBase;
 class CommonCardDetailBigPopup;
+class FavoriteCardButton;
 class UnitSkillCell;
 
 // The panels and filters that are there for layouts but stand on no screen, at work on the cards of its window: it
@@ -35,6 +36,7 @@ private:
   engine::Ref<CommonCardDetailBigPopup> _bigPopup;  // a template until the initialisation
   CardRecords _cards;
   engine::Ref<UnitSkillCell> _skillCell;
-  FIELDS_ON(PopUp, _skillCell, _cardFilters, _skillFilters, _cardCountText, _skillCountText, _detailPanel, _thumbnail,
-            _status, _skillIcon, _skillIconEffect, _comparison, _bigPopupButton, _bigPopup)
+  engine::Ref<FavoriteCardButton> _favoriteButton;
+  FIELDS_ON(PopUp, _skillCell, _favoriteButton, _cardFilters, _skillFilters, _cardCountText, _skillCountText,
+            _detailPanel, _thumbnail, _status, _skillIcon, _skillIconEffect, _comparison, _bigPopupButton, _bigPopup)
 };

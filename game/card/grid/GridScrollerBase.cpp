@@ -18,6 +18,8 @@ int GridScrollerBase::GetNumberOfCells(engine::ListView&) {
   return (EntryCount() + NumberOfCellsPerRow - 1) / NumberOfCellsPerRow;
 }
 
+float GridScrollerBase::GetCellViewSize(engine::ListView&, int) { return _rowTemplate->RectTransform()->Rect().Height; }
+
 engine::Ref<engine::ListCell> GridScrollerBase::GetCellView(engine::ListView& list, int dataIndex, int) {
   engine::Ref<engine::ListCell> row = list.TakeCell(_rowTemplate);
   FillRow(*row, dataIndex * NumberOfCellsPerRow);

@@ -6,8 +6,6 @@
 // Entries of any kind in rows of equal length, on a list that keeps only the rows in view.
 class GridScrollerBase : public ComponentUiBase, public engine::ListSource {
 public:
-  static constexpr float RowCellHeight = 100;
-
   engine::Ref<CorvaneEnhancedScroller> Scroller;
   int NumberOfCellsPerRow = 4;     // as many as the row's template has
   bool CanMultipleSelect = false;  // else the cells' toggles form a group, which sits beside the grid
@@ -15,7 +13,7 @@ public:
   void Initialization() override;
 
   int GetNumberOfCells(engine::ListView& list) override;
-  float GetCellViewSize(engine::ListView&, int) override { return RowCellHeight; }
+  float GetCellViewSize(engine::ListView& list, int dataIndex) override;
   engine::Ref<engine::ListCell> GetCellView(engine::ListView& list, int dataIndex, int cellIndex) override;
 
 protected:

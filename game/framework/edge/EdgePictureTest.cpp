@@ -8,7 +8,7 @@
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
-#include "game/team/ChatData.h"
+#include "game/team/chat/ChatData.h"
 #include "game/widgets/button/ToggleButton.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "game/framework/Common.h"
 #include "game/framework/edge/GlobalMenu.h"
 #include "game/framework/window/MainCanvas.h"
-#include "game/team/ChatScreen.h"
-#include "game/team/ChatWindow.h"
+#include "game/team/chat/ChatScreen.h"
+#include "game/team/chat/ChatWindow.h"
 
 REGISTER(GlobalChatPanel);
 

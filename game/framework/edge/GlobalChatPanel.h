@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/edge/GlobalPanelBase.h"
-#include "game/team/fwd.h"
+#include "game/team/chat/fwd.h"
 
 // Borrows the chat of the player's team while it is open.
 class GlobalChatPanel : public GlobalPanelBase {

@@ -11,8 +11,8 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
-#include "game/team/ChatData.h"
-#include "game/team/ChatWindow.h"
+#include "game/team/chat/ChatData.h"
+#include "game/team/chat/ChatWindow.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/button/ToggleButton.h"
 

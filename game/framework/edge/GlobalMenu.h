@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/window/ScreenBase.h"
-#include "game/team/fwd.h"
+#include "game/team/chat/fwd.h"
 #include "game/widgets/fwd.h"
 
 // The strip at the edge of every window: back, destinations, team chat, help and settings.

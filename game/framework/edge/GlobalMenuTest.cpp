@@ -9,7 +9,7 @@
 #include "game/net/Server.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
-#include "game/team/ChatData.h"
+#include "game/team/chat/ChatData.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/button/ToggleButton.h"
 

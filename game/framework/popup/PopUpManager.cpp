@@ -206,12 +206,6 @@ namespace {
 
 }  // namespace
 
-UserProfilePopup& PopUpManager::UserProfile(const engine::Rec<CorvaneServer::UserProfileResponse>&) {
-  Miss("a player's profile");
-}
-
-UserProfilePopup& PopUpManager::UserProfile(const std::string&) { Miss("a player's profile"); }
-
 TeamProfilePopup& PopUpManager::TeamProfile(const engine::Rec<CorvaneServer::TeamProfileResponse>&) {
   Miss("a team's profile");
 }

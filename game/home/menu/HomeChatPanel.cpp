@@ -2,8 +2,8 @@
 
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
-#include "game/team/ChatScreen.h"
-#include "game/team/ChatWindow.h"
+#include "game/team/chat/ChatScreen.h"
+#include "game/team/chat/ChatWindow.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(HomeChatPanel);
@@ -22,7 +22,6 @@ void HomeChatPanel::OnShow() {
   if (!_chatScreen) _chatScreen = Common::MainCanvas().ChatWindow()->ChatScreen();
   _chatScreen->ShowPanel(RectTransform());
   _closeButton->Show();
-  _closeButton->Transform()->MoveLast();
   _slide.Start(*this, _openPositionX, _animationTime, {*this, [this] { Transform()->MoveLast(); }});
 }
 

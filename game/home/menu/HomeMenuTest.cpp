@@ -5,8 +5,8 @@
 #include "game/home/menu/HomeChatPanel.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
-#include "game/team/ChatData.h"
-#include "game/team/ChatWindow.h"
+#include "game/team/chat/ChatData.h"
+#include "game/team/chat/ChatWindow.h"
 #include "game/widgets/button/ToggleButton.h"
 
 namespace {

@@ -13,7 +13,6 @@ public:
   // She takes off a card that leaves the list.
   void ApplyAllFilter() override;
   void CellViewSelected(const engine::Ref<CardThumbnailColumnCellBase>& cell) override;
-  float GetCellViewSize(engine::ListView&, int) override { return 90; }
 
 private:
   CardCellDataList LoadData() const;

@@ -1,3 +1,0 @@
-#include "game/team/ChatData.h"
-
-REGISTER(ChatData);

@@ -1,0 +1,3 @@
+#include "game/team/chat/ChatData.h"
+
+REGISTER(ChatData);

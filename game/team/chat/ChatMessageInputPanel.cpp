@@ -1,0 +1,74 @@
+#include "game/team/chat/ChatMessageInputPanel.h"
+
+#include "engine/text/Utf16.h"
+#include "game/core/define/Chat.h"
+#include "game/services/WebGlInputField.h"
+#include "game/team/chat/ChatInputPanel.h"
+#include "game/team/chat/ChatPostPanel.h"
+#include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/text/CountableInputField.h"
+
+REGISTER(ChatMessageInputPanel);
+
+std::string ChatMessageInputPanel::Tidy(const std::string& text) {
+  constexpr std::u16string_view whiteSpace = u" \t\r\n\u00a0\u3000";
+  std::u16string units = engine::ToUtf16(text);
+  units.erase(units.find_last_not_of(whiteSpace) + 1);
+  units.erase(0, units.find_first_not_of(whiteSpace));
+  for (size_t place = 0; (place = units.find(u"\n\n\n\n", place)) != units.npos;) units.erase(place, 1);
+  return engine::FromUtf16(units);
+}
+
+void ChatMessageInputPanel::OnInitialization() {
+  _chatInputPanel = engine::As<ChatInputPanel>(Parent);
+  SetParentAndRootAndInitializationUis(*this, {_countableInputField, _sendButton});
+  _countableInputField->SetData(Define::Chat::ThreeDigitsLimit, Define::Chat::MaxCommentLength, true);
+  SetInputFieldText("");
+  _messageInputField->OnFocused().Subscribe(*this, [this] { ClickInputPanel(); });
+  _countableInputField->OnValueChangedAsObservable().Subscribe(*this, [this] {
+    _sendButton->SetInteractable(CanSend());
+    _errorObject->SetActive(false);
+    _hintObject->SetActive(true);
+  });
+  // The field has no focus, and so no keys, while the chat is closed.
+  _messageInputField->OnClickEnterWithCtrlAsObservable().Subscribe(*this, [this] { SendInputMessage(); });
+  _sendButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SendInputMessage(); });
+}
+
+void ChatMessageInputPanel::OnShow() {
+  SetDefaultInputPanel(true);
+  _sendButton->Show();
+}
+
+bool ChatMessageInputPanel::CanSend() const {
+  int length = _messageInputField->CurrentTextLength;
+  return length >= 1 && length <= Define::Chat::MaxCommentLength;
+}
+
+void ChatMessageInputPanel::SetDefaultInputPanel(bool changeState) {
+  _countTextSceneObject->SetActive(false);
+  _inputFieldRectTransform->SetHeight(_noInputHeight);
+  if (!changeState) return;
+  _sendButton->SetInteractable(CanSend());
+  _chatInputPanel->InputState.Set(ChatInputState::Default);
+  _chatInputPanel->RefreshStamp();
+}
+
+void ChatMessageInputPanel::ClickInputPanel() {
+  _countTextSceneObject->SetActive(true);
+  _inputFieldRectTransform->SetHeight(_inputingHeight);
+  _chatInputPanel->InputState.Set(ChatInputState::MessageInputing);
+  _chatInputPanel->RefreshStamp();
+}
+
+void ChatMessageInputPanel::SetInputFieldText(const std::string& text) { _countableInputField->SetDefaultValue(text); }
+
+// Ctrl+Enter ends no edit, so the field's own verdict may be about an earlier text.
+void ChatMessageInputPanel::SendInputMessage() {
+  std::string text = Tidy(_countableInputField->InputedText);
+  if (text.empty() || engine::Utf16Length(text) > Define::Chat::MaxCommentLength) return;
+  bool isSafe = _countableInputField->IsSafeString(text);
+  _errorObject->SetActive(!isSafe);
+  _hintObject->SetActive(isSafe);
+  if (isSafe) _chatInputPanel->PostPanel().SendInputMessage(text);
+}

@@ -1,0 +1,6 @@
+#pragma once
+#include <string>
+
+struct ChatStampScrollerData {
+  std::string StampMoukoId, StampMoukoKind, StampAssetName;
+};

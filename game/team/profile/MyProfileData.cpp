@@ -1,0 +1,3 @@
+#include "game/team/profile/MyProfileData.h"
+
+REGISTER(MyProfileData);
