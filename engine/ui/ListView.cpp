@@ -116,7 +116,10 @@ void ListView::Request(ReloadKind kind, float share) {
 // Now, or as soon as the list is active and no source is being asked.
 void ListView::CatchUp() {
   if (_reload == ReloadKind::None || !IsLive() || !_scrollView || _isFilling) return;
+  // Those in view are taken again first: a row that stays keeps its cell, and so its pictures.
+  auto spare = std::exchange(_idle, {});
   for (auto& cell : std::exchange(_shown, {})) HideCell(cell);
+  for (auto& [id, cells] : spare) _idle[id].insert(_idle[id].end(), cells.begin(), cells.end());
   Resize();
   ShowCells();
 }

@@ -111,9 +111,13 @@ TEST_F(ChatRulesTest, TheServerTellsOfRareCardsAndKeepsLinkedRunesForTheTeam) {
   AnnounceRune(Player(), rune);
   RemoveRune(Player(), rune.Id);
   EXPECT_EQ(List().back()->ClickAction->UserRuneId, rune.Id);
-  EXPECT_EQ(FindRuneInChat(Player(), rune.Id)->SubEffects, rune.SubEffects);
+  auto shownId = [&] {
+    Response answer = Ask("Rune/GetRuneByUserRuneId", RuneGetRuneByUserRuneIdRequest{rune.Id});
+    return answer.RuneGetRuneByUserRuneIdResponse->Rune->UserRuneId;
+  };
+  EXPECT_EQ(shownId(), rune.Id);
   LeaveTeam(Player(), TeamExit::Left);
-  EXPECT_EQ(FindRuneInChat(Player(), rune.Id), nullptr);
+  EXPECT_EQ(shownId(), 0);
 }
 
 TEST_F(ChatRulesTest, SamplePlayersTalkEachDayAndTheChatGoesWithItsTeam) {

@@ -4,6 +4,7 @@
 #include "game/core/define/Card.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Runes.h"
+#include "server/chat/Chat.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
@@ -36,6 +37,9 @@ RuneGetRuneByUserRuneIdResponse ShowOwnedRune(Call& call, const RuneGetRuneByUse
   for (auto [userId, box] : call.Store.All<RuneBox>()) {
     if (const OwnedRune* rune = box.Find(request.UserRuneId)) return {DescribeRune(call.For(userId), *rune)};
   }
+  // One that has been dismantled is shown as the post has it.
+  if (const OwnedRune* linked = FindRuneInChat(call, request.UserRuneId))
+    return {DescribeRune(call.Catalogue, *linked)};
   return {};
 }
 

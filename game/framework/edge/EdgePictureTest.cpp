@@ -6,6 +6,7 @@
 #include "game/framework/guide/CommonMessageScreen.h"
 #include "game/framework/guide/GuideManager.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/net/Server.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/team/chat/ChatData.h"
@@ -51,6 +52,7 @@ protected:
 };
 
 TEST_F(EdgePictureTest, Frame) {
+  Server::Instance().Pause();  // there is none for the chat to ask
   Shoot("home");
   auto menu = Edge().GlobalMenu();
   auto chat = menu->ChatData();

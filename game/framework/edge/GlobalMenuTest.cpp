@@ -63,6 +63,7 @@ TEST_F(GlobalMenuTest, TheStripSlides) {
 }
 
 TEST_F(GlobalMenuTest, OneDrawerIsOpenAtATime) {
+  Server::Instance().Pause();  // there is none for the chat to ask
   menu->ChatData()->IsTeamMember.Set(true);
   EXPECT_FALSE(IsOpen(menuPanel));
   TapOn(*menu->MenuToggleButton());
