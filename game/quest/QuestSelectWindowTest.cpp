@@ -1,46 +1,26 @@
 #include "game/quest/QuestSelectWindow.h"
 
-#include "engine/testing/Player.h"
 #include "game/card/deck/DeckData.h"
 #include "game/core/define/Quest.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/OnlineWindowTest.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Decks.h"
-#include "game/puppet/assets/PuppetTest.h"
 #include "game/quest/QuestEventCautionPopup.h"
 #include "game/quest/QuestSelectData.h"
 #include "game/quest/QuestSelectPopupScreen.h"
 
 namespace {
 
-class QuestSelectWindowTest : public PuppetTest {
+class QuestSelectWindowTest : public OnlineWindowTest<QuestSelectWindow> {
 protected:
-  void Open(const std::string& situation, const std::string& code) {
-    LogInAs(situation);
-    EnterHome(code);
-  }
-  static void Follow(const std::string& code) {
-    Common::Window().Transit(TransitionCode(code));
-    Settle();
-  }
-  static QuestSelectWindow& Window() { return *engine::As<QuestSelectWindow>(Common::Window().CurrentWindow()); }
   static QuestSelectData& Data() { return *Window().QuestSelectData(); }
   static void Return() {
     Window().Return();
     Settle();
   }
-  // As if the server had sent the stored answer again with that change.
-  template <class T, class F>
-  static void Change(QuestSelectData::Answer<T>& answer, F change) {
-    engine::Rec<T> copy = engine::DeepCopy(answer.Value());
-    change(copy.Edit());
-    answer.Set(copy);
-    Step(30);
-  }
-
-  engine::Player player;
 };
 
 namespace QuestScreens = Define::Quest::Screen;

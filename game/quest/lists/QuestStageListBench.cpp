@@ -1,13 +1,10 @@
-#include <epoxy/gl.h>
-
-#include "engine/app/Comparison.h"
 #include "engine/object/Scene.h"
-#include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
 #include "game/net/OnlineBench.h"
 #include "game/quest/QuestSelectData.h"
 #include "game/quest/lists/QuestStageListScroller.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
+#include "game/widgets/list/ListBench.h"
 
 namespace {
 
@@ -38,31 +35,18 @@ public:
   // From the answer, as the controller takes it, to the picture.
   static void Open(const StageList& list) {
     Stored().Set(engine::DeepCopy(list));
-    Draw();
+    ListBench::Draw();
   }
 
   // The time of a frame while the list moves to and fro.
   static double Scroll(const StageList& list) {
-    constexpr int frames = 200;
     Open(list);
-    CorvaneEnhancedScroller& view = *engine::FindFirst<QuestStageListScroller>()->Scroller;
-    std::vector<double> times;
-    for (float step = 8; times.size() < frames;) {
-      if (view.ScrollPosition() + step < 0 || view.ScrollPosition() + step > view.ScrollSize()) step = -step;
-      view.SetScrollPosition(view.ScrollPosition() + step);
-      times.push_back(engine::Seconds(Draw));
-    }
-    return engine::Median(times);
+    return ListBench::Scroll(*engine::FindFirst<QuestStageListScroller>()->Scroller);
   }
 
 private:
   static QuestSelectData::Answer<CorvaneServer::QuestSelectorGetStageListResponse>& Stored() {
     return engine::FindFirst<QuestSelectData>()->QuestSelectorGetStageListResponse;
-  }
-  static void Draw() {
-    engine::App::Step();
-    engine::detail::DrawFrame();
-    glFinish();
   }
 };
 
@@ -78,10 +62,8 @@ void StageListScrolling(benchmark::State& state) {
   StageListBench bench;
   auto many = bench.Chapter(500), few = bench.Chapter(10);
   for (auto _ : state) {
-    double limit = bench.Scroll(few), time = bench.Scroll(many);
-    state.SetIterationTime(time);
-    state.counters["limit_ms"] = limit * 1000;
-    state.counters["ratio"] = time / limit;
+    double limit = bench.Scroll(few);
+    ListBench::Report(state, bench.Scroll(many), limit);
   }
 }
 

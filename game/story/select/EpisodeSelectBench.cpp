@@ -1,8 +1,4 @@
-#include <epoxy/gl.h>
-
-#include "engine/app/Comparison.h"
 #include "engine/object/Scene.h"
-#include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
@@ -16,6 +12,7 @@
 #include "game/story/select/EpisodeSelectData.h"
 #include "game/story/select/dress/EpisodeCardThumbnailGridScroller.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
+#include "game/widgets/list/ListBench.h"
 
 namespace {
 
@@ -42,7 +39,7 @@ public:
   // From the answer to the picture.
   static void ShowCards(const CardList& list) {
     Stored().SetForced(list);
-    Draw();
+    ListBench::Draw();
   }
 
   // With the question about its voices, which comes once.
@@ -71,21 +68,13 @@ public:
     for (int i = 0; i < addedLines; i++) log->AddMessageLog("今夜も星がきれいだよ。\nいっしょに行こう！", "いろは", {});
     return engine::Seconds([&] {
       Common::PopUp().Custom(log).Show();
-      Draw();
+      ListBench::Draw();
     });
   }
 
-  // The time of a frame while the list moves to and fro.
   double Scroll(engine::ListView& view) {
-    constexpr size_t frames = 100;
-    _player.Pass(1);
-    std::vector<double> times;
-    for (float step = 8; times.size() < frames;) {
-      if (view.ScrollPosition() + step < 0 || view.ScrollPosition() + step > view.ScrollSize()) step = -step;
-      view.SetScrollPosition(view.ScrollPosition() + step);
-      times.push_back(engine::Seconds(Draw));
-    }
-    return engine::Median(times);
+    _player.Pass(1);  // until it rests
+    return ListBench::Scroll(view);
   }
 
 private:
@@ -93,11 +82,6 @@ private:
 
   static EpisodeSelectData::Record<CorvaneServer::EpisodeGetCardListResponse>& Stored() {
     return engine::FindFirst<EpisodeSelectData>()->DressList;
-  }
-  static void Draw() {
-    engine::App::Step();
-    engine::detail::DrawFrame();
-    glFinish();
   }
   static void AwaitScene() {
     while (Common::SceneTransition().IsChanging()) engine::App::Step();
@@ -110,19 +94,13 @@ private:
   engine::Player _player;
 };
 
-void ReportStoryRatio(benchmark::State& state, double time, double limit) {
-  state.SetIterationTime(time);
-  state.counters["limit_ms"] = limit * 1000;
-  state.counters["ratio"] = time / limit;
-}
-
 // An episode whose files are there, to a change into the scene of the menus.
 void EpisodeStart(benchmark::State& state) {
   StoryBench bench;
   bench.EnterEpisode();
   for (auto _ : state) {
     double time = bench.TimeEpisodeStart();
-    ReportStoryRatio(state, time, engine::Seconds(StoryBench::ChangeScene));
+    ListBench::Report(state, time, engine::Seconds(StoryBench::ChangeScene));
   }
 }
 
@@ -142,7 +120,7 @@ void DressStoriesScrolling(benchmark::State& state) {
   };
   for (auto _ : state) {
     double limit = scroll(20);
-    ReportStoryRatio(state, scroll(1000), limit);
+    ListBench::Report(state, scroll(1000), limit);
   }
 }
 
@@ -155,7 +133,7 @@ void LongBacklog(benchmark::State& state) {
     bench.OpenBacklog(20);  // makes its rows
     double shortOpening = bench.OpenBacklog(0), limit = scroll();
     state.counters["opening_ratio"] = bench.OpenBacklog(1980) / shortOpening;
-    ReportStoryRatio(state, scroll(), limit);
+    ListBench::Report(state, scroll(), limit);
   }
 }
 

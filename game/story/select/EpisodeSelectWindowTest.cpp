@@ -1,11 +1,10 @@
 #include "game/story/select/EpisodeSelectWindow.h"
 
-#include "engine/testing/Player.h"
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/OnlineWindowTest.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
-#include "game/puppet/assets/PuppetTest.h"
 #include "game/story/select/EpisodeSelectController.h"
 #include "game/story/select/EpisodeSelectData.h"
 #include "game/story/select/dress/EpisodeCardThumbnailGridScroller.h"
@@ -13,31 +12,12 @@
 
 namespace {
 
-class EpisodeSelectWindowTest : public PuppetTest {
+class EpisodeSelectWindowTest : public OnlineWindowTest<EpisodeSelectWindow> {
 protected:
   using Story = CorvaneServer::EpisodeStoryKind;
 
-  void Open(const std::string& situation, const std::string& code) {
-    LogInAs(situation);
-    EnterHome(code);
-  }
-  static void Follow(const std::string& code) {
-    Common::Window().Transit(TransitionCode(code));
-    Settle();
-  }
-  static EpisodeSelectWindow& Window() { return *engine::As<EpisodeSelectWindow>(Common::Window().CurrentWindow()); }
   static EpisodeSelectData& Data() { return *Window().EpisodeSelectData(); }
   static const CorvaneServer::EpisodeGetEpisodeListResponse& Episodes() { return *Data().TitleList.Value(); }
-  // As if the server had sent the stored answer again with that change.
-  template <class T, class F>
-  static void Change(EpisodeSelectData::Record<T>& answer, F change) {
-    engine::Rec<T> copy = engine::DeepCopy(answer.Value());
-    change(copy.Edit());
-    answer.Set(copy);
-    Step(30);
-  }
-
-  engine::Player player;
 };
 
 TEST_F(EpisodeSelectWindowTest, ACodeChoosesPanelAndGroup) {
