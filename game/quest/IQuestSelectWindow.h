@@ -16,6 +16,8 @@ public:
   virtual engine::Ref<::QuestSelectController> QuestSelectController();
   virtual engine::Ref<::QuestSelectPopupScreen> QuestSelectPopupScreen();
   std::vector<SpecialEffectRecord> SpecialEffectCardList() override;
+  // The player has picked it from a list: on to its unit screen.
+  virtual void ChooseStage(CorvaneServer::QuestKind kind, const QuestStageRecord& stage) = 0;
   // An event's window says whose drops the drop list shows. None: those of the current chapter.
   virtual std::optional<EventChapter> DropListChapter() { return {}; }
 };

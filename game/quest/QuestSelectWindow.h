@@ -30,7 +30,7 @@ public:
   void LoadSoloRaidScreen(const Params& params = {});
   void LoadUnitScreen(const Params& params);
   // Makes it the current stage and goes on to its start screen.
-  void ChooseStage(CorvaneServer::QuestKind kind, const QuestStageRecord& stage);
+  void ChooseStage(CorvaneServer::QuestKind kind, const QuestStageRecord& stage) override;
 
   // The frame of all screens but the start screen.
   static void ShowEdge(const std::string& title);

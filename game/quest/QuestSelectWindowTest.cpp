@@ -69,7 +69,7 @@ TEST_F(QuestSelectWindowTest, TheMainStoryOpensAReleasedChapterUnlessTheServerAs
 TEST_F(QuestSelectWindowTest, EventsGetBannersButNotInAReview) {
   Open("regular", "quest");
   auto addEvents = [](auto& list) {
-    list.QuestInformationList.resize(4);
+    std::erase_if(list.QuestInformationList, [](auto& entry) { return entry->ListKind != 1; });
     for (int listKind : {2, 3}) {
       auto& entry = list.QuestInformationList.emplace_back(engine::DeepCopy(list.QuestInformationList[2])).Edit();
       entry.ListKind = listKind;

@@ -24,6 +24,7 @@ struct BattlePlan {
   std::string Place;  // a PlaceRow
   Party Allies;
   std::vector<Party> Waves;
+  int Week = 0;       // in which a quest was started
   int TurnLimit = 0;  // of the allies; 0: none
   BattleControl Control = BattleControl::Free;
   bool CanRetry = false;
@@ -34,8 +35,8 @@ struct BattlePlan {
   std::string LastStartCamera;  // of the last wave, in place of the one that fits its rivals
   Rec<SabbathBattleMasterResponse> Arena;
   Rec<NymphEventBattleMasterResponse> Nymph;  // the battle keeps its GetEventPoint
-  FIELDS(Rules, Kind, Stage, Place, Allies, Waves, TurnLimit, Control, CanRetry, IsBossBattle, IsNotAutoRound, IsDemo,
-         AlliesEndure, LastStartCamera, Arena, Nymph)
+  FIELDS(Rules, Kind, Stage, Place, Allies, Waves, Week, TurnLimit, Control, CanRetry, IsBossBattle, IsNotAutoRound,
+         IsDemo, AlliesEndure, LastStartCamera, Arena, Nymph)
 };
 
 // An ally's id is her position. Waves and positions count from 1.

@@ -126,6 +126,7 @@ BattlePlan QuestRules::Plan(Call& call, const QuestStageRow& stage, Party allies
           .Place = stage.Place,
           .Allies = std::move(allies),
           .Waves = EncounterOf(call, stage).Waves(call.Catalogue, call.Calendar.Week),
+          .Week = call.Calendar.Week,
           .TurnLimit = stage.TurnLimit,
           .Control = stage.Control,
           .CanRetry = call.Catalogue.Get<QuestKindRow>(stage.Kind).CanRetry,

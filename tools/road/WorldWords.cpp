@@ -1,5 +1,8 @@
 #include "engine/net/Reachability.h"
 #include "engine/testing/Road.h"
+#include "game/framework/Common.h"
+#include "game/framework/window/TransitionCode.h"
+#include "game/framework/window/WindowManager.h"
 #include "server/GameServer.h"
 #include "tools/road/Downloads.h"
 #include "tools/road/RoadWorld.h"
@@ -12,6 +15,7 @@ void SetNetwork(std::optional<engine::NetworkKind> kind, bool isQuick) {
 }
 
 const engine::RoadWords worldWords{
+    {"open", [](engine::Player&, const std::string& code) { Common::Window().Transit(TransitionCode(code)); }},
     {"server", [](engine::Player&, const std::string& json) { RoadWorld::Current().Server().Control(json); }},
     {"server stop", [](engine::Player&) { RoadWorld::Current().StopServer(); }},
     {"server start", [](engine::Player&) { RoadWorld::Current().StartServer(); }},

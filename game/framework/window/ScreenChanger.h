@@ -42,6 +42,8 @@ public:
   // The first name of the latest request, from the request on; "" before any.
   const std::string& CurrentScreenName() const { return _currentScreenName; }
   const std::vector<engine::Ref<ScreenBase>>& Screens() const { return _screens; }
+  // A covered change has begun, and the old screens are still there.
+  bool IsReplacementDue() const { return _isReplacementDue; }
   bool IsChanging() const { return _change.IsRunning(); }
 
 private:

@@ -1,79 +1,32 @@
 #include "game/quest/enemy/QuestEnemyInfoPopup.h"
 
-#include "engine/text/TextGraphic.h"
-#include "game/card/parts/ElementIcon.h"
-#include "game/card/skill/SkillDetailPanel.h"
-#include "game/net/records/Events.h"
 #include "game/net/records/Quests.h"
-#include "game/quest/enemy/EnemyIconHolder.h"
+#include "game/quest/enemy/EnemyInfoPanel.h"
 #include "game/quest/enemy/RecommendDeckListScroller.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
-#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(QuestEnemyInfoPopup);
 
 void QuestEnemyInfoPopup::OnInitialization() {
   SetParentAndRootAndInitializationUis(
-      *this, {_elementIcon, _skillDetailPanel, _toggleGroup, _tabGroup, _enemyInfoTabToggle, _recommendDeckTabToggle,
-              _recommendDeckListScroller});
-  _devider->SetActive(false);
+      *this, {_enemyPanel, _tabGroup, _enemyInfoTabToggle, _recommendDeckTabToggle, _recommendDeckListScroller});
   _enemyInfoTabToggle->OnChangedSelectedAsObservable().Subscribe(*this, [this] { ShowTab(true); });
   _recommendDeckTabToggle->OnChangedSelectedAsObservable().Subscribe(*this, [this] { ShowTab(false); });
 }
 
 void QuestEnemyInfoPopup::OnShow() {
-  ShowUis({_skillDetailPanel, _recommendDeckListScroller});
-  for (auto& holder : _holders) {
-    bool isChosen = holder->IconIndex == _lastSelectedEnemyIndex;
-    holder->Button()->SetState(isChosen ? ToggleButtonState::Selected : ToggleButtonState::Default);
-  }
+  _recommendDeckListScroller->Show();
   _enemyInfoTabToggle->SetState(ToggleButtonState::Selected);
   _recommendDeckTabToggle->SetState(ToggleButtonState::Default);
 }
 
 void QuestEnemyInfoPopup::ShowTab(bool isEnemyTab) {
-  _enemyInfoContainer->SetActive(isEnemyTab);
+  _enemyPanel->SetVisible(isEnemyTab);
   _recommendDeckContainer->SetActive(!isEnemyTab);
 }
 
-void QuestEnemyInfoPopup::SetData(const QuestStageRecord& stage) { SetData(stage->EnemyInfoList); }
-
-void QuestEnemyInfoPopup::SetData(const std::vector<QuestEnemyRecord>& enemies) {
-  for (auto& holder : std::exchange(_holders, {})) holder->Close();
-  _devider->SetActive(enemies.size() >= ScrollEnemyCount);
-  for (auto& enemy : enemies) AddIcon(enemy);
-  _iconRoot->SetAnchoredPosition({0, 0});
-  _lastSelectedEnemyIndex = 0;
-  if (!enemies.empty()) SetEnemyData(enemies.front());
-}
-
-void QuestEnemyInfoPopup::AddIcon(const QuestEnemyRecord& enemy) {
-  int index = static_cast<int>(_holders.size());
-  EnemyIconHolder& holder =
-      *_holders.emplace_back(AddCorvaneBehaviour(_iconTemplate, engine::Ref<engine::Transform>(_iconRoot)));
-  holder.IconIndex = index;
-  holder.SetData(enemy);
-  holder.SetToggleGroup(_toggleGroup);
-  holder.OnClickDisposable.Subscribe(holder.Button()->OnClickAsObservable(), holder, [this, enemy, index] {
-    SetEnemyData(enemy);
-    _lastSelectedEnemyIndex = index;
-  });
-}
-
-void QuestEnemyInfoPopup::SetEnemyData(const QuestEnemyRecord& enemy) {
-  _enemyNameText->SetText(enemy->Name);
-  _levelText->SetText(std::to_string(enemy->Lv));
-  _enemyImage->Load(enemy->ThumbnailAssetName);
-  _elementIcon->SetElement(enemy->Element);
-  _skillDetailPanel->SetSkill(enemy->SkillList);
-
-  auto& bonus = enemy->NymphEventEnemyInfo;
-  _nymphInfoContainer->SetActive(bonus->BonusPoint >= 1);
-  _nymphPointText->SetText(std::to_string(bonus->BonusPoint));
-  _nymphPointNameText->SetText(bonus->BonusPointName);
-  _nymphPointIconImageLoader->Load(bonus->BonusPointAssetName);
-}
+void QuestEnemyInfoPopup::SetData(const QuestStageRecord& stage) { _enemyPanel->SetEnemyList(stage->EnemyInfoList); }
 
 QuestEnemyInfoPopup& QuestEnemyInfoPopup::SetRecommendDeckData(
     const std::vector<engine::Rec<CorvaneServer::QuestSelectorRecommendDeckResponse>>& decks) {

@@ -104,7 +104,7 @@ std::string QuestStageCellView::NumberInStory() const {
 }
 
 void QuestStageCellView::GoToUnitSelect() {
-  if (auto window = engine::As<QuestSelectWindow>(_cellData.RootWindow))
+  if (auto window = engine::As<IQuestSelectWindow>(_cellData.RootWindow))
     window->ChooseStage(_cellData.Kind, _cellData.Stage);
 }
 

@@ -1,0 +1,59 @@
+#include "game/event/EventWindowBase.h"
+#include "game/home/HomeTest.h"
+
+namespace {
+
+struct EventCodeCase {
+  const char* Code;
+  int Schedule;
+  const char* Screen;
+  const char* Seen;
+};
+
+using EventCodesTest = HomeTest;
+
+TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
+  const EventCodeCase cases[]{
+      {"nymphEvent", 1, "nymph_event_screen", "くすくす小道"},
+      {"nymphEvent/3", 1, "nymph_event_screen", "くすくす小道"},
+      {"nymphEvent/quest", 1, "nymph_event_screen", "くすくす小道"},
+      {"nymphEvent/quest/1_1_1", 1, "nymph_event_unit_screen", "くすくす小道"},
+      {"nymphEvent/quest/1_1_5", 1, "nymph_event_screen", "泉のうたひめ"},
+      {"nymphEvent/quest/none", 1, "nymph_event_screen", "くすくす小道"},
+      {"nymphEvent/episode", 1, "nymph_event_screen", "へっていく泉"},
+      {"nymphEvent/episode/1/1/opening", 1, "nymph_event_screen", "くすくす小道"},
+      {"nymphEvent/episode/1/4", 3, "nymph_event_screen", "泉のうた"},
+      {"nymphEvent/quest/1_1_1", 2, "nymph_event_screen", "へっていく泉"},
+      {"towerEvent", 1, "tower_event_screen", "プロローグ"},
+      {"towerEvent/episode", 1, "tower_event_screen", "プロローグ"},
+      {"towerEvent/quest/1_1_1", 1, "tower_event_unit_screen", "1階"},
+      {"towerEvent/quest/1_1_1", 2, "tower_event_screen", "プロローグ"},
+  };
+  Begin("regular");
+  EnterHome("card");
+  for (const EventCodeCase& one : cases) {
+    SCOPED_TRACE(one.Code);
+    for (int kind : {3, 6}) {
+      _server->Control(R"({"Schedule": {"Kind": )" + std::to_string(kind) + R"(, "Schedule": )" +
+                       std::to_string(one.Schedule) + "}}");
+    }
+    Common::Window().Transit(TransitionCode(one.Code));
+    player.Pass(4);
+    auto window = engine::As<EventWindowBase>(Common::Window().CurrentWindow());
+    ASSERT_TRUE(window && window->IsReady());
+    EXPECT_EQ(window->CurrentScreenName(), one.Screen);
+    player.See(one.Seen);
+  }
+}
+
+TEST_F(EventCodesTest, AQuestCodeWithoutAnAnswerShowsTheTop) {
+  Begin("regular");
+  EnterHome("card");
+  Fail(R"({"Path": "Tower", "ErrorCode": 26000, "Message": "塔は点検中です"})");
+  Common::Window().Transit(TransitionCode("towerEvent/quest/1_1_1"));
+  player.Wait("塔は点検中です");
+  Confirm();
+  player.Wait("プロローグ");
+}
+
+}  // namespace

@@ -1,0 +1,45 @@
+#include "game/event/tower/TowerEventCaptureInfoPopup.h"
+
+#include "engine/text/TextGraphic.h"
+#include "game/net/records/Events.h"
+#include "game/quest/enemy/EnemyInfoPanel.h"
+#include "game/widgets/button/ToggleButton.h"
+#include "game/widgets/button/ToggleButtonGroup.h"
+
+class TowerEventFloorButton : public ComponentUiBase {
+public:
+  void OnInitialization() override { _button->Initialization(); }
+  const engine::Ref<ToggleButton>& Body() const { return _button; }
+  void SetData(const std::string& floor) { _text->SetText(floor); }
+
+private:
+  engine::Ref<ToggleButton> _button;
+  engine::Ref<engine::TextGraphic> _text;
+
+  FIELDS_ON(ComponentUiBase, _button, _text)
+};
+
+REGISTER(TowerEventFloorButton);
+REGISTER(TowerEventCaptureInfoPopup);
+
+void TowerEventCaptureInfoPopup::OnInitialization() {
+  SetParentAndRootAndInitializationUis(*this, {_enemyPanel, _floorToggleGroup});
+}
+
+void TowerEventCaptureInfoPopup::OnShow() { _enemyPanel->Show(); }
+
+TowerEventCaptureInfoPopup& TowerEventCaptureInfoPopup::SetData(
+    const CorvaneServer::TowerGetCaptureInfoResponse& floors) {
+  for (auto& button : std::exchange(_buttonList, {})) button->Close();
+  for (const auto& floor : floors.CaptureInfoList) {
+    auto& button = *_buttonList.emplace_back(
+        AddCorvaneBehaviour(_floorButtonTemplate, engine::Ref<engine::Transform>(_floorButtonRoot)));
+    button.SetData(floor->Floor);
+    button.Body()->SetGroup(_floorToggleGroup);
+    button.Body()->OnChangedSelectedAsObservable().Subscribe(
+        button, [this, floor] { _enemyPanel->SetEnemyList(floor->EnemyInfoList); });
+  }
+  _floorButtonRoot->SetAnchoredPosition({0, 0});
+  if (!_buttonList.empty()) _buttonList.front()->Body()->SetState(ToggleButtonState::Selected);
+  return *this;
+}
