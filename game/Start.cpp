@@ -26,6 +26,7 @@ std::optional<StartOptions> ReadOptions(int count, char** arguments) {
     }
     std::string* value = name == "--data"     ? &options.Data
                          : name == "--server" ? &options.Server
+                         : name == "--host"   ? &options.Host
                          : name == "--road"   ? &options.Road
                          : name == "--scene"  ? &options.Scene
                                               : nullptr;
@@ -64,6 +65,7 @@ int GameMain(int count, char** arguments, int (*play)(const StartOptions&)) {
   }
   try {
     std::filesystem::create_directories(options->Data);
+    if (!options->Host.empty()) options->Server = InstallationSettings::Join(options->Data, options->Host);
     InstallationSettings::Prepare(options->Data);
     int status = play(*options);
     engine::App::Shutdown();

@@ -8,6 +8,7 @@ struct StartOptions {
   bool IsHeadless = false;
   std::string Data = "data";
   std::string Server;
+  std::string Host;  // the data folder of a running game, whose server this one joins
   std::string Road;
   std::string Scene = "Title";
 };

@@ -12,6 +12,7 @@
 #include "server/core/World.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Players.h"
+#include "server/team/Teams.h"
 
 namespace server {
 namespace {
@@ -33,6 +34,22 @@ public:
     for (int player = 1; player < players; player++) LogIn(player);
   }
 
+  // All but the sample players, twenty to a team.
+  void FormTeams(int players) {
+    _world.Transact([&] {
+      Call world(_world, "", _world.Now());
+      std::string teamId;
+      for (int player = 0; player < players; player++) {
+        Call& call = world.For(std::to_string(FirstUserId + player));
+        if (TeamOf(call)) LeaveTeam(call, TeamExit::Left);
+        if (player % Team::Places == 0) {
+          teamId = FoundTeam(call).Id;
+        } else {
+          JoinTeam(call, teamId);
+        }
+      }
+    });
+  }
   void Act(const std::string& path) { benchmark::DoNotOptimize(_dispatcher.Answer(path, _sessionId, _request)); }
   template <class Record>
   std::string StoredText() {
@@ -117,6 +134,16 @@ void ActionAmongThousandPlayersAgainstTen(benchmark::State& state) {
       state, [&] { many.Act("Bench/Large"); }, [&] { few.Act("Bench/Large"); });
 }
 BENCHMARK(ActionAmongThousandPlayersAgainstTen)->Iterations(1000);
+
+void AmongFiftyTeamsAgainstOne(benchmark::State& state, const char* path) {
+  BusyServer many(1000), few(20);
+  many.FormTeams(1000);
+  few.FormTeams(20);
+  CompareInTurn(
+      state, [&] { many.Act(path); }, [&] { few.Act(path); });
+}
+BENCHMARK_CAPTURE(AmongFiftyTeamsAgainstOne, top, "Team/Team")->Iterations(300);
+BENCHMARK_CAPTURE(AmongFiftyTeamsAgainstOne, poll, "Chat/GetUnreadCount")->Iterations(300);
 
 }  // namespace
 }  // namespace server

@@ -3,6 +3,7 @@
 #include <httplib.h>
 
 #include <condition_variable>
+#include <cstdio>
 #include <stdexcept>
 #include <thread>
 
@@ -41,6 +42,7 @@ public:
   explicit Web(const GameServerOptions& options)
       : _assetPath(options.ContentPath + "/Assets"),
         _picturePath(options.ContentPath + "/Server/Pictures"),
+        _addressFile(InstallationSettings::AddressFile(options.DataPath)),
         _world({.ContentPath = options.ContentPath + "/Server",
                 .StoreFile = options.DataPath + "/world.db",
                 .IsForDevelopment = options.IsForDevelopment}),
@@ -55,9 +57,11 @@ public:
     _http.Post("/.+", [this](auto& request, auto& response) { AnswerAction(request, response); });
     _thread = std::thread([this] { _http.listen_after_bind(); });
     while (!_http.is_running()) std::this_thread::yield();  // earlier a stop would be missed
+    engine::WriteText(_addressFile, _address);
   }
 
   ~Web() {
+    std::remove(_addressFile.c_str());
     {
       std::lock_guard lock(_mutex);
       _isStopping = true;
@@ -168,7 +172,7 @@ private:
     _stopping.wait_for(lock, std::chrono::duration<float>(seconds), [this] { return _isStopping; });
   }
 
-  const std::string _assetPath, _picturePath;
+  const std::string _assetPath, _picturePath, _addressFile;
   World _world;
   Dispatcher _dispatcher;
   httplib::Server _http;

@@ -8,4 +8,10 @@ namespace InstallationSettings {
 // std::runtime_error when it cannot be written. Call it before the app starts, which then reads the file.
 std::string Prepare(const std::string& dataPath);
 
+// Where a running game server tells further clients its address.
+std::string AddressFile(const std::string& dataPath);
+// Gives a folder the key of the game server that runs in another, and returns that server's address. Call it before
+// Prepare. Throws std::runtime_error when none runs there.
+std::string Join(const std::string& dataPath, const std::string& hostPath);
+
 }  // namespace InstallationSettings

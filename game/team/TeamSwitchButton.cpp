@@ -38,6 +38,10 @@ void TeamSwitchButton::SetButtonState(State state) {
   SetIsWaiting(_isWaitClickButton);
 }
 
+engine::Stream<> TeamSwitchButton::OnDisabledClickAsObservable() const {
+  return engine::Merge(OnDisabledClickPositiveButtonAsObservable(), OnDisabledClickNegativeButtonAsObservable());
+}
+
 void TeamSwitchButton::Click(engine::Subject<>& enabled, engine::Subject<>& disabled) {
   if (_isWaitClickButton) return;
   SetIsWaiting(true);

@@ -22,6 +22,8 @@ public:
   engine::Stream<> OnEnabledClickNegativeButtonAsObservable() const { return _onEnabledClickNegativeButtonSubject; }
   engine::Stream<> OnDisabledClickPositiveButtonAsObservable() const { return _onDisabledClickPositiveButtonSubject; }
   engine::Stream<> OnDisabledClickNegativeButtonAsObservable() const { return _onDisabledClickNegativeButtonSubject; }
+  // Of either.
+  engine::Stream<> OnDisabledClickAsObservable() const;
 
 private:
   void Click(engine::Subject<>& enabled, engine::Subject<>& disabled);

@@ -1,9 +1,11 @@
 // The teams of the sample players, how these answer, and the teams of the situations.
+#include "game/core/define/Team.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/Situation.h"
 #include "server/core/player/Players.h"
+#include "server/core/tables/TypedText.h"
 #include "server/team/TeamIconRow.h"
 #include "server/team/TeamProposals.h"
 #include "server/team/Teams.h"
@@ -21,6 +23,9 @@ struct SampleTeamRow {
   int ViceCaptains = 0;
   void Check(const Catalogue& catalogue) const {
     catalogue.Get<TeamIconRow>(IconId);
+    for (const std::string& text : {Name, Introduction, Notice}) {
+      Require(IsFitText(catalogue, text, Define::Team::Parameter::EditIntroductionMaxCount), "nobody could type that");
+    }
     Require(FirstPlayer >= 1 && LastPlayer <= SamplePlayerCount, "no such sample player");
   }
   FIELDS(Id, Name, Introduction, Notice, IconId, IsAutoApprove, FirstPlayer, LastPlayer, ViceCaptains)

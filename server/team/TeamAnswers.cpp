@@ -54,9 +54,7 @@ Rec<TeamProfileResponse> DescribeTeam(Call& call, const Team& team) {
 
 TeamTeamGetUserListResponse DescribeMembers(Call& call, const Team& team) {
   TeamTeamGetUserListResponse answer{.MaxUserCount = Team::Places, .MaxViceCaptainCount = Team::MostViceCaptains};
-  std::vector<TeamMember> members = team.Members;
-  std::ranges::stable_sort(members, {}, &TeamMember::Role);
-  for (const TeamMember& member : members) {
+  for (const TeamMember& member : team.Members) {
     answer.UserList.emplace_back().Edit().UserProfile = DescribeProfile(call.For(member.UserId));
   }
   return answer;
@@ -68,6 +66,7 @@ TeamResponse DescribeTeamTop(Call& call) {
                    .MyProfile = DescribeProfile(call),
                    .ScheduleKind = WeeklyScheduleOf(call)};
   if (team) top.UserList = DescribeMembers(call, *team).UserList;
+  std::ranges::stable_sort(top.UserList, {}, [](const auto& member) { return member->UserProfile->Team->Role; });
   top.Buttons.Edit() = {.TeamCandidateButton = ButtonCounting(ScoutsReceived(call)),
                         .TeamMemberCandidateButton = ButtonCounting(OffersReceived(call))};
   return top;

@@ -6,9 +6,9 @@ namespace server {
 
 // The notice is for its members only.
 Rec<TeamProfileResponse> DescribeTeam(Call& call, const Team& team);
-// The officers first.
+// The longest-serving first, so that a row stays in its place when its role changes.
 TeamTeamGetUserListResponse DescribeMembers(Call& call, const Team& team);
-// The player's team, or one without an id.
+// The player's team, or one without an id. Here the officers come first.
 TeamResponse DescribeTeamTop(Call& call);
 
 }  // namespace server

@@ -206,12 +206,6 @@ namespace {
 
 }  // namespace
 
-TeamProfilePopup& PopUpManager::TeamProfile(const engine::Rec<CorvaneServer::TeamProfileResponse>&) {
-  Miss("a team's profile");
-}
-
-TeamProfilePopup& PopUpManager::TeamProfile(const std::string&) { Miss("a team's profile"); }
-
 JewelCollectPopup& PopUpManager::JewelCollect(
     const engine::Rec<CorvaneServer::CommonPaymentGoogleRepaymentCollectResponse>&) {
   Miss("returned jewels");

@@ -1,12 +1,12 @@
 #include "game/team/profile/ProfileTeamNonmemberPanel.h"
 
-#include "engine/stream/Sources.h"
 #include "game/core/define/Team.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Errors.h"
 #include "game/net/records/Profiles.h"
+#include "game/team/TeamRefusal.h"
 #include "game/team/TeamSwitchButton.h"
 #include "game/team/profile/ProfilePopupController.h"
 
@@ -14,10 +14,15 @@ REGISTER(ProfileTeamNonmemberPanel);
 
 namespace {
 
-// The profile no longer holds, so it goes with the message.
-void TellAndLeaveProfile(const CorvaneServer::ErrorResponse& error) {
-  Common::PopUp().Error(error.Message, [] { Common::PopUp().HideAll(); }).Show();
-}
+constexpr TeamRefusal ProfileScoutRefusals[] = {
+    {CorvaneServer::ErrorCodeKind::TeamAlreadyInTeam, TeamReaction::Tell},
+    {CorvaneServer::ErrorCodeKind::TeamUserReceivedScoutCountMax, TeamReaction::Tell},
+    {CorvaneServer::ErrorCodeKind::TeamTeamSendScoutCountMax, TeamReaction::Tell},
+    {CorvaneServer::ErrorCodeKind::TeamScoutNotFound, TeamReaction::Succeed},
+};
+constexpr TeamRefusal ProfileScoutCancelRefusals[] = {
+    {CorvaneServer::ErrorCodeKind::TeamScoutNotFound, TeamReaction::Succeed},
+};
 
 }  // namespace
 
@@ -26,8 +31,7 @@ void ProfileTeamNonmemberPanel::OnInitialization() {
   button.Initialization();
   button.OnEnabledClickPositiveButtonAsObservable().Subscribe(*this, [this] { SendScout(); });
   button.OnEnabledClickNegativeButtonAsObservable().Subscribe(*this, [this] { CancelScout(); });
-  engine::Merge(button.OnDisabledClickPositiveButtonAsObservable(), button.OnDisabledClickNegativeButtonAsObservable())
-      .Subscribe(*this, [this] { TellWhyDisabled(); });
+  button.OnDisabledClickAsObservable().Subscribe(*this, [this] { TellWhyDisabled(); });
 }
 
 void ProfileTeamNonmemberPanel::SetData(const ProfileRecord& user, const ProfileRecord& myProfile, bool hasScouted) {
@@ -42,32 +46,15 @@ void ProfileTeamNonmemberPanel::SetScoutButton(bool isShow, bool enable, bool ha
 }
 
 void ProfileTeamNonmemberPanel::SendScout() {
-  auto react = [this](const CorvaneServer::ErrorResponse& error) {
-    using enum CorvaneServer::ErrorCodeKind;
-    switch (error.ErrorCode) {
-      case TeamAlreadyInTeam:
-      case TeamUserReceivedScoutCountMax:
-      case TeamTeamSendScoutCountMax:
-        return Common::PopUp().Error(error.Message).Show();
-      case TeamScoutNotFound:
-        return _scoutSwitchButton->ShowNegativeButton();
-      default:
-        return TellAndLeaveProfile(error);
-    }
-  };
-  Common::PopUp().ProfilePopupController()->ScoutSend(_userId).OnRefused(*this, react).Subscribe(*this, [this] {
-    _scoutSwitchButton->ShowNegativeButton();
-  });
+  auto sent = [this] { _scoutSwitchButton->ShowNegativeButton(); };
+  auto onError = TeamRefusal::Handler(*this, ProfileScoutRefusals, {.Succeed = {*this, sent}});
+  Common::PopUp().ProfilePopupController()->ScoutSend(_userId).OnRefused(*this, onError).Subscribe(*this, sent);
 }
 
 void ProfileTeamNonmemberPanel::CancelScout() {
-  auto react = [this](const CorvaneServer::ErrorResponse& error) {
-    bool isGone = error.ErrorCode == CorvaneServer::ErrorCodeKind::TeamScoutNotFound;
-    isGone ? _scoutSwitchButton->ShowPositiveButton() : TellAndLeaveProfile(error);
-  };
-  Common::PopUp().ProfilePopupController()->ScoutCancel(_userId).OnRefused(*this, react).Subscribe(*this, [this] {
-    _scoutSwitchButton->ShowPositiveButton();
-  });
+  auto withdrawn = [this] { _scoutSwitchButton->ShowPositiveButton(); };
+  auto onError = TeamRefusal::Handler(*this, ProfileScoutCancelRefusals, {.Succeed = {*this, withdrawn}});
+  Common::PopUp().ProfilePopupController()->ScoutCancel(_userId).OnRefused(*this, onError).Subscribe(*this, withdrawn);
 }
 
 void ProfileTeamNonmemberPanel::TellWhyDisabled() const {

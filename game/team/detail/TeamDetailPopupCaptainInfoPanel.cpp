@@ -1,0 +1,3 @@
+#include "game/team/detail/TeamDetailPopupCaptainInfoPanel.h"
+
+REGISTER(TeamDetailPopupCaptainInfoPanel);

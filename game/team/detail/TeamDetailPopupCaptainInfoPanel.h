@@ -1,0 +1,6 @@
+#pragma once
+#include "game/team/detail/TeamCaptainInfoPanelBase.h"
+
+class TeamDetailPopupCaptainInfoPanel : public TeamCaptainInfoPanelBase {
+  FIELDS_ON(TeamCaptainInfoPanelBase)
+};

@@ -1,0 +1,3 @@
+#include "game/team/detail/TeamProfilePopupCaptainInfoPanel.h"
+
+REGISTER(TeamProfilePopupCaptainInfoPanel);

@@ -1,0 +1,6 @@
+#pragma once
+#include "game/team/detail/TeamCaptainInfoPanelBase.h"
+
+class TeamProfilePopupCaptainInfoPanel : public TeamCaptainInfoPanelBase {
+  FIELDS_ON(TeamCaptainInfoPanelBase)
+};

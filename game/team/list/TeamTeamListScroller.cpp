@@ -1,0 +1,3 @@
+#include "game/team/list/TeamTeamListScroller.h"
+
+REGISTER(TeamTeamListScroller);

@@ -1,0 +1,3 @@
+#include "game/team/officer/TeamViceCaptainMenuScreen.h"
+
+REGISTER(TeamViceCaptainMenuScreen);

@@ -1,0 +1,6 @@
+#pragma once
+#include "game/team/officer/TeamOfficerMenuScreenBase.h"
+
+class TeamViceCaptainMenuScreen : public TeamOfficerMenuScreenBase {
+  FIELDS_ON(TeamOfficerMenuScreenBase)
+};

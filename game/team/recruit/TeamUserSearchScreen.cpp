@@ -1,0 +1,29 @@
+#include "game/team/recruit/TeamUserSearchScreen.h"
+
+#include "game/net/records/Teams.h"
+#include "game/team/TeamController.h"
+#include "game/team/TeamData.h"
+#include "game/team/list/TeamUserListPanel.h"
+
+REGISTER(TeamUserSearchScreen);
+
+void TeamUserSearchScreen::OnInitialization() {
+  SetParentAndRootAndInitializationUis(*this, {_userListPanel});
+  BecomeReadyAfter({_userListPanel->DataSetSubject});
+  TeamData& data = *Window()->TeamData();
+  TeamData::Arrivals(data.TeamUserSearchResponse).Subscribe(*this, [this](const auto& found) {
+    _userListPanel->SetData(found->UserList);
+  });
+  // Now, and when the team's scouts have changed.
+  data.TeamScoutGetUserListResponse.Subscribe(
+      *this, [this] { Window()->TeamController()->GetUserList({}, OnOpeningError()); });
+}
+
+void TeamUserSearchScreen::OnShow() {
+  _userListPanel->Show();
+  TeamScreenBase::OnShow();
+}
+
+std::string TeamUserSearchScreen::Title() const {
+  return Window()->TeamData()->HasTeam() ? TeamScreenBase::Title() : _titleWithoutTeam;
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/team/TeamScreenBase.h"
+
+class TeamUserListPanel;
+
+// Players by rank, name or id. The officers of a team can scout them; everybody else only looks.
+class TeamUserSearchScreen : public TeamScreenBase {
+public:
+  void OnInitialization() override;
+  void OnShow() override;
+
+private:
+  std::string Title() const override;
+
+  engine::Ref<TeamUserListPanel> _userListPanel;
+  std::string _titleWithoutTeam;
+  FIELDS_ON(TeamScreenBase, _userListPanel, _titleWithoutTeam)
+};

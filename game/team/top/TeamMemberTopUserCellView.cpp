@@ -1,0 +1,3 @@
+#include "game/team/top/TeamMemberTopUserCellView.h"
+
+REGISTER(TeamMemberTopUserCellView);
