@@ -130,6 +130,29 @@ TEST_F(ShadersTest, PicturesScrollByTheirOwnOffsets) {
   }
 }
 
+TEST_F(ShadersTest, APrismBlendsItsColourIntoTheRainbow) {
+  Ref<Material> material = ShowInWorld("Effect/Prism", false, Halves(white, black));
+  material->SetColor(blue);
+  EXPECT_TRUE(Shows(Blue, Black));
+  material->SetFloat("_Blend", 1);
+  EXPECT_FALSE(Shows(Blue, Black));
+  material->SetColor(blue.WithAlpha(0));
+  EXPECT_TRUE(Shows(Black, Black));
+}
+
+TEST_F(ShadersTest, ASheenCrossesItsMaskAndNothingElse) {
+  Ref<Material> material = ShowInWorld("Effect/Sheen", false, Halves(white, white));
+  material->SetTexture("_MaskTex", Halves(white, {0, 0, 0, 0}));
+  material->SetColor(red);
+  int lit = 0;
+  for (int step = 0; step < 20; step++) {
+    App::Step(0.1f);
+    lit += !Shows(Black, Black);
+  }
+  EXPECT_GT(lit, 0);
+  EXPECT_LT(lit, 5) << "over the right half it is not seen";
+}
+
 TEST_F(ShadersTest, SpritesOfAStageFadeIntoTheirOutlineColour) {
   Ref<Material> material = ShowInWorld("Stage/Shine", false, Halves(white, white.WithAlpha(0.5f)));
   material->SetColor(red);

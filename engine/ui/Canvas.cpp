@@ -133,7 +133,8 @@ void Canvas::Place() {
   }
   Vec2 pixels = _camera->PixelRect().Size();
   if (pixels.y <= 0) return;
-  float distance = std::min(std::max(PlaneDistance, _camera->Near()), _camera->Far());
+  // On the far plane itself, rounding would cut parts of it away.
+  float distance = std::min(std::max(PlaneDistance, _camera->Near()), Lerp(_camera->Near(), _camera->Far(), 0.99f));
   float height = 2 * (_camera->Orthographic() ? _camera->OrthographicSize()
                                               : distance * std::tan(_camera->FieldOfView() * DegreesToRadians / 2));
   const engine::Transform& viewpoint = *_camera->Transform();

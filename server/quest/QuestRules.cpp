@@ -63,6 +63,14 @@ const QuestRules& QuestRules::Of(QuestKind kind) {
   return *found->second;
 }
 
+std::vector<Rec<CardSpecialEffectCardResponse>> QuestRules::AllSpecialEffectCards(Call& call) {
+  std::vector<Rec<CardSpecialEffectCardResponse>> cards;
+  for (auto& [kind, rules] : KnownQuestRules()) {
+    if (rules->IsOffered(call)) std::ranges::copy(rules->SpecialEffectCards(call), std::back_inserter(cards));
+  }
+  return cards;
+}
+
 bool QuestRules::IsOpen(Call& call, const QuestChapterRow& chapter) const {
   return IsReleased(call, *Stages(call, chapter, QuestDifficultyKind::Normal).front());
 }

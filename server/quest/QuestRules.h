@@ -17,6 +17,8 @@ public:
   virtual ~QuestRules() = default;
   // Refuses a kind that nobody serves.
   static const QuestRules& Of(QuestKind kind);
+  // Of all kinds that are offered.
+  static std::vector<Rec<CardSpecialEffectCardResponse>> AllSpecialEffectCards(Call& call);
 
   // Whether the menu shows it now.
   virtual bool IsOffered(Call&) const { return true; }

@@ -26,6 +26,20 @@ const char* LevelLabel(CorvaneServer::SkillKind kind) {
   return kind == CorvaneServer::SkillKind::Arousal ? "限界突破" : "LV";
 }
 
+std::string ListSkillLevels(const SkillRecord& skill) {
+  bool isArousal =
+      skill->SkillKind != CorvaneServer::SkillKind::Command && skill->SkillKind != CorvaneServer::SkillKind::Passive;
+  std::string lines;
+  for (auto& entry : skill->LvDescriptions) {
+    if (entry->Lv <= 1) continue;
+    std::string number = std::to_string(isArousal ? entry->Lv - 1 : entry->Lv);
+    if (number.size() < 2) number.insert(0, " ");
+    if (!lines.empty()) lines += '\n';
+    lines += (isArousal ? number + "回 " : "LV" + number + " ") + entry->Description;
+  }
+  return lines;
+}
+
 std::string Get(std::string_view key) { return TextManager::Get(Define::Name::Master::CardText, key).value_or(""); }
 
 }  // namespace CardText

@@ -15,6 +15,8 @@ std::string ExpPercent(const CardRecord& card);
 int ShownLevel(const SkillRecord& skill);
 // What stands before that number.
 const char* LevelLabel(CorvaneServer::SkillKind kind);
+// A line for each level but the first.
+std::string ListSkillLevels(const SkillRecord& skill);
 // Of the server's table of texts for cards.
 std::string Get(std::string_view key);
 

@@ -17,25 +17,6 @@
 
 REGISTER(SkillDetailPanel);
 
-namespace {
-
-// A line for each level but the first.
-std::string ListSkillLevels(const SkillRecord& skill) {
-  bool isArousal =
-      skill->SkillKind != CorvaneServer::SkillKind::Command && skill->SkillKind != CorvaneServer::SkillKind::Passive;
-  std::string lines;
-  for (auto& entry : skill->LvDescriptions) {
-    if (entry->Lv <= 1) continue;
-    std::string number = std::to_string(isArousal ? entry->Lv - 1 : entry->Lv);
-    if (number.size() < 2) number.insert(0, " ");
-    if (!lines.empty()) lines += '\n';
-    lines += (isArousal ? number + "回 " : "LV" + number + " ") + entry->Description;
-  }
-  return lines;
-}
-
-}  // namespace
-
 void SkillDetailPanel::SkillIconHolder::SetData(const SkillRecords& skills, int skillIndex, bool showsArousal) {
   IconIndex = skillIndex;
   SkillData = skillIndex < std::ssize(skills) ? skills[skillIndex] : SkillRecord();
@@ -92,7 +73,7 @@ void SkillDetailPanel::ShowSkillData(const SkillRecord& skill) {
   if (hasLevels) {
     bool isArousal = skill->SkillKind == CorvaneServer::SkillKind::Arousal;
     const char* header = isArousal ? Define::Card::ArousalSkillLvToolTipHeader : Define::Card::SkillLvToolTipHeader;
-    _skillLevelInfoToolTip->SetData(header, ListSkillLevels(skill), skill->SkillKind);
+    _skillLevelInfoToolTip->SetData(header, CardText::ListSkillLevels(skill), skill->SkillKind);
   }
   _skillLevelInfoToolTip->SetVisible(hasLevels);
 }

@@ -16,6 +16,7 @@ public:
   void Close() override;
 
   void SetMoukoList(const std::vector<ClientMouko>& moukoList);
+  const std::vector<engine::Ref<ClientMoukoCell>>& Cells() const { return _moukoCellList; }
   void SetDisableAmountText(bool isDisable);
   void ShowWithSecret();
   // The accents flash larger and are left more time. Only the first ten come one by one.

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/card/core/CardApi.h"
+#include "game/framework/component/ControllerBase.h"
+#include "game/gacha/GachaApi.h"
+#include "game/gacha/fwd.h"
+
+class GachaController : public ControllerBase {
+public:
+  void OnInitialization() override;
+  void OnRemove() override { EndDraw(); }
+
+  void GetList();
+  // Of each of these only the latest counts.
+  void GetDetail(const GachaMachineInfo& info);
+  void GetDescriptionHtml(const GachaMachineInfo& info);
+  void GetOdds(const GachaMachineInfo& info);
+  void GetCardByMoukoWithMaxParameter(const CorvaneServer::CardUserCardResponse& targetCard);
+
+  // Toasts and the back key rest until EndDraw, which comes by itself when nothing was drawn.
+  void ExecuteGacha(const CorvaneServer::GachaExecuteGachaRequest& request);
+  void EndDraw();
+
+private:
+  template <class TRecord>
+  ApiCall<TRecord> RequireWhileOpening(const ApiCall<TRecord>& call);
+  void StoreDetail(const engine::Rec<CorvaneServer::GachaGetGachaDetailResponse>& detail);
+
+  GachaApi _gachaApi;
+  CardApi _cardApi;
+  engine::Ref<GachaData> _gachaData;
+  engine::SubscriptionSlot _detailCall, _descriptionCall, _oddsCall, _cardCall;
+  engine::Ref<ToastManager> _restingToasts;  // during a draw
+  FIELDS_ON(ControllerBase)
+};

@@ -1,0 +1,22 @@
+#include "game/gacha/pickup/GachaOptionEffect.h"
+
+#include "game/data/DelvoConnectionManager.h"
+#include "game/framework/Common.h"
+
+REGISTER(GachaOptionEffect);
+
+void GachaOptionEffect::Set(const std::string& assetName, const engine::Ref<engine::Transform>& parent) {
+  Release();
+  if (assetName.empty() || !parent) return;
+  auto place = [=, this](const engine::Ref<engine::SceneObject>& source) {
+    if (parent) _prefabObject = engine::Clone(source, parent);
+    Common::Delvo().UnloadAsset(assetName);
+  };
+  auto goWithout = [](std::exception_ptr) {};  // the download has said why
+  _loading.Subscribe(Common::Delvo().LoadAsset<engine::SceneObject>(assetName, assetName), *this, place, goWithout);
+}
+
+void GachaOptionEffect::Release() {
+  _loading.Clear();
+  engine::Destroy(std::exchange(_prefabObject, nullptr));
+}

@@ -1,0 +1,3 @@
+#include "game/gacha/pickup/GachaThumbnailCell.h"
+
+REGISTER(GachaThumbnailCell);
