@@ -36,9 +36,9 @@ void ProfileTeamNonmemberPanel::OnInitialization() {
 
 void ProfileTeamNonmemberPanel::SetData(const ProfileRecord& user, const ProfileRecord& myProfile, bool hasScouted) {
   _userId = user->UserId;
-  bool haveTeam = !myProfile->Team->TeamId.empty();
-  bool mayScout = Define::Team::Condition::EnableScout(myProfile->Team->Role, haveTeam, false, _disableMessage);
-  SetScoutButton(haveTeam, mayScout, hasScouted);
+  bool hasOwnTeam = !myProfile->Team->TeamId.empty();
+  bool mayScout = Define::Team::Condition::EnableScout(myProfile->Team->Role, hasOwnTeam, false, _disableMessage);
+  SetScoutButton(hasOwnTeam, mayScout, hasScouted);
 }
 
 void ProfileTeamNonmemberPanel::SetScoutButton(bool isShow, bool enable, bool hasScouted) {
