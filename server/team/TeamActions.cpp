@@ -5,9 +5,10 @@
 #include "game/core/define/Api.h"
 #include "game/core/define/Team.h"
 #include "server/core/Action.h"
-#include "server/core/Schedule.h"
+#include "server/core/Call.h"
 #include "server/core/player/Progress.h"
 #include "server/core/tables/TypedText.h"
+#include "server/event/EventRules.h"
 #include "server/team/TeamAnswers.h"
 #include "server/team/TeamIconRow.h"
 
@@ -15,12 +16,11 @@ namespace server {
 
 namespace {
 
-bool IsRaidRunning(Call& call) { return WeeklyScheduleOf(call) == QuestSelectorQuestScheduleKind::InPeriod; }
+bool IsRaidRunning(Call& call) { return RankedScheduleOf(call) == EventSchedule::InPeriod; }
 
 // The rewards go to those who are in a team at that time.
 void RequireRaidNotBeingCounted(Call& call) {
-  Require(WeeklyScheduleOf(call) != QuestSelectorQuestScheduleKind::InAggregate,
-          ErrorCodeKind::TeamTeamRaidRestrictInDistributeReward);
+  Require(RankedScheduleOf(call) != EventSchedule::InAggregate, ErrorCodeKind::TeamTeamRaidRestrictInDistributeReward);
 }
 
 const OnTeamLeft raidOfWhoLeaves([](Call& call, const std::string&, TeamExit exit) {

@@ -3,10 +3,11 @@
 #include <algorithm>
 
 #include "game/net/records/Home.h"
-#include "server/core/Schedule.h"
+#include "server/core/Call.h"
 #include "server/core/player/HomeButtons.h"
 #include "server/core/player/Players.h"
 #include "server/core/player/Progress.h"
+#include "server/event/EventRules.h"
 #include "server/team/TeamProposals.h"
 
 namespace server {
@@ -64,7 +65,7 @@ TeamResponse DescribeTeamTop(Call& call) {
   const Team* team = TeamOf(call);
   TeamResponse top{.Team = team ? DescribeTeam(call, *team) : Rec<TeamProfileResponse>::New(),
                    .MyProfile = DescribeProfile(call),
-                   .ScheduleKind = WeeklyScheduleOf(call)};
+                   .ScheduleKind = RankedScheduleOf(call)};
   if (team) top.UserList = DescribeMembers(call, *team).UserList;
   std::ranges::stable_sort(top.UserList, {}, [](const auto& member) { return member->UserProfile->Team->Role; });
   top.Buttons.Edit() = {.TeamCandidateButton = ButtonCounting(ScoutsReceived(call)),
