@@ -52,6 +52,10 @@ void StartGame(const StartOptions& options, engine::AppOptions app) {
   if (!engine::FileExists(app.ContentPath + "/Scenes/" + options.Scene + ".xml")) {
     throw std::runtime_error("there is no scene " + options.Scene);
   }
+  bool isForDevelopers = options.Scene.starts_with("Debug") || options.Scene.starts_with("Sample");
+  if (options.Scene.find('/') != std::string::npos || (isForDevelopers && !engine::App::IsDevelopment())) {
+    throw std::runtime_error("this build does not open " + options.Scene + "; see ./run --development");
+  }
   engine::SwitchScene(options.Scene);
 }
 

@@ -216,7 +216,9 @@ engine::Routine BootWindow::ShowDirectMessageList(DirectMessageList list) {
 ApiCall<> BootWindow::ReadDirectMessage(int messageId) { return _titleApi.ReadDirectMessage({messageId}); }
 
 engine::Routine BootWindow::GetNotFinishedBattle() {
-  if ((co_await _questSelectApi.GetNotFinished())->Exists) {
+  if (Common::PlayerPrefs().IsDirectStartBattle()) {
+    LoadStartScene();  // the debug title has just opened that battle
+  } else if ((co_await _questSelectApi.GetNotFinished())->Exists) {
     co_await RequestContinue(BattleKind::Quest);
   } else if ((co_await _sabbathApi.GetNotFinished())->Exists) {
     co_await RequestContinue(BattleKind::Sabbath);
@@ -246,7 +248,7 @@ engine::Routine BootWindow::RequestContinue(BattleKind battleKind) {
 }
 
 void BootWindow::LoadStartScene() {
-  bool startsBattle = Common::PlayerPrefs().IsDirectStartBattle();
-  Common::SceneTransition().LoadSceneDirect(startsBattle ? Define::Scene::Battle : Define::Scene::Home,
-                                            TransitionCode(Define::TransitionCode::Root::Home));
+  if (Common::PlayerPrefs().IsDirectStartBattle())
+    return Common::SceneTransition().LoadSceneDirect(Define::Scene::Battle);
+  Common::SceneTransition().LoadSceneDirect(Define::Scene::Home, TransitionCode(Define::TransitionCode::Root::Home));
 }

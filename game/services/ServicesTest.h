@@ -14,9 +14,9 @@
 // The whole game with a regular player at home, for what a road can't say: codes, the time scale, the browser.
 class ServicesTest : public testing::Test {
 protected:
-  ServicesTest() {
+  explicit ServicesTest(const std::string& firstStep = "situation regular") {
     _world.emplace(StartOptions{.IsHeadless = true, .Data = _folder.Path});
-    Play({"situation regular", "frames 30"});
+    Play({firstStep, "frames 30"});
   }
   ~ServicesTest() override { engine::App::Shutdown(); }
 

@@ -10,7 +10,8 @@ struct SheetFiles {
   bool IsShipped = false;
 };
 
-// A sheet with one cue of its own name. Throws std::runtime_error for a tune that cannot be read.
+// A sheet with the cues that the text names, else with one of its own name. Throws std::runtime_error for a tune that
+// cannot be read.
 SheetFiles MakeSheet(const std::string& name, const std::string& tune);
 
 }  // namespace content

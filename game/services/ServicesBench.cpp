@@ -16,6 +16,8 @@
 #include "game/services/gift/GiftWindow.h"
 #include "game/services/inventory/InventoryScroller.h"
 #include "game/services/item/ItemWindow.h"
+#include "game/services/news/InformationController.h"
+#include "game/services/news/InformationWindow.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
 #include "tools/road/RoadWorld.h"
 
@@ -45,6 +47,9 @@ private:
 void OpenGifts() { Common::MainCanvas().GiftWindow()->Show(); }
 void OpenMissions() { Common::Window().Transit(TransitionCode("mission")); }
 void OpenInventory() { Common::Window().Transit(TransitionCode("inventory")); }
+void OpenNews() { Common::Window().Transit(TransitionCode("information")); }
+void OpenHelp() { Common::Window().Transit(TransitionCode("help")); }
+void OpenLottery() { Common::Window().Transit(TransitionCode("lottery/1/1")); }
 void OpenStamina() { Common::MainCanvas().ItemWindow()->SetStaminaKind(ItemData::StaminaKind::Quest); }
 void OpenPlainPopUp() { Common::PopUp().Info("こんばんは").Show(); }
 
@@ -128,11 +133,35 @@ void Opening(benchmark::State& state, void (*open)()) {
   state.counters["ratio"] = engine::Median(times) / engine::Median(limits);
 }
 
+// The longest frame from the choice of the long article until it stands with its pictures. Ratio: to a frame at rest.
+void LongArticle(benchmark::State& state) {
+  constexpr int longArticle = 7, shortArticle = 3, frames = 12;
+  VeteranAtHome home;
+  OpenFully(OpenNews);
+  auto controller = Common::MainCanvas().InformationWindow()->GetController<InformationController>();
+  auto frame = [] { return engine::Seconds([] { engine::App::Step(); }); };
+  std::vector<double> longest, resting;
+  for (auto _ : state) {
+    controller->GetInformationDescriptionById(shortArticle);
+    home.Player.Pass(0.5f);
+    resting.push_back(frame());
+    controller->GetInformationDescriptionById(longArticle);
+    longest.push_back(0);
+    for (int i = 0; i < frames; i++) longest.back() = std::max(longest.back(), frame());
+    state.SetIterationTime(longest.back());
+  }
+  state.counters["ratio"] = engine::Median(longest) / engine::Median(resting);
+}
+
+BENCHMARK(LongArticle)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(15);
 BENCHMARK(GiftScrolling)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(15);
 BENCHMARK(InventoryScrolling)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(15);
 BENCHMARK_CAPTURE(Opening, Gifts, OpenGifts)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
 BENCHMARK_CAPTURE(Opening, Missions, OpenMissions)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
 BENCHMARK_CAPTURE(Opening, Inventory, OpenInventory)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
+BENCHMARK_CAPTURE(Opening, News, OpenNews)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
+BENCHMARK_CAPTURE(Opening, Help, OpenHelp)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
+BENCHMARK_CAPTURE(Opening, Lottery, OpenLottery)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
 BENCHMARK_CAPTURE(Opening, Stamina, OpenStamina)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(200);
 
 }  // namespace

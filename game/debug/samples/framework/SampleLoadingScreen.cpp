@@ -1,0 +1,3 @@
+#include "game/debug/samples/framework/SampleLoadingScreen.h"
+
+REGISTER(SampleLoadingScreen);
