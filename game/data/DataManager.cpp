@@ -7,7 +7,6 @@
 #include "engine/stream/Sources.h"
 #include "game/boot/ReviewManager.h"
 #include "game/core/LogUtility.h"
-#include "game/core/StandIn.h"
 #include "game/core/define/Path.h"
 #include "game/data/NewFlagEntity.h"
 #include "game/data/SettingManager.h"
@@ -24,6 +23,7 @@
 #include "game/net/records/Home.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
+#include "game/shop/jewel/JewelCollectPopup.h"
 
 REGISTER(DataManager);
 
@@ -97,7 +97,7 @@ void DataManager::Apply(const CommonResponse& common) {
   _unlockMessageSubject.Next();
   if (common.IsUpdateTips) Common::Tips().UpdateTips();
   if (common.PaymentGoogleRepaymentCollect->NeedCollectPaymentJewelAmount >= 1) {
-    StandIn("the popup of jewels to be repaid");
+    JewelCollectPopup::ShowWhenPossible(*this, common.PaymentGoogleRepaymentCollect);
   }
   if (common.ReviewGuidanceStart) ReviewManager::Instance().CanReview = true;
 }

@@ -12,6 +12,7 @@
 #include "game/gacha/popup/GachaResultPopup.h"
 #include "game/gacha/popup/GachaResultSinglePopup.h"
 #include "game/shop/consume/ConsumeMoukoConfirmPopup.h"
+#include "game/shop/payment/PaymentAlertPopup.h"
 
 REGISTER(GachaPopupScreen);
 
@@ -22,6 +23,7 @@ void GachaPopupScreen::OnInitialization() {
   make(GachaOddsPopup);
   make(GachaResultSinglePopup);
   make(GachaResultPopup);
+  make(PaymentAlertPopup);
   Show();
 }
 

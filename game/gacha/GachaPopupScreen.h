@@ -2,6 +2,8 @@
 #include "game/framework/window/ScreenBase.h"
 #include "game/gacha/fwd.h"
 
+class PaymentAlertPopup;
+
 // Opens the popups of the window.
 class GachaPopupScreen : public ScreenBase {
 public:
@@ -11,6 +13,7 @@ public:
   engine::Ref<::GachaOddsPopup> GachaOddsPopup;
   engine::Ref<::GachaResultSinglePopup> GachaResultSinglePopup;
   engine::Ref<::GachaResultPopup> GachaResultPopup;
+  engine::Ref<::PaymentAlertPopup> PaymentAlertPopup;
 
   void OnInitialization() override;
 
@@ -25,5 +28,5 @@ public:
 private:
   engine::Ref<GachaData> _gachaData;
   FIELDS_ON(ScreenBase, GachaDetailPopup, GachaOddsSinglePopup, GachaOddsPopup, GachaResultSinglePopup,
-            GachaResultPopup)
+            GachaResultPopup, PaymentAlertPopup)
 };

@@ -5,7 +5,9 @@
 #include <stdexcept>
 
 #include "engine/files/Files.h"
+#include "engine/files/Signature.h"
 #include "engine/math/Random.h"
+#include "engine/services/Store.h"
 #include "game/net/ApiCrypto.h"
 
 namespace InstallationSettings {
@@ -19,20 +21,41 @@ constexpr const char* Introduction =
     "\n"
     "# Enciphers what the client and its game server say to each other: 32 hexadecimal digits.\n";
 
-std::string KeyLine(const std::string& key) { return std::string(ApiCrypto::SecretKeyHex.Key) + " = " + key + "\n"; }
+constexpr const char* StoreIntroduction =
+    "\n# The store on this device signs its receipts with the first; the server checks them with the second.\n";
 
-std::string NewFile() { return Introduction + KeyLine(ApiCrypto::BytesToHex(engine::Random::SecureBytes(KeySize))); }
+std::string KeyLine(const std::string& name, const std::string& key) { return name + " = " + key + "\n"; }
+
+std::string NewStoreKeys() {
+  engine::Signature::KeyPair keys = engine::Signature::NewKeyPair();
+  return StoreIntroduction + KeyLine(engine::Store::PrivateKeySetting, keys.Private) +
+         KeyLine(engine::Store::PublicKeySetting, keys.Public);
+}
+
+std::string NewFile() {
+  std::string key = ApiCrypto::BytesToHex(engine::Random::SecureBytes(KeySize));
+  return Introduction + KeyLine(ApiCrypto::SecretKeyHex.Key, key) + NewStoreKeys();
+}
+
+// For a file from before there was a store.
+void AddMissingStoreKeys(const std::string& path) {
+  std::optional<std::string> text = engine::ReadText(path);
+  if (!text || text->find(engine::Store::PublicKeySetting) != text->npos) return;
+  if (!engine::WritePrivate(path, *text + NewStoreKeys())) throw std::runtime_error("cannot write " + path);
+}
 
 std::string SettingsFile(const std::string& dataPath) { return dataPath + "/settings.txt"; }
 
-// The lines of a settings file that hold the key, or all the others.
+// The lines of a settings file that hold the keys, or all the others.
 std::string LinesOf(const std::string& text, bool holdKey) {
   std::istringstream lines(text);
   std::string chosen;
   for (std::string line; std::getline(lines, line);) {
     std::string name;
     std::istringstream(line.substr(0, line.find('='))) >> name;
-    if ((name == ApiCrypto::SecretKeyHex.Key) == holdKey) chosen += line + "\n";
+    bool isKey = name == ApiCrypto::SecretKeyHex.Key || name == engine::Store::PrivateKeySetting ||
+                 name == engine::Store::PublicKeySetting;
+    if (isKey == holdKey) chosen += line + "\n";
   }
   return chosen;
 }
@@ -41,7 +64,10 @@ std::string LinesOf(const std::string& text, bool holdKey) {
 
 std::string Prepare(const std::string& dataPath) {
   std::string path = SettingsFile(dataPath), fresh = path + ".first";
-  if (engine::FileExists(path)) return path;
+  if (engine::FileExists(path)) {
+    AddMissingStoreKeys(path);
+    return path;
+  }
   if (!engine::WritePrivate(fresh, NewFile())) throw std::runtime_error("cannot write " + path);
   // Client and server may both be first; a link never replaces the other's file.
   std::error_code isTaken, ignored;

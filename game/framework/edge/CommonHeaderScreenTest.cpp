@@ -114,6 +114,7 @@ struct WayCase {
 TEST_F(CommonHeaderScreenTest, PanelsLeadOn) {
   for (const WayCase& way :
        {WayCase{"JewelPanel", "Prefab/shop_window"}, {"UserStatusPanel", "Prefab/my_profile_window"}}) {
+    engine::detail::ParseLayout(way.Window, R"(<NavigationTestWindow active="0"/>)");
     header->SetDefault().Show();
     header->JewelPanel->SetVisiblePlusButton(true);
     Pass(0.3f);
@@ -123,7 +124,7 @@ TEST_F(CommonHeaderScreenTest, PanelsLeadOn) {
     StepUntil([&] { return IsShown(way.Window); });
     engine::Ref<engine::SceneObject> window = engine::Find(way.Window);
     ASSERT_TRUE(window) << way.Panel;
-    window->Get<WindowBase>()->Return();
+    window->Get<WindowBase>()->Hide();
     Steps(1);
   }
 }

@@ -8,6 +8,8 @@
 #include "game/framework/Common.h"
 #include "game/widgets/button/SimpleButton.h"
 
+REGISTER(PopUp);
+
 namespace {
 
 void PlaySound(const char* name) { Common::Sound().PlaySe(name); }

@@ -6,7 +6,6 @@
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
 #include "game/boot/WebAgreementPopup.h"
-#include "game/core/StandIn.h"
 #include "game/core/TextManager.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/PopUp.h"
@@ -194,19 +193,4 @@ engine::Ref<::ProfilePopupController> PopUpManager::ProfilePopupController() {
 
 engine::Ref<::RuneController> PopUpManager::RuneController() {
   return Common::MainCanvas().PopUpWindow()->RuneController();
-}
-
-// The popups below come with their features, which then define these functions in their own folders.
-namespace {
-
-[[noreturn]] void Miss(const char* popUp) {
-  StandIn(std::string("the popup for ") + popUp);
-  throw engine::NullReference(std::string("there is no popup yet for ") + popUp);
-}
-
-}  // namespace
-
-JewelCollectPopup& PopUpManager::JewelCollect(
-    const engine::Rec<CorvaneServer::CommonPaymentGoogleRepaymentCollectResponse>&) {
-  Miss("returned jewels");
 }

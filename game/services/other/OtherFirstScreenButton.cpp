@@ -3,7 +3,6 @@
 #include "engine/math/Numbers.h"
 #include "game/boot/TitleContactPopup.h"
 #include "game/boot/linkage/DataLinkagePopupScreen.h"
-#include "game/core/StandIn.h"
 #include "game/core/define/Menu.h"
 #include "game/core/define/Transition.h"
 #include "game/framework/Common.h"
@@ -23,6 +22,7 @@
 #include "game/services/other/invite/InviteCampaignController.h"
 #include "game/services/other/invite/InviteCampaignPopup.h"
 #include "game/services/other/serial/SerialCodePopup.h"
+#include "game/shop/jewel/PaymentJewelHistoryPopup.h"
 #include "game/widgets/button/FirstScreenButton.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/picture/ImageLoader.h"
@@ -100,7 +100,7 @@ void OtherFirstScreenButton::OnClick() {
           .SetTransition(Define::Transition::HorizontalOut, Define::Transition::HorizontalIn)
           .Transit(TransitionCode(Root::MyProfile));
     case PaymentJewelHistory:
-      return StandIn("the history of paid jewels");
+      return Common::PopUp().Custom(popups.PaymentJewelHistoryPopup).Show();
     case SerialCode:
       return Common::PopUp().Custom(popups.SerialCodePopup).Show();
     case Lottery:

@@ -4,6 +4,7 @@
 #include "game/services/other/invite/InviteCampaignPopup.h"
 #include "game/services/other/invite/InviteFriendListPopup.h"
 #include "game/services/other/serial/SerialCodePopup.h"
+#include "game/shop/jewel/PaymentJewelHistoryPopup.h"
 
 REGISTER(OtherPopupScreen);
 
@@ -20,4 +21,5 @@ void OtherPopupScreen::OnInitialization() {
   MakeLater(TitleContactPopup);
   MakeLater(InviteCampaignPopup);
   MakeLater(InviteFriendListPopup);
+  MakeLater(PaymentJewelHistoryPopup);
 }

@@ -3,6 +3,7 @@
 
 class InviteCampaignPopup;
 class InviteFriendListPopup;
+class PaymentJewelHistoryPopup;
 class SerialCodePopup;
 class TitleContactPopup;
 
@@ -13,11 +14,13 @@ public:
   engine::Ref<::TitleContactPopup> TitleContactPopup;
   engine::Ref<::InviteCampaignPopup> InviteCampaignPopup;
   engine::Ref<::InviteFriendListPopup> InviteFriendListPopup;
+  engine::Ref<::PaymentJewelHistoryPopup> PaymentJewelHistoryPopup;
 
   void OnInitialization() override;
 
 private:
   template <class T>
   void MakeLater(engine::Ref<T>& popup);
-  FIELDS_ON(ScreenBase, SerialCodePopup, TitleContactPopup, InviteCampaignPopup, InviteFriendListPopup)
+  FIELDS_ON(ScreenBase, SerialCodePopup, TitleContactPopup, InviteCampaignPopup, InviteFriendListPopup,
+            PaymentJewelHistoryPopup)
 };

@@ -52,7 +52,7 @@ ConsumeMoukoConfirmPopup& ConsumeMoukoConfirmPopup::SetPopupData(const std::stri
                                                                  const std::string& consumeId, int amount,
                                                                  engine::Callback okCallBack,
                                                                  engine::Callback cancelCallBack, bool isUnscaledTime) {
-  std::string icon = IconOf(consumeKind, consumeId);
+  std::string icon = Currency::IconOf(consumeKind, consumeId, _consumeMoukoIconAssetName);
   if (consumeKind == Currency::JewelKind) {
     ShowJewels(consumeId, amount);
   } else {
@@ -87,13 +87,6 @@ void ConsumeMoukoConfirmPopup::SetPopupData(int amount, const std::string& iconA
   };
   _okDisposable.Subscribe(_executeButton->OnClickAsObservable(), *this, [=] { answer(okCallBack); });
   _cancelDisposable.Subscribe(OnCancelAsObservable(), *this, [=] { answer(cancelCallBack); });
-}
-
-std::string ConsumeMoukoConfirmPopup::IconOf(const std::string& consumeKind, const std::string& consumeId) const {
-  if (consumeKind == Currency::JewelKind) return Define::Payment::GetUserJewelIcon(consumeId);
-  if (consumeKind == Currency::BellKind) return Currency::BellIcon;
-  if (consumeKind == Currency::ArenaPointKind) return Currency::ArenaPointIcon;
-  return _consumeMoukoIconAssetName;
 }
 
 void ConsumeMoukoConfirmPopup::ShowHolding(const std::string& iconAssetName, int before, int amount) {

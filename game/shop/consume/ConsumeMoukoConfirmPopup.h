@@ -37,7 +37,6 @@ public:
                                               engine::Callback okCallBack);
 
 private:
-  std::string IconOf(const std::string& consumeKind, const std::string& consumeId) const;
   void ShowHolding(const std::string& iconAssetName, int before, int amount);
   void ShowJewels(const std::string& consumeId, int amount);
 

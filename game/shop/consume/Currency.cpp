@@ -1,7 +1,23 @@
 #include "game/shop/consume/Currency.h"
 
 #include "game/core/LogUtility.h"
+#include "game/core/define/Payment.h"
+#include "game/data/DataManager.h"
+#include "game/data/UserDataHolder.h"
+#include "game/framework/Common.h"
+#include "game/net/records/Shops.h"
 #include "game/widgets/picture/ImageLoader.h"
+
+bool Currency::CanPay(const CorvaneServer::ShopConsumeMoukoListItemResponse& price) {
+  return Common::Data().User().GetCurrentUserAmount(price.ConsumeMoukoKind, price.ConsumeMoukoId) >=
+         price.ConsumeMoukoAmount;
+}
+
+std::string Currency::IconOf(const std::string& consumeKind, const std::string& consumeId, const std::string& ownIcon) {
+  if (consumeKind == JewelKind) return Define::Payment::GetUserJewelIcon(consumeId);
+  if (consumeKind == ArenaPointKind) return ArenaPointIcon;
+  return consumeKind == BellKind ? BellIcon : ownIcon;
+}
 
 void Currency::LoadSmallIcon(ImageLoader& loader, const std::string& assetName) {
   if (!assetName.empty()) loader.SetForceAnimation(false).Load(assetName + "--small", assetName);

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "game/net/records/Kinds.h"
+#include "game/net/records/fwd.h"
 #include "game/widgets/fwd.h"
 
 // The things that prices are most often named in.
@@ -10,12 +11,17 @@ namespace Currency {
 inline constexpr const char* JewelKind = "item_101";
 inline constexpr const char* BellKind = "item_102";
 inline constexpr const char* ArenaPointKind = "item_103";
+inline constexpr const char* MoneyKind = "vexapt";  // paid in the store
 
 inline constexpr const char* JewelIcon = "ui--mouko--item_101--1";
 inline constexpr const char* PaidJewelIcon = "ui--mouko--item_101--1_payment";
 inline constexpr const char* BellIcon = "ui--mouko--item_102--1";
 inline constexpr const char* ArenaPointIcon = "ui--mouko--item_103--1";
 
+// By what the player holds just now.
+bool CanPay(const CorvaneServer::ShopConsumeMoukoListItemResponse& price);
+// That of jewels, bells and arena points is known here; any other price brings its own.
+std::string IconOf(const std::string& consumeKind, const std::string& consumeId, const std::string& ownIcon);
 // A thing's picture from its small twin.
 void LoadSmallIcon(ImageLoader& loader, const std::string& assetName);
 

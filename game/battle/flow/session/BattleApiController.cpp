@@ -1,7 +1,6 @@
 #include "game/battle/flow/session/BattleApiController.h"
 
 #include "game/battle/flow/data/BattleQuery.h"
-#include "game/core/StandIn.h"
 #include "game/net/records/Quests.h"
 
 REGISTER(BattleApiController);
@@ -16,11 +15,7 @@ BattleApiController::Answer<T> NoAnswer() {
 }  // namespace
 
 void BattleApiController::OnInitialization() {
-  if (_paymentControllerTemplate) {
-    _paymentController = AddCorvaneBehaviour(_paymentControllerTemplate, Transform());
-  } else {
-    StandIn("the payment controller of battles");
-  }
+  if (_paymentControllerTemplate) _paymentController = AddCorvaneBehaviour(_paymentControllerTemplate, Transform());
   _api.OnUnusable = {*this, [this](const std::string& callName) { ReportUnusable(callName); }};
   _isAllow = true;
 }

@@ -1,11 +1,10 @@
-#include "game/shop/MobilePurchaseManager.h"
-
-#include "game/core/StandIn.h"
+#include "game/shop/payment/MobilePurchaseManager.h"
 
 REGISTER(MobilePurchaseManager);
 
 void MobilePurchaseManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();
-  StandIn("buying in the store");
+  Initialization();
+  _purchase.emplace(*this).Initialization();
   SetIsReady(true);
 }

@@ -1,0 +1,184 @@
+#include "engine/services/Store.h"
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "engine/app/Frame.h"
+#include "engine/files/Config.h"
+#include "engine/files/Files.h"
+#include "engine/files/Json.h"
+#include "engine/files/Log.h"
+#include "engine/files/Paths.h"
+#include "engine/files/Sha256.h"
+#include "engine/files/Signature.h"
+#include "engine/math/Random.h"
+#include "engine/services/StoreDialogue.h"
+
+namespace engine::Store {
+
+namespace {
+
+using Receipts = std::map<std::string, std::string>;  // by product id
+
+struct SignedOrder {
+  std::string json, signature;
+  FIELDS(json, signature)
+};
+
+struct ReceiptCover {
+  std::string Payload;
+  FIELDS(Payload)
+};
+
+struct StoreState {
+  std::string PublicKey;
+  std::set<std::string> Added;
+  StoreListener* Listener = nullptr;
+  std::vector<StoreProduct> Products;
+  Receipts Unconfirmed;  // as in the file
+  bool IsReady = false;
+  bool IsBuying = false;
+  Ref<StoreDialogue> Dialogue;
+  int Session = 0;  // what is under way for an earlier listener is dropped
+  Store::Switches Switches;
+} store;
+
+detail::Module storeModule(0, nullptr, [] { store = {.Session = store.Session + 1}; });
+
+std::string PurchasesPath() { return Paths::Data() + "/store_purchases.json"; }
+
+void TellLater(std::function<void()> tell) {
+  detail::Arrive([tell, session = store.Session] {
+    if (session == store.Session && store.Listener) tell();
+  });
+}
+
+// The file first: a purchase that is not in it has not happened.
+bool Keep(const std::string& id, const std::string& receipt) {
+  Receipts receipts = store.Unconfirmed;
+  receipts[id] = receipt;
+  if (receipt.empty()) receipts.erase(id);
+  if (!WritePrivate(PurchasesPath(), Json::Write(receipts))) return false;
+  store.Unconfirmed = std::move(receipts);
+  auto product = std::ranges::find(store.Products, id, &StoreProduct::Id);
+  if (product != store.Products.end()) product->Receipt = receipt;
+  return true;
+}
+
+// A damaged file is left as it is: it may hold what was paid for.
+bool ReadFiles() {
+  try {
+    store.Products =
+        Json::Read<std::vector<StoreProduct>>(ReadText(Paths::Streaming() + "/store/products.json").value_or("[]"));
+    store.Unconfirmed =
+        FileExists(PurchasesPath()) ? Json::Read<Receipts>(ReadText(PurchasesPath()).value_or("")) : Receipts();
+  } catch (const ParseError&) {
+    Log::Error("the store cannot read its products or " + PurchasesPath());
+    return false;
+  }
+  std::erase_if(store.Products, [](const StoreProduct& product) { return !store.Added.contains(product.Id); });
+  for (StoreProduct& product : store.Products) {
+    if (store.Unconfirmed.contains(product.Id)) product.Receipt = store.Unconfirmed[product.Id];
+  }
+  return true;
+}
+
+std::string Signed(const std::string& text) { return Signature::Sign(Config::Text(PrivateKeySetting), text); }
+
+std::optional<InitializationFailureReason> Connect() {
+  using enum InitializationFailureReason;
+  if (store.Switches.FailsInitialization || !ReadFiles()) return PurchasingUnavailable;
+  if (!Signature::Verify(store.PublicKey, "app", Signed("app"))) return AppNotKnown;
+  if (store.Products.empty() && !store.Added.empty()) return NoProductsAvailable;
+  return {};
+}
+
+void Deliver(const StoreProduct& product) {
+  if (store.Listener->ProcessPurchase(product) == StoreListener::Processing::Complete) ConfirmPending(product.Id);
+}
+
+std::string NewReceipt(const std::string& productId) {
+  constexpr size_t idLength = 24;
+  std::string order = Json::Write(StoreOrder{Sha256(Random::SecureBytes(idLength)).substr(0, idLength), productId});
+  return Json::Write(ReceiptCover{Json::Write(SignedOrder{order, Signed(order)})});
+}
+
+void Refuse(const std::string& id, PurchaseFailureReason reason) {
+  TellLater([=] { store.Listener->OnPurchaseFailed(id, reason); });
+}
+
+void Conclude(const std::string& id, Switches::AnswerKind answer) {
+  store.IsBuying = false;
+  if (answer == Switches::AnswerKind::Cancel) return Refuse(id, PurchaseFailureReason::UserCancelled);
+  if (answer == Switches::AnswerKind::Fail || !Keep(id, NewReceipt(id))) {
+    return Refuse(id, PurchaseFailureReason::PaymentDeclined);
+  }
+  TellLater([product = *Find(id)] { Deliver(product); });
+}
+
+void Ask(const StoreProduct& product) {
+  store.Dialogue = StoreDialogue::Open(product);
+  if (!store.Dialogue) return Refuse(product.Id, PurchaseFailureReason::PurchasingUnavailable);
+  store.IsBuying = true;
+  store.Dialogue->Answer().Subscribe(App::Owner(), [id = product.Id, session = store.Session](bool buys) {
+    if (session == store.Session) Conclude(id, buys ? Switches::AnswerKind::Buy : Switches::AnswerKind::Cancel);
+  });
+}
+
+void Forget(const StoreListener& listener) {
+  if (store.Listener != &listener) return;
+  store.Listener = nullptr;
+  store.Session++;
+  store.IsReady = store.IsBuying = false;
+  if (store.Dialogue) Destroy(store.Dialogue->SceneObject());
+}
+
+}  // namespace
+
+void SetPublicKey(const std::string& key) { store.PublicKey = key; }
+void AddProduct(const std::string& id) { store.Added.insert(id); }
+void SetSwitches(const Switches& switches) { store.Switches = switches; }
+
+void Initialize(StoreListener& listener) {
+  store.Listener = &listener;
+  TellLater([] {
+    std::optional<InitializationFailureReason> failure = Connect();
+    store.IsReady = !failure;
+    if (failure) {
+      store.Products.clear();
+      return store.Listener->OnInitializeFailed(*failure);
+    }
+    store.Listener->OnInitialized();
+    for (const StoreProduct& product : std::vector(store.Products)) {
+      if (!product.Receipt.empty()) Deliver(product);
+    }
+  });
+}
+
+const std::vector<StoreProduct>& Products() { return store.Products; }
+
+std::optional<StoreProduct> Find(const std::string& id) {
+  auto product = std::ranges::find(store.Products, id, &StoreProduct::Id);
+  return product == store.Products.end() ? std::nullopt : std::optional(*product);
+}
+
+void Buy(const std::string& id) {
+  using enum PurchaseFailureReason;
+  std::optional<StoreProduct> product = Find(id);
+  if (!store.IsReady) return Refuse(id, PurchasingUnavailable);
+  if (!product) return Refuse(id, ProductUnavailable);
+  if (store.IsBuying) return Refuse(id, ExistingPurchasePending);
+  if (!product->Receipt.empty()) return Refuse(id, DuplicateTransaction);
+  if (store.Switches.Answer == Switches::AnswerKind::Ask) return Ask(*product);
+  Conclude(id, store.Switches.Answer);
+}
+
+void ConfirmPending(const std::string& id) {
+  if (store.Switches.StopsBeforeConfirming || !store.Unconfirmed.contains(id)) return;
+  if (!Keep(id, "")) Log::Error("the store cannot write " + PurchasesPath());
+}
+
+}  // namespace engine::Store
+
+engine::StoreListener::~StoreListener() { Store::Forget(*this); }

@@ -1,0 +1,86 @@
+#include "game/shop/ShopPopupScreen.h"
+
+#include "game/core/define/Text.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/popup/SelectPopUp.h"
+#include "game/framework/window/WindowManager.h"
+#include "game/shop/ShopData.h"
+#include "game/shop/bell/BellShopPopup.h"
+#include "game/shop/bell/BellShopUnlockPopup.h"
+#include "game/shop/bell/BellShopUpdatePopup.h"
+#include "game/shop/confirm/ShopConfirmPopup.h"
+#include "game/shop/consume/Currency.h"
+#include "game/shop/goods/FloatShopPopup.h"
+#include "game/shop/goods/ShopPopup.h"
+#include "game/shop/payment/PaymentAgreementPopup.h"
+#include "game/shop/payment/PaymentAlertPopup.h"
+#include "game/shop/payment/PaymentBirthdayInputPopup.h"
+
+REGISTER(ShopPopupScreen);
+
+namespace {
+
+const char* ShortageText(const std::string& moukoKind) {
+  if (moukoKind == "item_106") return "メダルが不足しています。";
+  if (moukoKind == "item_116") return "悪魔の涙が不足しています。";
+  if (moukoKind == "item_117") return "チームポイントが不足しています。";
+  return "アイテムが不足しています。";
+}
+
+void GoToPointShop() {
+  Common::PopUp().HideAll([] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); });
+}
+
+}  // namespace
+
+template <class T>
+engine::Callback ShopPopupScreen::Making(engine::Ref<T>& popUp) {
+  return {*this, [this, &popUp] { popUp = AddCorvaneBehaviour(popUp, Transform()); }};
+}
+
+void ShopPopupScreen::OnInitialization() {
+  auto finish = [this] {
+    WatchShops();
+    Show();
+    SetIsReady(true);
+  };
+  AddTaskList({Making(ShopPopup), Making(FloatShopPopup), Making(PaymentAlertPopup), Making(BellShopPopup),
+               Making(ShopConfirmPopup), Making(PaymentAgreementPopup), Making(BellShopUpdatePopup),
+               Making(BellShopUnlockPopup), Making(BellShopExplainPopup), Making(PaymentBirthdayInputPopup)},
+              {*this, finish});
+}
+
+void ShopPopupScreen::WatchShops() {
+  const std::vector<engine::Ref<GoodsListPopup>> shops{ShopPopup, FloatShopPopup, BellShopPopup};
+  for (auto& shop : shops) {
+    shop->OnCancelAsObservable().Subscribe(*this, [this] { _onCancelSubject.Next(); });
+    shop->HideObservable().Subscribe(*this, [=, this] {
+      auto isOpen = [&](auto& other) { return other != shop && other->IsOpen(); };
+      if (std::ranges::none_of(shops, isOpen)) _onShopGoneSubject.Next();
+    });
+  }
+}
+
+void ShopPopupScreen::ShowPopup(const std::string& id, Define::Shop::ShopKind kind) {
+  engine::Ref<GoodsListPopup> popUp = ShopPopup;
+  if (ShopData::IsFloatShop(kind)) popUp = FloatShopPopup;
+  if (kind == Define::Shop::ShopKind::Bell) popUp = BellShopPopup;
+  Common::PopUp().Custom(popUp).SetShopId(id).SetShopKind(kind).Show();
+}
+
+void ShopPopupScreen::ShowErrorPopup(const std::string& moukoKind) {
+  if (moukoKind == Currency::JewelKind) {
+    OpenPointShopWithConfirm();
+  } else if (moukoKind == Currency::ArenaPointKind) {
+    Common::PopUp().ErrorWithKey(Define::Shop::TextKey::NotEnoughSabbathPError).Show();
+  } else if (moukoKind == Currency::BellKind) {
+    Common::PopUp().ErrorWithKey(Define::Shop::TextKey::NotEnoughBellError).Show();
+  } else {
+    Common::PopUp().Info(ShortageText(moukoKind)).Show();
+  }
+}
+
+void ShopPopupScreen::OpenPointShopWithConfirm() {
+  Common::PopUp().Select("ジュエルが足りません。\n購入しますか？", GoToPointShop).SetHeader("ジュエル不足").Show();
+}

@@ -1,0 +1,42 @@
+#include "game/shop/ShopTime.h"
+
+#include <algorithm>
+
+#include "engine/files/DateTime.h"
+#include "engine/stream/Sources.h"
+#include "game/core/define/Shop.h"
+#include "game/data/DataManager.h"
+#include "game/framework/Common.h"
+
+namespace ShopTime {
+
+namespace {
+
+std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+engine::TimeSpan WholeSeconds(float seconds) { return engine::TimeSpan(0, 0, std::max(static_cast<int>(seconds), 0)); }
+
+}  // namespace
+
+std::optional<float> SecondsUntil(const std::string& dateTime) {
+  std::optional<engine::DateTime> end = engine::DateTime::Parse(dateTime);
+  if (!end) return {};
+  return static_cast<float>((*end - Common::Data().Now()).TotalSeconds());
+}
+
+engine::Stream<int64_t> TimeUp(float seconds) {
+  return engine::Timer(std::max(seconds, 0.f) + Define::Shop::TimeUpDelayTime, engine::Clock::Unscaled);
+}
+
+std::string CountdownText(float seconds) {
+  engine::TimeSpan rest = WholeSeconds(seconds);
+  if (rest.Days() > 0) return std::to_string(rest.Days()) + "日";
+  if (rest.Hours() > 0) return TwoDigits(rest.Hours()) + "時間" + TwoDigits(rest.Minutes()) + "分";
+  return TwoDigits(rest.Minutes()) + "分" + TwoDigits(rest.Seconds()) + "秒";
+}
+
+std::string MinutesText(float seconds) {
+  engine::TimeSpan rest = WholeSeconds(seconds);
+  return TwoDigits(rest.Minutes()) + ":" + TwoDigits(rest.Seconds());
+}
+
+}  // namespace ShopTime

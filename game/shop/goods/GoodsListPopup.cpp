@@ -1,0 +1,54 @@
+#include "game/shop/goods/GoodsListPopup.h"
+
+#include "game/net/records/Shops.h"
+#include "game/shop/ShopController.h"
+#include "game/shop/ShopData.h"
+#include "game/shop/ShopWindow.h"
+#include "game/shop/goods/ShopGoodsGridScroller.h"
+
+void GoodsListPopup::OnInitialization() { SetParentAndRootAndInitializationUis(*this, {_goodsScroller}); }
+
+GoodsListPopup& GoodsListPopup::SetShopId(const std::string& id) {
+  ShopWindow::Of(*this).ShopData().CurrentShopId = _shopId = id;
+  return *this;
+}
+
+GoodsListPopup& GoodsListPopup::SetShopKind(Define::Shop::ShopKind kind) {
+  ShopWindow::Of(*this).ShopData().CurrentShopKind = _shopKind = kind;
+  _goodsScroller->SetKind(kind);
+  return *this;
+}
+
+void GoodsListPopup::Show() {
+  ShopWindow& window = ShopWindow::Of(*this);
+  _goodsScroller->Show();
+  _listDisposable.Subscribe(window.ShopData().GoodsListOf(_shopKind).Changes(), *this,
+                            [this](const ShopGoodsList& list) { SetData(list); });
+  _openingDisposable.Subscribe(FinishedSetDataObservable().First(), *this, [this] { PopUp::Show(); });
+  window.ShopController().GetShopGoodsList(_shopKind, _shopId).OnFailed(*this, [this] { CorvaneBehaviour::Hide(); });
+}
+
+void GoodsListPopup::Hide() {
+  _openingDisposable.Clear();
+  if (SceneObject()->IsActiveSelf()) {
+    PopUp::Hide();
+  } else {
+    CorvaneBehaviour::Hide();
+  }
+}
+
+void GoodsListPopup::OnHide() {
+  _listDisposable.Clear();
+  _openingDisposable.Clear();
+  _goodsScroller->Hide();
+}
+
+const ShopGoodsList& GoodsListPopup::CurrentList() const {
+  return ShopWindow::Of(*this).ShopData().GoodsListOf(_shopKind).Value();
+}
+
+void GoodsListPopup::SetGoods(const std::vector<ShopGoods>& goodsList) {
+  std::vector<ShopGoodsCellData> cells;
+  for (const ShopGoods& goods : goodsList) cells.push_back({goods, _shopKind});
+  _goodsScroller->SetData(std::move(cells));
+}

@@ -1,0 +1,147 @@
+#include "game/shop/goods/ShopPopup.h"
+
+#include "engine/text/TextGraphic.h"
+#include "game/boot/AnalyticsUtility.h"
+#include "game/card/parts/DeadlineText.h"
+#include "game/core/define/Analytics.h"
+#include "game/framework/Common.h"
+#include "game/framework/component/Hold.h"
+#include "game/framework/edge/CommonHeaderScreen.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/WindowManager.h"
+#include "game/net/records/Shops.h"
+#include "game/services/WebPopup.h"
+#include "game/shop/ShopTime.h"
+#include "game/shop/consume/Currency.h"
+#include "game/shop/medal/CharacterMedalListPanel.h"
+#include "game/shop/payment/MobilePurchaseManager.h"
+#include "game/widgets/button/SimpleButton.h"
+
+REGISTER(ShopPopup);
+
+namespace {
+
+std::vector<CommonHeaderScreen::ComponentKind> PanelsOf(Define::Shop::ShopKind kind) {
+  using enum CommonHeaderScreen::ComponentKind;
+  switch (kind) {
+    case Define::Shop::ShopKind::Sabbath:
+      return {Jewel, PvpPt, QuestStamina, PvpStamina};
+    case Define::Shop::ShopKind::Event:
+      return {EventScore, Jewel, QuestStamina, PvpStamina};
+    case Define::Shop::ShopKind::Team:
+      return {TeamPt, Jewel, QuestStamina, PvpStamina};
+    default:
+      return {Jewel, QuestStamina, PvpStamina};
+  }
+}
+
+std::vector<std::string> ProductIdsOf(const ShopGoodsList& list) {
+  std::vector<std::string> ids;
+  for (const ShopGoods& goods : list->ShopGoodsList) {
+    if (!goods->PaymentApiParameter->ItemId.empty()) ids.push_back(goods->PaymentApiParameter->ItemId);
+  }
+  return ids;
+}
+
+}  // namespace
+
+void ShopPopup::OnInitialization() {
+  GoodsListPopup::OnInitialization();
+  InitializationUis({_commonHeaderScreen, _characterMedalListPanel});
+  for (size_t i = 0; i < _guidelineButtons.size(); i++) {
+    _guidelineButtons[i].Body->Initialization();
+    _guidelineButtons[i].Body->OnEnabledClickAsObservable().Subscribe(*this, [=, this] { OpenGuideline(i); });
+  }
+  _characterMedalListPanel->SelectingCharacterKind.Changes().Subscribe(*this, [this] {
+    if (IsOpen()) ShowGoods();
+  });
+}
+
+ShopPopup& ShopPopup::SetShopKind(Define::Shop::ShopKind kind) {
+  GoodsListPopup::SetShopKind(kind);
+  if (!IsMedalShop()) _commonHeaderScreen->SetPanelKindList(PanelsOf(kind));
+  _commonHeaderScreen->ForceSetVisible(!IsMedalShop());
+  _characterMedalListPanel->SetVisible(IsMedalShop());
+  _scrollerTransform->SetHeight(IsMedalShop() ? _medalShopScrollerHeight : _defaultScrollerHeight);
+  if (kind == Define::Shop::ShopKind::Point) {
+    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Trigger::JewelShopTop);
+  }
+  return *this;
+}
+
+void ShopPopup::OnHide() {
+  GoodsListPopup::OnHide();
+  _updateCountDisposable.Clear();
+  _registration.Stop();
+}
+
+void ShopPopup::SetData(const ShopGoodsList& list) {
+  ShowGoods();
+  _headerText->SetText(list->ShopTitle.empty() ? "ショップ" : list->ShopTitle);
+  SetDeadline(list->EndDateTime);
+  SetGuideLineButton(list);
+  if (ShopKind() == Define::Shop::ShopKind::Point || ShopKind() == Define::Shop::ShopKind::StartDash) {
+    std::vector<std::string> ids = ProductIdsOf(list);
+    if (!_itemIdInitializesed || ids != _itemIdList || Common::MobilePurchase().HasUnconfirmedPurchase()) {
+      _registration.Stop();
+      _registration = engine::Start(*this, RegisterProducts(ids));
+      return;
+    }
+  }
+  FinishedSetDataSubject.Next();
+}
+
+void ShopPopup::ShowGoods() {
+  std::vector<ShopGoods> goodsList = CurrentList()->ShopGoodsList;
+  if (IsMedalShop()) {
+    std::erase_if(goodsList, [this](const ShopGoods& goods) {
+      return goods->ConsumeMoukoList.empty() ||
+             Converter::Shop::GetCharacterKind(goods->ConsumeMoukoList.front()->ConsumeMoukoId) !=
+                 _characterMedalListPanel->SelectingCharacterKind.Value();
+    });
+    _characterMedalListPanel->Refresh();
+  }
+  SetGoods(goodsList);
+}
+
+engine::Routine ShopPopup::RegisterProducts(std::vector<std::string> itemIdList) {
+  _itemIdInitializesed = false;
+  std::optional<bool> hasCredited;
+  try {
+    Hold indicator = Hold::Indicator();
+    hasCredited = co_await Common::MobilePurchase().Initialize(itemIdList);
+  } catch (const Purchase::PurchaseException&) {
+    Common::PopUp().Info("商品情報の初期化に失敗しました。", {*this, [this] { Hide(); }}).Show();
+    co_return;
+  }
+  _itemIdInitializesed = true;
+  _itemIdList = itemIdList;
+  if (hasCredited == true) co_await Common::PopUp().Info("未処理だった購入情報を反映しました。").ShowAndWait();
+  FinishedSetDataSubject.Next();
+}
+
+void ShopPopup::SetDeadline(const std::string& deadlineTime) {
+  std::optional<float> rest = ShopTime::SecondsUntil(deadlineTime);
+  _deadlineTextObject->SetActive(rest.has_value());
+  _updateCountDisposable.Clear();
+  if (!rest) return;
+  _deadlineText->SetText(DeadlineText::Until(deadlineTime));
+  _updateCountDisposable.Subscribe(ShopTime::TimeUp(*rest), *this, [] {
+    Common::PopUp().Error(Define::Shop::TimeUpText, [] { Common::Window().Reload(); }).Show();
+  });
+}
+
+void ShopPopup::SetGuideLineButton(const ShopGoodsList& list) {
+  auto& pages = list->GuidelinesButtonList;
+  for (size_t i = 0; i < _guidelineButtons.size(); i++) {
+    bool hasPage = i < pages.size() && !pages[i]->Description.empty();
+    if (hasPage) _guidelineButtons[i].ButtonText->SetText(pages[i]->ButtonName);
+    _guidelineButtons[i].Body->SetVisible(hasPage);
+  }
+}
+
+void ShopPopup::OpenGuideline(size_t index) {
+  auto& page = CurrentList()->GuidelinesButtonList.at(index);
+  Common::PopUp().WebWithHtml(page->Description).SetHeader(page->HeaderTitle).Show();
+}

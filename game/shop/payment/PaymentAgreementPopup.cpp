@@ -1,0 +1,3 @@
+#include "game/shop/payment/PaymentAgreementPopup.h"
+
+REGISTER(PaymentAgreementPopup);

@@ -1,0 +1,138 @@
+// Goods for money: the checks before the store sells them, and the credit of its receipt.
+#include <climits>
+
+#include "engine/files/Config.h"
+#include "engine/files/Signature.h"
+#include "engine/services/Store.h"
+#include "game/core/define/Api.h"
+#include "game/core/define/Payment.h"
+#include "game/net/records/Account.h"
+#include "server/account/Settings.h"
+#include "server/core/Action.h"
+#include "server/core/Call.h"
+#include "server/core/ControlOrder.h"
+#include "server/core/player/Counters.h"
+#include "server/shop/Shops.h"
+
+namespace server {
+
+namespace {
+
+constexpr const char* YenCounter = "yen";
+constexpr int AlertedYen = 100000;
+
+struct AgeBand {
+  PaymentAgeRangeKind Kind;
+  int OldestAge;
+  int MonthlyYen;  // 0: no limit
+};
+constexpr AgeBand AgeBands[] = {{PaymentAgeRangeKind::UNDER_15, 15, 5500},
+                                {PaymentAgeRangeKind::BETWEEN_16_AND_19, 19, 11000},
+                                {PaymentAgeRangeKind::OVER_20, INT_MAX, 0}};
+
+struct PayerBirth {
+  int Year = 0, Month = 0;
+
+  int64_t MonthsAt(engine::DateTime now) const { return (int64_t{now.Year()} - Year) * 12 + now.Month() - Month; }
+  FIELDS(Year, Month)
+};
+
+// By the id of the store's order, which is the payment's id. It belongs to who first showed its receipt.
+struct StorePayment {
+  std::string UserId, ProductId;
+  bool IsCredited = false;
+  FIELDS(UserId, ProductId, IsCredited)
+};
+
+int64_t MonthsSpending(Call& call) { return CountOf(call, YenCounter, Period::Month); }
+
+const ShopGoodsRow& ProductOf(Call& call, const std::string& productId) {
+  const ShopGoodsRow& goods = call.Catalogue.Get<ShopGoodsRow>(productId);
+  Require(goods.IsForMoney(), "those goods are no product of the store");
+  return goods;
+}
+
+PaymentHasRegisteredDayOfBirthResponse HasRegisteredBirth(Call& call) { return {call.Mine<PayerBirth>().Year != 0}; }
+
+void RegisterBirth(Call& call, const PaymentRegisterDayOfBirthRequest& request) {
+  namespace Bounds = Define::Payment;
+  Require(!HasRegisteredBirth(call).HasRegistered, "the birthday is set once");
+  PayerBirth birth{request.Year, request.Month};
+  Require(birth.Year >= Bounds::MinBirthdayYearValue && birth.Month >= Bounds::MinBirthdayMonthValue &&
+              birth.Month <= Bounds::MaxBirthdayMonthValue && birth.MonthsAt(call.Now) >= 0,
+          "no such birthday");
+  call.Edit<PayerBirth>() = birth;
+}
+
+PaymentCanUsePaymentResponse CheckMonthlyLimit(Call& call, const PaymentCanUsePaymentRequest& request) {
+  Require(HasRegisteredBirth(call).HasRegistered, "there is no birthday");
+  Require(request.GoodsPrice >= 0, "no such price");
+  int64_t age = call.Mine<PayerBirth>().MonthsAt(call.Now) / 12;
+  const AgeBand& band = *std::ranges::find_if(AgeBands, [&](const AgeBand& one) { return age <= one.OldestAge; });
+  bool fits = band.MonthlyYen == 0 || MonthsSpending(call) + request.GoodsPrice <= band.MonthlyYen;
+  return {fits, band.Kind, band.MonthlyYen};
+}
+
+PaymentCheckPaymentAlertResponse CheckSpending(Call& call, const PaymentCheckPaymentAlertRequest& request) {
+  const ShopGoodsRow& goods = ProductOf(call, request.ItemId);
+  Require(request.Price == goods.Price.Amount && request.Amount >= 1, "that is not the price");
+  int64_t spending = MonthsSpending(call) + int64_t{request.Price} * request.Amount;
+  bool runs = call.Catalogue.Get<ShopRow>(goods.Shop).RunsFor(call) && goods.IsOffered(call);
+  return {.IsAlerted = spending > AlertedYen && SettingsOf(call).PaymentAlertOn,
+          .CanBuy = runs && request.Amount <= goods.LeftFor(call)};
+}
+
+engine::StoreOrder OrderIn(const std::string& receipt) {
+  try {
+    return engine::Json::Read<engine::StoreOrder>(receipt);
+  } catch (const engine::ParseError&) {
+    return {};
+  }
+}
+
+// An invalid one names its product too, so that the client can take it off the store.
+PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptRequest& request) {
+  using enum PaymentVerifyReceiptStatusKind;
+  engine::StoreOrder order = OrderIn(request.Receipt);
+  std::string key = engine::Config::Text(engine::Store::PublicKeySetting);
+  if (order.orderId.empty() || !engine::Signature::Verify(key, request.Receipt, request.Signature)) {
+    return {"", order.productId, INVALID_RECEIPT};
+  }
+  StorePayment& payment = call.Store.Edit<StorePayment>(order.orderId);
+  if (payment.UserId.empty()) payment = {call.UserId(), order.productId};
+  if (payment.UserId != call.UserId()) return {"", order.productId, INVALID_RECEIPT};
+  return {order.orderId, payment.ProductId, payment.IsCredited ? PURCHASED_RECEIPT : VALID_RECEIPT};
+}
+
+PaymentVerifyReceiptListResponse VerifyStoreReceipt(Call& call, const PaymentVerifyReceiptRequest& request) {
+  return {{Rec<PaymentVerifyReceiptResponse>::New(NotePayment(call, request))}};
+}
+
+// Whether the goods have ended or sold out meanwhile is not asked: they are paid.
+void CreditPayment(Call& call, const PaymentExecuteRequest& request) {
+  const StorePayment* payment = call.Store.Find<StorePayment>(request.PaymentId);
+  Require(payment && payment->UserId == call.UserId(), "no such payment");
+  Require(payment->ProductId == request.ItemId && request.Quantity == 1, "that is not what was paid");
+  if (payment->IsCredited) return;
+  const ShopGoodsRow& goods = ProductOf(call, request.ItemId);
+  call.Store.Edit<StorePayment>(request.PaymentId).IsCredited = true;
+  HandOver(call, goods, 1);
+  Count(call, YenCounter, goods.Price.Amount);
+}
+
+const ActionTable paymentActions{
+    {Define::Api::PaymentAction::HasRegisteredDayOfBirth, HasRegisteredBirth},
+    {Define::Api::PaymentAction::RegisterDayOfBirth, RegisterBirth},
+    {Define::Api::PaymentAction::CanUsePayment, CheckMonthlyLimit},
+    {Define::Api::PaymentAction::CheckPaymentAlert, CheckSpending},
+    {Define::Api::PaymentAction::VerifyReceipt, VerifyStoreReceipt},
+    {Define::Api::ShopAction::PurchasePaymentShopGoods, CreditPayment},
+};
+
+// {"Born": {"Year": 2016, "Month": 4}}, in place of any earlier answer.
+void OrderBirth(Call& call, const PayerBirth& birth) { call.Edit<PayerBirth>() = birth; }
+const ControlOrder birthOrder("Born", OrderBirth);
+
+}  // namespace
+
+}  // namespace server

@@ -1,0 +1,150 @@
+#include "engine/files/Config.h"
+#include "engine/files/Files.h"
+#include "engine/files/Signature.h"
+#include "engine/services/Store.h"
+#include "game/net/records/Account.h"
+#include "server/RulesTest.h"
+#include "server/core/player/Counters.h"
+#include "server/core/player/Inventory.h"
+#include "server/shop/Shops.h"
+
+namespace server {
+namespace {
+
+class PaymentRulesTest : public RulesTest {
+protected:
+  using Status = PaymentVerifyReceiptStatusKind;
+  static constexpr ErrorCodeKind Done{}, Invalid = ErrorCodeKind::InvalidRequest;
+
+  void SetUp() override {
+    engine::Config::Set(engine::Store::PublicKeySetting, _keys.Public);
+    Begin("regular");
+  }
+  void TearDown() override { engine::Config::Set(engine::Store::PublicKeySetting, ""); }
+
+  PaymentVerifyReceiptRequest Receipt(const std::string& order, const std::string& product) const {
+    std::string json = engine::Json::Write(engine::StoreOrder{order, product});
+    return {json, engine::Signature::Sign(_keys.Private, json)};
+  }
+  PaymentVerifyReceiptResponse Verify(const PaymentVerifyReceiptRequest& receipt) {
+    return *Ask("Payment/VerifyReceipt", receipt).PaymentVerifyReceiptListResponse->ReceiptList.at(0);
+  }
+  ErrorCodeKind Credit(const std::string& product, const std::string& payment, int quantity = 1) {
+    return CodeOf("Shop/PurchasePaymentShopGoods", PaymentExecuteRequest{product, payment, quantity});
+  }
+  PaymentCheckPaymentAlertResponse Alert(const std::string& product, int price) {
+    return *Ask("Payment/CheckPaymentAlert", PaymentCheckPaymentAlertRequest{price, product, 1})
+                .PaymentCheckPaymentAlertResponse;
+  }
+  int Paid() { return Owned(Player(), Things::PaidJewels(1)); }
+
+  const engine::Signature::KeyPair _keys = engine::Signature::NewKeyPair();
+};
+
+TEST_F(PaymentRulesTest, APaymentIsGrantedOnceHoweverOftenItIsShown) {
+  PaymentVerifyReceiptRequest receipt = Receipt("first", "jewels_650");
+  std::string id = Verify(receipt).PaymentId;
+  EXPECT_EQ(Verify(receipt).VerifyReceiptStatusKind, Status::VALID_RECEIPT);
+  EXPECT_EQ(Credit("jewels_4500", id), Invalid);
+  EXPECT_EQ(Credit("jewels_650", id, 2), Invalid);
+  EXPECT_EQ(Paid(), 0);
+  for (int i = 0; i < 2; i++) {
+    EXPECT_EQ(Credit("jewels_650", id), Done);
+    Restart();
+    LogIn();
+  }
+  EXPECT_EQ(Verify(receipt).PaymentId, id);
+  EXPECT_EQ(Verify(receipt).VerifyReceiptStatusKind, Status::PURCHASED_RECEIPT);
+  EXPECT_EQ(Paid(), 650);
+  EXPECT_EQ(CountOf(Player(), "yen", Period::Month), 600);
+}
+
+TEST_F(PaymentRulesTest, WhatIsPaidIsGrantedAlsoWhenItHasSoldOutMeanwhile) {
+  for (const char* order : {"first", "second"}) {
+    EXPECT_EQ(Credit("welcome_pack", Verify(Receipt(order, "welcome_pack")).PaymentId), Done);
+    EXPECT_FALSE(Alert("welcome_pack", 360).CanBuy);
+  }
+  EXPECT_EQ(Paid(), 960);
+}
+
+TEST_F(PaymentRulesTest, ForgedChangedAndForeignReceiptsGrantNothing) {
+  PaymentVerifyReceiptRequest foreign = Receipt("theirs", "jewels_4500");
+  Client other = AddPlayer("settled");
+  std::swap(_client, other);
+  Verify(foreign);
+  std::swap(_client, other);
+
+  std::string order = Receipt("mine", "jewels_4500").Receipt;
+  for (const PaymentVerifyReceiptRequest& receipt :
+       {foreign,
+        {order, engine::Signature::Sign(engine::Signature::NewKeyPair().Private, order)},
+        {order, Receipt("mine", "jewels_120").Signature},
+        {order, ""},
+        {order, "no Base64!"},
+        {"{", foreign.Signature}}) {
+    PaymentVerifyReceiptResponse checked = Verify(receipt);
+    EXPECT_EQ(checked.VerifyReceiptStatusKind, Status::INVALID_RECEIPT);
+    for (const char* id : {checked.PaymentId.c_str(), "mine", "theirs"}) EXPECT_EQ(Credit("jewels_4500", id), Invalid);
+  }
+  EXPECT_EQ(Paid(), 0);
+}
+
+TEST_F(PaymentRulesTest, TheBirthdayIsSetOnce) {
+  auto born = [&](int year, int month) {
+    return CodeOf("Payment/RegisterDayOfBirth", PaymentRegisterDayOfBirthRequest{year, month});
+  };
+  for (auto [year, month] : {std::pair{1899, 12}, {2000, 0}, {2000, 13}, {2030, 2}, {2147483647, 1}}) {
+    EXPECT_EQ(born(year, month), Invalid) << year << "/" << month;
+  }
+  EXPECT_EQ(CodeOf("Payment/CanUsePayment", PaymentCanUsePaymentRequest{120}), Invalid);
+  EXPECT_EQ(born(2030, 1), Done);
+  EXPECT_TRUE(Ask("Payment/HasRegisteredDayOfBirth").PaymentHasRegisteredDayOfBirthResponse->HasRegistered);
+  EXPECT_EQ(born(2000, 1), Invalid);
+}
+
+TEST_F(PaymentRulesTest, EachAgeHasItsLimitForTheMonth) {
+  using enum PaymentAgeRangeKind;
+  struct Case {
+    int Year, Month, Price;
+    PaymentAgeRangeKind Band;
+    bool Fits;
+  };
+  auto check = [&](int price) {
+    return Ask("Payment/CanUsePayment", PaymentCanUsePaymentRequest{price}).PaymentCanUsePaymentResponse;
+  };
+  Count(Player(), "yen", 5000);
+  for (Case c : {Case{2010, 1, 2147483647, OVER_20, true}, Case{2010, 2, 6001, BETWEEN_16_AND_19, false},
+                 Case{2014, 1, 6000, BETWEEN_16_AND_19, true}, Case{2014, 2, 500, UNDER_15, true},
+                 Case{2014, 2, 501, UNDER_15, false}, Case{2020, 2, 2147483647, UNDER_15, false}}) {
+    Control(R"({"Born":)" + engine::Json::Write(PaymentRegisterDayOfBirthRequest{c.Year, c.Month}) + "}");
+    EXPECT_EQ(check(c.Price)->AgeRangeKind, c.Band) << c.Year << "/" << c.Month;
+    EXPECT_EQ(check(c.Price)->CanUsePayment, c.Fits) << c.Price;
+  }
+  SetTime("2030-02-01 00:00:00");
+  EXPECT_TRUE(check(5500)->CanUsePayment);
+}
+
+TEST_F(PaymentRulesTest, TheAlertComesAboveItsSumUnlessItIsSwitchedOff) {
+  Count(Player(), "yen", 99880);
+  EXPECT_FALSE(Alert("jewels_120", 120).IsAlerted);
+  EXPECT_TRUE(Alert("jewels_650", 600).IsAlerted);
+  Ask("Setting/Set", SettingSetRequest());
+  EXPECT_FALSE(Alert("jewels_650", 600).IsAlerted);
+  for (auto [product, price] : {std::pair{"jewels_650", 120}, {"tea", 50}, {"nothing", 120}}) {
+    EXPECT_EQ(CodeOf("Payment/CheckPaymentAlert", PaymentCheckPaymentAlertRequest{price, product, 1}), Invalid);
+  }
+}
+
+TEST_F(PaymentRulesTest, TheStoreListsAllGoodsForMoneyAtTheirPrices) {
+  std::map<std::string, double> listed, sold;
+  std::string listing = engine::ReadText(engine::Paths::BuiltContent() + "/Streaming/store/products.json").value();
+  for (auto& product : engine::Json::Read<std::vector<engine::StoreProduct>>(listing))
+    listed[product.Id] = product.Price;
+  for (const ShopGoodsRow& goods : Player().Catalogue.All<ShopGoodsRow>()) {
+    if (goods.IsForMoney()) sold[goods.Id] = goods.Price.Amount;
+  }
+  EXPECT_EQ(listed, sold);
+}
+
+}  // namespace
+}  // namespace server
