@@ -89,6 +89,7 @@ void GachaBuild(benchmark::State& state) {
   }
   state.counters["limit_ms"] = engine::Median(limits) * 1000;
   state.counters["ratio"] = engine::Median(times) / engine::Median(limits);
+  state.counters["first_longest_frame_ms"] = longest.front() * 1000;  // with the costumes still to be read
   state.counters["longest_frame_ms"] = engine::Median(longest) * 1000;
 }
 
