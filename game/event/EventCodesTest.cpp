@@ -24,6 +24,11 @@ TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
       {"nymphEvent/episode/1/1/opening", 1, "nymph_event_screen", "くすくす小道"},
       {"nymphEvent/episode/1/4", 3, "nymph_event_screen", "泉のうた"},
       {"nymphEvent/quest/1_1_1", 2, "nymph_event_screen", "へっていく泉"},
+      {"runeEvent/episode", 1, "rune_event_screen", "きらきら落ち葉"},
+      {"runeEvent/quest/2", 1, "rune_event_screen", "流れ星のあと"},
+      {"runeEvent/quest/9/none", 1, "rune_event_screen", "きらきら落ち葉"},
+      {"runeEvent/quest/1/1_1_1", 1, "rune_event_unit_screen", "きらきら落ち葉"},
+      {"runeEvent/quest/1/1_1_1", 3, "rune_event_screen", "法珠生成可能 : "},
       {"towerEvent", 1, "tower_event_screen", "プロローグ"},
       {"towerEvent/episode", 1, "tower_event_screen", "プロローグ"},
       {"towerEvent/quest/1_1_1", 1, "tower_event_unit_screen", "1階"},
@@ -33,7 +38,7 @@ TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
   EnterHome("card");
   for (const EventCodeCase& one : cases) {
     SCOPED_TRACE(one.Code);
-    for (int kind : {3, 6}) {
+    for (int kind : {3, 4, 6}) {
       _server->Control(R"({"Schedule": {"Kind": )" + std::to_string(kind) + R"(, "Schedule": )" +
                        std::to_string(one.Schedule) + "}}");
     }

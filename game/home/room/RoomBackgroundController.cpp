@@ -1,6 +1,7 @@
 #include "game/home/room/RoomBackgroundController.h"
 
 #include "engine/render/WorldSprite.h"
+#include "game/core/EaseOver.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
 #include "game/home/room/RoomBackground.h"
@@ -34,13 +35,11 @@ engine::Routine RoomBackgroundController::SetSprite(std::string assetName) {
 
 engine::Routine RoomBackgroundController::PlayFade(float endAlpha) {
   engine::Color color = _fadeSprite->Color();
-  EasingUtility::EasingFunction ease = EasingUtility::GetEasingFunc(_easingKind);
+  if (color.A == endAlpha) co_return;
   _fadeSprite->SetEnabled(true);
-  for (float time = 0; time <= _fadeTime && color.A != endAlpha; time += engine::Time::Delta()) {
-    _fadeSprite->SetColor(color.WithAlpha(ease(color.A, endAlpha, time / _fadeTime)));
-    co_await engine::NextFrame();
-  }
-  _fadeSprite->SetColor(color.WithAlpha(endAlpha));
+  co_await EaseOver(*this, _fadeTime, EasingUtility::GetEasingFunc(_easingKind), [=, this](float share) {
+    _fadeSprite->SetColor(color.WithAlpha(std::lerp(color.A, endAlpha, share)));
+  });
   _fadeSprite->SetEnabled(endAlpha > 0);
 }
 
