@@ -131,6 +131,14 @@ TEST_F(GachaWindowTest, ADrawThatStartsNoShowHoldsNothingBack) {
   EXPECT_EQ(Message(), "今夜は曇りです");
   Confirm();
   ExpectNothingHeld();
+
+  _server->Control(R"({"NextDraws": [0]})");
+  Draw(0);
+  EXPECT_FALSE(Window()->EnableBackKey);
+  Step(60);
+  EXPECT_EQ(Message(), "");
+  EXPECT_FALSE(Data().GachaExecuteResponse.Value().Has()) << "an answer without results";
+  ExpectNothingHeld();
 }
 
 TEST_F(GachaWindowTest, ASkillPanelShowsOneSkill) {

@@ -101,10 +101,10 @@ GachaGetGachaDetailResponse DescribeMachine(Call& call, const GachaGetGachaDetai
   return detail;
 }
 
-const CardRow& NextCard(Call& call, const DrawPool& pool) {
-  if (call.Mine<ChosenDraws>().CardIds.empty()) return pool.Draw(call.Dice());
+const CardRow* NextCard(Call& call, const DrawPool& pool) {
+  if (call.Mine<ChosenDraws>().CardIds.empty()) return &pool.Draw(call.Dice());
   std::vector<int>& chosen = call.Edit<ChosenDraws>().CardIds;
-  const CardRow& card = call.Catalogue.Get<CardRow>(chosen.front());
+  const CardRow* card = call.Catalogue.Find<CardRow>(chosen.front());
   chosen.erase(chosen.begin());
   return card;
 }
@@ -128,7 +128,8 @@ GachaExecuteGachaResponse ExecuteDraw(Call& call, const GachaExecuteGachaRequest
   GachaExecuteGachaResponse drawn;
   const DrawPool usual = machine.Pool(), last = machine.Pool(button.LastAtLeast);
   for (int number = 1; number <= button.Draws; number++) {
-    drawn.ResultList.push_back(GrantDrawn(call, NextCard(call, number == button.Draws ? last : usual)));
+    const CardRow* card = NextCard(call, number == button.Draws ? last : usual);
+    if (card) drawn.ResultList.push_back(GrantDrawn(call, *card));
   }
   if (const auto& item = machine.Row.ExchangeItem) {
     drawn.GachaOwnItemExtResponse = DescribeExchangeItem(call, *item);
@@ -144,9 +145,9 @@ const ActionTable gachaActions{{Define::Api::GachaAction::GetGachaBannerList, Li
                                {Define::Api::GachaAction::GetGachaDetail, DescribeMachine},
                                {Define::Api::GachaAction::ExecuteGacha, ExecuteDraw}};
 
-// {"NextDraws": [104, 1004]}
+// {"NextDraws": [104, 1004]}; 0 is a draw that brings nothing.
 void ChooseDraws(Call& call, const std::vector<int>& cardIds) {
-  for (int id : cardIds) call.Catalogue.Get<CardRow>(id);
+  for (int id : cardIds) Require(id == 0 || call.Catalogue.Find<CardRow>(id), "there is no such card");
   call.Edit<ChosenDraws>().CardIds = cardIds;
 }
 

@@ -53,7 +53,7 @@ engine::Routine GachaDirectionPuppetController::Build(GachaDirectionList directi
     creations.push_back(engine::Start(*this, CreatePuppets(direction)));
     co_await engine::NextFrame();
   }
-  for (engine::Run& creation : creations) co_await creation;
+  co_await engine::While([&] { return std::ranges::any_of(creations, &engine::Run::IsRunning); });
 }
 
 engine::Routine GachaDirectionPuppetController::CreatePuppets(GachaDirection direction) {
@@ -68,8 +68,7 @@ engine::Routine GachaDirectionPuppetController::CreatePuppets(GachaDirection dir
       .Character = direction.CharacterKind, .CostumeId = direction.CostumeId, .IsFight = true};
   Puppet puppet = (co_await Common::Puppet().CreateClientFacialPuppet(options)).value_or(nullptr);
   if (DebugNullUtility::IsNull(puppet, "CreatePuppets")) co_return;
-  bool isDressed = puppet->Puppet && puppet->Puppet->GetFacialExpressionsController();
-  if (!isDressed || !SetPuppetAnimation(*puppet)) {
+  if (!puppet->IsDressed() || !SetPuppetAnimation(*puppet)) {
     puppet->Close();
     co_return;
   }

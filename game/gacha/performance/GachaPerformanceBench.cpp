@@ -61,35 +61,48 @@ public:
   engine::Player Guest;
 };
 
-// Those of the last draw.
-void MakeTenCharacters() {
+double MakeCharacters(const std::vector<GachaResultRecord>& results) {
   std::vector<std::shared_ptr<ClientFacialPuppet>> made;
-  const auto& results = TenDraws::Data().GachaExecuteResponse.Value()->ResultList;
-  for (auto& result : results) {
-    Common::Puppet()
-        .CreateClientFacialPuppet({.Character = result->CharacterId, .CostumeId = result->CostumeId, .IsFight = true})
-        .Subscribe(engine::App::Owner(), [&](const auto& puppet) { made.push_back(puppet); });
-  }
-  while (made.size() < results.size()) engine::App::Step();
+  double seconds = engine::Seconds([&] {
+    for (auto& result : results) {
+      Common::Puppet()
+          .CreateClientFacialPuppet({.Character = result->CharacterId, .CostumeId = result->CostumeId, .IsFight = true})
+          .Subscribe(engine::App::Owner(), [&](const auto& puppet) { made.push_back(puppet); });
+    }
+    while (made.size() < results.size()) engine::App::Step();
+  });
   for (auto& puppet : made) puppet->Close();
+  return seconds;
 }
 
-// Limit: the same ten characters alone. The longest frame is how long the indicator stands still.
+// Limit: the same ten characters alone. Each side has a game of its own, which has still to read their costumes;
+// "again" is the same draw once more, when the stage and the frames weigh as much as the characters.
+// The longest frame is how long the indicator stands still.
 void GachaBuild(benchmark::State& state) {
-  TenDraws gacha;
-  std::vector<double> times, limits, longest;
+  auto sum = [](const std::vector<double>& frames) { return std::accumulate(frames.begin(), frames.end(), 0.0); };
+  std::vector<double> times, limits, timesAgain, limitsAgain, longest;
   for (auto _ : state) {
-    std::vector<double> frames = gacha.Draw();
-    times.push_back(std::accumulate(frames.begin(), frames.end(), 0.0));
-    longest.push_back(std::ranges::max(frames));
-    state.SetIterationTime(times.back());
-    gacha.Skip();
-    limits.push_back(engine::Seconds(MakeTenCharacters));
+    std::vector<GachaResultRecord> results;
+    {
+      TenDraws gacha;
+      std::vector<double> frames = gacha.Draw();
+      times.push_back(sum(frames));
+      longest.push_back(std::ranges::max(frames));
+      state.counters["frames"] = static_cast<double>(frames.size());
+      results = TenDraws::Data().GachaExecuteResponse.Value()->ResultList;
+      gacha.Skip();
+      timesAgain.push_back(sum(gacha.Draw()));
+    }
+    TenDraws alone;
+    limits.push_back(MakeCharacters(results));
     engine::App::Step();
+    limitsAgain.push_back(MakeCharacters(results));
+    state.SetIterationTime(times.back());
   }
   state.counters["limit_ms"] = engine::Median(limits) * 1000;
   state.counters["ratio"] = engine::Median(times) / engine::Median(limits);
-  state.counters["first_longest_frame_ms"] = longest.front() * 1000;  // with the costumes still to be read
+  state.counters["limit_again_ms"] = engine::Median(limitsAgain) * 1000;
+  state.counters["ratio_again"] = engine::Median(timesAgain) / engine::Median(limitsAgain);
   state.counters["longest_frame_ms"] = engine::Median(longest) * 1000;
 }
 
@@ -156,7 +169,7 @@ void GachaFiftyDraws(benchmark::State& state) {
       static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before), benchmark::Counter::kAvgIterations);
 }
 
-BENCHMARK(GachaBuild)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(7);
+BENCHMARK(GachaBuild)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(5);
 BENCHMARK(GachaSlowestFrame)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
 BENCHMARK(GachaFiftyDraws)->Unit(benchmark::kMillisecond)->Iterations(50);
 
