@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "engine/audio/SheetContent.h"
+#include "engine/audio/Vorbis.h"
 
 namespace engine {
 
@@ -25,6 +26,8 @@ detail::SoundClip ClipOf(const CueRecord& cue, size_t from, const CueSheetHeader
 }  // namespace
 
 detail::SheetContent::SheetContent(const CueSheetHeader& header, std::string_view samples) {
+  std::string decoded;
+  if (header.IsVorbis && !samples.empty()) samples = decoded = DecodeVorbis(samples, header.Channels);
   for (const CueRecord& cue : header.Cues) {
     SoundClip clip = ClipOf(cue, cue.Start, header, samples);
     for (const CueLayer& layer : cue.Layers) {

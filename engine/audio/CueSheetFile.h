@@ -38,7 +38,8 @@ struct CueSheetHeader {
   // The samples are 16 bits each, little end first, the channels of one moment side by side. Rate 0 = there are none.
   int Rate = 0;
   int Channels = 1;
-  FIELDS(Cues, Rate, Channels)
+  bool IsVorbis = false;  // all of them are compressed into one Ogg Vorbis stream
+  FIELDS(Cues, Rate, Channels, IsVorbis)
 };
 
 std::string WriteCueSheet(const CueSheetHeader& header, std::string_view samples = "");

@@ -105,7 +105,7 @@ void ContentBuilder::ReadSheet(const fs::path& file) {
     picture.append_attribute("xmlns") = "http://www.w3.org/2000/svg";
     std::ostringstream svg;
     picture.print(svg, "", pugi::format_raw);
-    AddDrawing(file.parent_path() / (name + ".svg"), WithDefinitions(svg.str(), DefinitionsOf(text)));
+    AddDrawing(file.parent_path() / (name + ".svg"), WithAppended(svg.str(), DefinitionsOf(text)));
   }
 }
 
@@ -114,7 +114,7 @@ void ContentBuilder::AddDrawing(const fs::path& file, const std::string& svg) {
   drawing.File = file;
   try {
     auto find = [this](const std::string& picture) { return FindGenerated(picture); };
-    drawing.Text = WithDefinitions(WithPictures(svg, find), _sharedParts);
+    drawing.Text = WithAppended(WithPictures(svg, find), _sharedParts);
   } catch (const std::exception& e) {
     return Report(file, e.what());
   }
@@ -209,7 +209,7 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
 }
 
 void ContentBuilder::MakeSound(const fs::path& tune) {
-  constexpr char version[] = "sound 2";  // another one makes every sound anew
+  constexpr char version[] = "sound 3";  // another one makes every sound anew
   std::string name = tune.stem().string(), text = ReadFile(tune);
   fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
   fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
@@ -240,6 +240,9 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
   std::istringstream lines(ReadFile(movie));
   for (std::string name, value; lines >> name >> value;) settings[name] = value;
   std::string picture = ReadFile(_source / "Resources" / (settings["picture"] + ".svg")), tune;
+  if (settings.contains("figures")) {
+    picture = WithAppended(picture, ReadFile(_source / "Resources" / (settings["figures"] + ".svg")));
+  }
   if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
   fs::path made;
   try {
@@ -248,7 +251,7 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
            (HashOf(version + movie.stem().string() + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
     if (!fs::exists(made)) {
       fs::path drawn = made.string() + ".png", part = made.string() + ".part";
-      DrawSvg(WithDefinitions(picture, _sharedParts), 1, drawn);
+      DrawSvg(WithAppended(picture, _sharedParts), 1, drawn);
       std::vector<float> sound = tune.empty() ? std::vector<float>() : Render(ReadTune(tune));
       MakeNightMovie(ReadPng(drawn), std::clamp(std::stod(settings["seconds"]), 1.0, 60.0), sound, SoundRate, part);
       fs::rename(part, made);

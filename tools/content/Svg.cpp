@@ -38,9 +38,9 @@ std::string DefinitionsOf(const std::string& svg) {
   return from == std::string::npos || to == std::string::npos ? "" : svg.substr(from, to + 7 - from);
 }
 
-std::string WithDefinitions(const std::string& svg, const std::string& definitions) {
+std::string WithAppended(const std::string& svg, const std::string& elements) {
   size_t end = svg.rfind("</svg>");
-  return end == std::string::npos ? svg : svg.substr(0, end) + definitions + svg.substr(end);
+  return end == std::string::npos ? svg : svg.substr(0, end) + elements + svg.substr(end);
 }
 
 void DrawSvg(const std::string& svg, float scale, const fs::path& png) {

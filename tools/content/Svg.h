@@ -7,8 +7,8 @@ namespace content {
 
 // The part between the outermost <defs> tags.
 std::string DefinitionsOf(const std::string& svg);
-// They come last: of two things with one id the first counts, and that is to be the picture's own.
-std::string WithDefinitions(const std::string& svg, const std::string& definitions);
+// The elements come last: of two things with one id the first counts, and that is to be the picture's own.
+std::string WithAppended(const std::string& svg, const std::string& elements);
 // Puts the PNG file that `find` gives for NAME in place of each href="picture:NAME". Throws when it gives none.
 std::string WithPictures(std::string svg, const std::function<std::filesystem::path(const std::string&)>& find);
 

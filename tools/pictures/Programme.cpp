@@ -117,7 +117,7 @@ std::string Programme::Drawing(const std::string& name, const Row& row) const {
   const fs::path file = _folder / (name + ".svg");
   if (!fs::exists(file)) throw std::runtime_error("there is no " + file.string());
   const std::string ornaments = content::DefinitionsOf(content::ReadFile(file.parent_path() / "ornaments.svg"));
-  std::string svg = content::WithDefinitions(content::ReadFile(file), ornaments + _sharedParts);
+  std::string svg = content::WithAppended(content::ReadFile(file), ornaments + _sharedParts);
   for (const auto& [column, cell] : row.Cells) {
     const std::string gap = "{" + column + "}";
     for (size_t at = svg.find(gap); at != svg.npos; at = svg.find(gap, at + cell.size()))

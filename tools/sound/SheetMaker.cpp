@@ -6,20 +6,34 @@
 #include <sstream>
 
 #include "tools/sound/Synthesizer.h"
+#include "tools/sound/VorbisWriter.h"
 
 namespace content {
 namespace {
 
-void Append(std::string& bytes, const std::vector<float>& samples) {
+// Shorter sheets stay plain: they are small, and ready without decoding.
+constexpr size_t FewestCompressedMoments = 2 * SoundRate;
+// What stands before and after a loop. It is the loop's other end, so that the encoder meets no edge at the seam.
+constexpr size_t MarginMoments = 2048;
+
+void AppendWithMargins(std::vector<float>& all, const std::vector<float>& samples, size_t margin) {
+  all.insert(all.end(), samples.end() - 2 * margin, samples.end());
+  all.insert(all.end(), samples.begin(), samples.end());
+  all.insert(all.end(), samples.begin(), samples.begin() + 2 * margin);
+}
+
+std::string PlainBytesOf(const std::vector<float>& samples) {
+  std::string bytes;
   for (float sample : samples) {
     auto value = static_cast<int16_t>(std::lround(std::clamp(sample, -1.0f, 1.0f) * 32767));
     bytes += static_cast<char>(value & 255);
     bytes += static_cast<char>(value >> 8);
   }
+  return bytes;
 }
 
-// As engine/audio/CueSheetFile.h reads it. It begins at the moment `start`, and each layer has that many.
-std::string RecordOf(const std::string& name, const Tune& tune, size_t start, size_t moments) {
+// As engine/audio/CueSheetFile.h reads it. It begins at the moment `start`, and a layer every `stride` after it.
+std::string RecordOf(const std::string& name, const Tune& tune, size_t start, size_t moments, size_t stride) {
   std::ostringstream header;
   header.precision(9);
   double length = static_cast<double>(moments) / SoundRate;
@@ -30,7 +44,7 @@ std::string RecordOf(const std::string& name, const Tune& tune, size_t start, si
   header << R"(],"Layers":[)";
   for (size_t i = 0; i < tune.Layers.size(); i++) {
     const Layer& layer = tune.Layers[i];
-    header << (i > 0 ? "," : "") << R"({"Start":)" << start + (i + 1) * moments << R"(,"Selector":")" << layer.Selector
+    header << (i > 0 ? "," : "") << R"({"Start":)" << start + (i + 1) * stride << R"(,"Selector":")" << layer.Selector
            << R"(","Label":")" << layer.Label << R"(","Control":")" << layer.Control << R"("})";
   }
   header << "]}";
@@ -60,18 +74,21 @@ std::vector<CueText> SplitCues(const std::string& name, const std::string& text)
 }  // namespace
 
 SheetFiles MakeSheet(const std::string& name, const std::string& text) {
-  constexpr size_t momentSize = 4;  // bytes
-  std::string records, bytes;
+  std::string records;
+  std::vector<float> samples;
   Tune tune;
   for (const CueText& cue : SplitCues(name, text)) {
     tune = ReadTune(cue.Text);
     std::vector<std::vector<float>> layers = RenderLayers(tune);
-    records +=
-        (records.empty() ? "" : ",") + RecordOf(cue.Name, tune, bytes.size() / momentSize, layers.front().size() / 2);
-    for (auto& layer : layers) Append(bytes, layer);
+    size_t moments = layers.front().size() / 2, margin = tune.IsLoop ? std::min(MarginMoments, moments) : 0;
+    if (!records.empty()) records += ',';
+    records += RecordOf(cue.Name, tune, samples.size() / 2 + margin, moments, moments + 2 * margin);
+    for (auto& layer : layers) AppendWithMargins(samples, layer, margin);
   }
-  std::string header =
-      R"({"Cues":[)" + records + R"(],"Rate":)" + std::to_string(SoundRate) + R"(,"Channels":2})" + '\n';
+  bool isVorbis = samples.size() / 2 >= FewestCompressedMoments;
+  std::string bytes = isVorbis ? EncodeVorbis(samples, SoundRate) : PlainBytesOf(samples);
+  std::string header = R"({"Cues":[)" + records + R"(],"Rate":)" + std::to_string(SoundRate) +
+                       R"(,"Channels":2,"IsVorbis":)" + (isVorbis ? "true" : "false") + "}\n";
   if (tune.IsVoice) return {header, bytes, tune.IsShipped};
   return {header + bytes, "", tune.IsShipped};
 }

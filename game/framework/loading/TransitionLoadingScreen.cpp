@@ -1,8 +1,10 @@
 #include "game/framework/loading/TransitionLoadingScreen.h"
 
+#include "engine/files/Resources.h"
 #include "engine/math/Numbers.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "game/core/CollectionExtensions.h"
 #include "game/core/EasingUtility.h"
 #include "game/core/GenericUtility.h"
@@ -37,6 +39,13 @@ void TransitionLoadingScreen::ShowTip() {
   auto tip = GenericUtility::LoopElementAtOrDefault(_tipsList, _currentTipsIndex);
   SetTitle(tip->Title);
   SetContents(tip->Text);
+  ShowFigure();
+}
+
+void TransitionLoadingScreen::ShowFigure() {
+  if (!_isanaWindowObject->IsActiveSelf()) return;
+  size_t place = std::ranges::find(_figureTitles, _titleText->Text()) - _figureTitles.begin();
+  _figure->SetSprite(engine::Resources::Load<engine::Sprite>(_figureSprites[place < _figureTitles.size() ? place : 0]));
 }
 
 void TransitionLoadingScreen::ShowNextTip() {
@@ -65,6 +74,7 @@ void TransitionLoadingScreen::SetActiveSkipText(bool value) { _loadingBar->SetAc
 void TransitionLoadingScreen::SetActiveIsanaWindow(bool value) {
   _tipsChangeButton->SetVisible(value);
   _isanaWindowObject->SetActive(value);
+  ShowFigure();
 }
 
 void TransitionLoadingScreen::SetActiveBg(bool value) { _bgObject->SetActive(value); }

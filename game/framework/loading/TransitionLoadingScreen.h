@@ -29,6 +29,7 @@ private:
 
   void SetText(engine::RichText& label, const std::string& text);
   void ShowTip();
+  void ShowFigure();
   void ShowNextTip();
   void HideTipBox() { SetTipBox(DefaultBgScale, 0); }
   void SetTipBox(float scale, float alpha);
@@ -41,10 +42,14 @@ private:
   engine::Ref<engine::CanvasGroup> _contentsBgCanvasGroup;
   engine::Ref<LoadingBar> _loadingBar;
   engine::Ref<engine::SceneObject> _isanaWindowObject;
+  engine::Ref<engine::Image> _figure;
+  // A tip with one of these titles is told beside the sprite at the same place, any other beside the first.
+  std::vector<std::string> _figureTitles;
+  std::vector<std::string> _figureSprites;
   engine::Ref<SimpleButton> _tipsChangeButton;
   int _currentTipsIndex = 0;
   Tips _tipsList;
   engine::SubscriptionSlot _showAnimationDisposable;
   FIELDS_ON(ScreenBase, _bgObject, _titleText, _contentsText, _contentsBgTransform, _contentsBgCanvasGroup, _loadingBar,
-            _isanaWindowObject, _tipsChangeButton)
+            _isanaWindowObject, _figure, _figureTitles, _figureSprites, _tipsChangeButton)
 };

@@ -1,0 +1,46 @@
+#include "tools/sound/SheetMaker.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "engine/audio/SheetContent.h"
+#include "engine/files/Json.h"
+#include "tools/sound/Synthesizer.h"
+
+namespace content {
+namespace {
+
+const std::string Music = "loop\ntempo 120\npad 1 0 a3+c4+e4:4 f3+a3+c4\nflute 1 0.3 a4:2 c5 e5 c5\n";
+
+std::vector<int16_t> SamplesOf(const std::string& sheet) {
+  engine::detail::SheetContent content(engine::ReadCueSheetHeader(sheet), sheet.substr(sheet.find('\n') + 1));
+  return (*content.Clips.Find("tune"))->Samples->Values;
+}
+
+TEST(SheetMaker, MusicIsSmallSoundsAsItWasPlayedAndLoopsWithoutASeam) {
+  std::vector<float> played = Render(ReadTune(Music));
+  std::string sheet = MakeSheet("tune", Music).Sheet;
+  EXPECT_LT(sheet.size(), played.size() * sizeof(int16_t) / 8);
+
+  std::vector<int16_t> heard = SamplesOf(sheet);
+  ASSERT_EQ(heard.size(), played.size());
+  auto errorAt = [&](size_t i) { return heard[i] / 32767.0 - played[i]; };
+  double signal = 0, noise = 0;
+  for (size_t i = 0; i < heard.size(); i++) {
+    signal += played[i] * played[i];
+    noise += errorAt(i) * errorAt(i);
+  }
+  EXPECT_LT(noise, signal / 300);
+  EXPECT_LT(std::abs(errorAt(0) - errorAt(heard.size() - 2)), 0.005);
+}
+
+TEST(SheetMaker, ShortSoundsStayPlainAndBrokenMusicIsRefused) {
+  EXPECT_FALSE(engine::ReadCueSheetHeader(MakeSheet("tune", "tempo 600\ntick 1 0 a4\n").Sheet).IsVorbis);
+  std::string sheet = MakeSheet("tune", Music).Sheet;
+  sheet.replace(sheet.find('\n') + 1, 64, 64, 'x');
+  EXPECT_THROW(SamplesOf(sheet), engine::ParseError);
+}
+
+}  // namespace
+}  // namespace content
