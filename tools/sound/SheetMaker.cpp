@@ -12,7 +12,7 @@ namespace content {
 namespace {
 
 // Shorter sheets stay plain: they are small, and ready without decoding.
-constexpr size_t FewestCompressedMoments = 2 * SoundRate;
+constexpr size_t FewestCompressedMoments = SoundRate / 2;
 // What stands before and after a loop. It is the loop's other end, so that the encoder meets no edge at the seam.
 constexpr size_t MarginMoments = 2048;
 

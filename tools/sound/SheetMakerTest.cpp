@@ -36,7 +36,7 @@ TEST(SheetMaker, MusicIsSmallSoundsAsItWasPlayedAndLoopsWithoutASeam) {
 }
 
 TEST(SheetMaker, ShortSoundsStayPlainAndBrokenMusicIsRefused) {
-  EXPECT_FALSE(engine::ReadCueSheetHeader(MakeSheet("tune", "tempo 600\ntick 1 0 a4\n").Sheet).IsVorbis);
+  EXPECT_FALSE(engine::ReadCueSheetHeader(MakeSheet("tune", "tempo 600\nspace 0\ntick 1 0 a4\n").Sheet).IsVorbis);
   std::string sheet = MakeSheet("tune", Music).Sheet;
   sheet.replace(sheet.find('\n') + 1, 64, 64, 'x');
   EXPECT_THROW(SamplesOf(sheet), engine::ParseError);
