@@ -2,6 +2,7 @@
 #include "engine/testing/Player.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
+#include "game/framework/component/CanvasBase.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/WindowManager.h"
@@ -47,17 +48,16 @@ public:
     for (const char* button : {Episode, "ボイスあり"}) Press(button);
     _player.Wait("episode_window");
   }
-  // Both give the work until the new scene is uncovered; its frames are not drawn.
+  // Both begin at the list, and give the work until the new scene is uncovered; its frames are not drawn.
   double TimeEpisodeStart() {
-    ChangeScene();
-    return engine::Seconds([&] {
-      _player.Tap(Episode);
-      AwaitScene();
-    });
+    return TimeSceneChange([&] { _player.Tap(Episode); });
   }
-  static void ChangeScene() {
-    Common::SceneTransition().LoadScene(Define::Scene::Home, TransitionCode("episode/30"));
-    AwaitScene();
+  double TimeEmptyScene() {
+    return TimeSceneChange([] {
+      Common::SceneTransition().LoadScene(EmptyScene);
+      while (Common::SceneTransition().CurrentSceneName() != EmptyScene) engine::App::Step();
+      Common::SceneTransition().GetCanvasBySceneName(EmptyScene)->SetIsReady(true);
+    });
   }
 
   // The time to its first picture.
@@ -79,12 +79,21 @@ public:
 
 private:
   static constexpr const char* Episode = "願いを届けるドレス";
+  static constexpr const char* EmptyScene = "Empty";
 
   static EpisodeSelectData::Record<CorvaneServer::EpisodeGetCardListResponse>& Stored() {
     return engine::FindFirst<EpisodeSelectData>()->DressList;
   }
   static void AwaitScene() {
     while (Common::SceneTransition().IsChanging()) engine::App::Step();
+  }
+  static double TimeSceneChange(const std::function<void()>& begin) {
+    Common::SceneTransition().LoadScene(Define::Scene::Home, TransitionCode("episode/30"));
+    AwaitScene();
+    return engine::Seconds([&] {
+      begin();
+      AwaitScene();
+    });
   }
   void Press(const char* button) {
     _player.Wait(button);
@@ -94,13 +103,13 @@ private:
   engine::Player _player;
 };
 
-// An episode whose files are there, to a change into the scene of the menus.
+// An episode whose files are there, to a change into an empty scene.
 void EpisodeStart(benchmark::State& state) {
   StoryBench bench;
   bench.EnterEpisode();
   for (auto _ : state) {
     double time = bench.TimeEpisodeStart();
-    ListBench::Report(state, time, engine::Seconds(StoryBench::ChangeScene));
+    ListBench::Report(state, time, bench.TimeEmptyScene());
   }
 }
 
