@@ -1,6 +1,7 @@
 #include "game/story/play/EpisodeLogPopupScroller.h"
 
 #include "engine/text/Font.h"
+#include "engine/text/Pattern.h"
 #include "game/audio/SoundGroup.h"
 #include "game/audio/SoundManager.h"
 #include "game/framework/Common.h"
@@ -19,8 +20,9 @@ void EpisodeLogPopupScroller::OnShow() {
 
 void EpisodeLogPopupScroller::SetData(EpisodeLogCellData row) {
   constexpr float messageWidth = 556, directionWidth = 740, closerInBlock = 10;
+  constexpr const char* colorTag = "<color=[^>]*>|</color>";
   row.LineWidth = row.IsDirection ? directionWidth : messageWidth;
-  int lines = GetTextLineNum(row.Message, row.LineWidth);
+  int lines = GetTextLineNum(engine::RegexReplace(row.Message, colorTag, ""), row.LineWidth);
   row.CellHeight = (row.SpeakerName.empty() ? 0 : NameHeight) + lines * FontSize + LineSpace * FontSize * (lines - 1);
   if (!_episodeLogCellDataList.empty() && _episodeLogCellDataList.back().IsDirection)
     _episodeLogCellDataList.back().CellHeight -= closerInBlock;
