@@ -7,6 +7,7 @@
 #include "game/episode/ui/UiSelectionWindow.h"
 #include "game/episode/ui/UiTransitionImage.h"
 #include "game/framework/transition/TransitionManager.h"
+#include "game/net/records/Episodes.h"
 #include "game/script/tween/Tween.h"
 #include "game/story/play/EpisodeLogPopup.h"
 #include "game/story/play/EpisodeLogPopupScroller.h"
@@ -150,6 +151,18 @@ TEST_F(EpisodeTest, ASecondSkipTakesOverFromTheFirst) {
   }
 }
 
+TEST_F(EpisodeTest, ThePlayLogNamesWhereEachSkipBegan) {
+  Play("a[skipstop]b[skipstop]c\nd");
+  for (bool isToTheEnd : {false, false, true}) {
+    isToTheEnd ? _episode->OnSkip() : _episode->GoSkipIndex();
+    Step(90);
+  }
+  std::vector<int> indexes;
+  for (const auto& skip : Common::Data().EpisodeAddLogRequest->SkipIndexList) indexes.push_back(skip->SkipIndex);
+  EXPECT_EQ(indexes, (std::vector{0, 2, 4}));
+  EXPECT_EQ(_ends, 1);
+}
+
 TEST_F(EpisodeTest, ASkipStopsAtAQuestionThatLeadsBackToItself) {
   engine::ExpectError("Required parameter");
   Play(
@@ -173,6 +186,8 @@ TEST_F(EpisodeTest, TheBacklogMeasuresItsRows) {
   for (int i = 1; i < 5; i++) heights.push_back(log->GetCellViewSize(*list, i));
   heights.push_back(log->GetCellViewSize(*list, log->GetNumberOfCells(*list) - 1));
   EXPECT_EQ(heights, (std::vector<float>{65, 101, 10, 20, 56}));
+  log->SetData({.Message = "<color=#ffb3d1>" + stars.substr(std::strlen("星")) + "</color>"});
+  EXPECT_EQ(log->GetCellViewSize(*list, log->GetNumberOfCells(*list) - 1), 20);
 }
 
 TEST(EpisodeFileTextTest, AMissingPieceIsNoFault) {
