@@ -71,8 +71,18 @@ TEST_F(DISABLED_DirectionFilm, SkillsOfAllies) {
   FilmSkill("arts_fire", _allies[0], {_rivals[1]});
   FilmSkill("arts_water", _allies[3], {_rivals[2]}, "_static", false);
   FilmSkill("multi_arts_fire", _allies[3], _rivals);
-  FilmSkill("heal", _allies[1], _allies);
-  FilmSkill("debuff", _allies[2], _rivals);
+  FilmSkill("heal_water", _allies[1], _allies);
+  FilmSkill("debuff_fire", _allies[2], _rivals);
+}
+
+TEST_F(DISABLED_DirectionFilm, SignatureSkills) {
+  Stage(Party(), Imps());
+  FilmSkill("bolt_water", _allies[1], {_rivals[0]});
+  FilmSkill("bolt_dark", _rivals[1], {_allies[3]});
+  FilmSkill("sweep_fire", _allies[2], _rivals);
+  FilmSkill("comet_light", _allies[0], {_rivals[1]});
+  FilmSkill("starfall_light", _allies[0], _rivals);
+  FilmSkill("breath_water", _rivals[2], _allies);
 }
 
 TEST_F(DISABLED_DirectionFilm, Spells) {
@@ -92,8 +102,9 @@ TEST_F(DISABLED_DirectionFilm, SkillsOfAndOnCreatures) {
   FilmSkill("arts_thunder", _allies[1], {_rivals[1]});
   FilmSkill("arts_dark", _rivals[0], {_allies[2]});
   FilmSkill("arts_neutral", _rivals[1], {_allies[0]});
-  FilmSkill("magic_fire", _rivals[1], _allies);
-  FilmSkill("buff", _rivals[1], {_rivals[1]});
+  FilmSkill("comet_fire", _rivals[1], {_allies[3]});
+  FilmSkill("breath_fire", _rivals[1], _allies);
+  FilmSkill("buff_fire", _rivals[1], {_rivals[1]});
 }
 
 TEST_F(DISABLED_DirectionFilm, Openings) {
@@ -176,7 +187,7 @@ TEST_F(DISABLED_DirectionFilm, Endings) {
         .SetVictoryCameraWork(_allies)
         .BindFixedPointCamera(Hub().CurrentFixedPointCamera())
         .Play();
-    Film("victory_" + std::string(engine::NameOf(kind)), 5.5f);
+    Film("victory_" + std::string(engine::NameOf(kind)), 6.6f);
     victory.Stop();
   }
   _player->BattleDefeatDirectionController()->Play();

@@ -95,10 +95,10 @@ protected:
     EXPECT_TRUE(isDone());
     return seconds;
   }
-  static float SecondsUntil(const engine::Stream<>& notice) {
+  static float SecondsUntil(const engine::Stream<>& notice, float frame = 1 / 60.0f) {
     bool hasCome = false;
     engine::Subscription waiting = notice.Subscribe(engine::App::Owner(), [&] { hasCome = true; });
-    float seconds = SecondsUntil([&] { return hasCome; });
+    float seconds = SecondsUntil([&] { return hasCome; }, frame);
     waiting.Dispose();
     return seconds;
   }

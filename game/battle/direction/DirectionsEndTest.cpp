@@ -14,11 +14,12 @@ TEST_F(DirectionsEndTest, EachOpeningOfAWaveEnds) {
   StageDuel();
   BattleStartTimelineController& start = *_player->BattleStartTimelineController();
   start.SetInitializeWave("", 1, 3);
-  using enum Define::Timeline::BattleStartCameraKind;
-  for (auto kind : {None, Humanoid, Siren, Arachne, Drake, Bit}) {
+  using CameraKind = Define::Timeline::BattleStartCameraKind;
+  for (auto kind : engine::EnumValues<CameraKind>()) {
+    if (kind != CameraKind::None) Hub().SetFixedPointCameraGroup(kind);
     for (bool hasWarning : {false, true}) {
       start.SetTimeline(kind).SetStartEffect(hasWarning).Play();
-      EXPECT_GT(SecondsUntil(start.OnFinishAsObservable()), 0.5f) << engine::NameOf(kind);
+      EXPECT_GT(SecondsUntil(start.OnFinishAsObservable(), 0.25f), 0.5f) << engine::NameOf(kind);
     }
   }
 }

@@ -21,7 +21,7 @@ protected:
   using Side = Define::Battle::PlayerKind;
   using Skill = Define::Timeline::DirectionSkillKind;
   using Opening = Define::Timeline::BattleStartCameraKind;
-  static constexpr float Length = 2.6f;  // of the camera work
+  static constexpr float Length = 2.95f;  // of the camera work
 
   void Open() {
     _user = engine::SceneObject::New("user")->Transform();
@@ -73,11 +73,11 @@ TEST_F(CameraWorkTest, GoesFromTheCasterToHerTargetAndBack) {
   _cameras->SetFadeAction([] { frameworkTrace.push_back("out"); }, [] { frameworkTrace.push_back("in"); });
   _cameras->Play();
   for (int shot = 0; shot < 6; shot++) {
-    Steps(24);
+    Steps(27);
     Save("camera_work" + std::to_string(shot));
     if (shot < 5) EXPECT_TRUE(IsInMiddle(shot < 3 ? _user : _target)) << shot;
   }
-  Steps(11);
+  Steps(14);
   EXPECT_LT(Distance(_camera->Transform()->Position(), rest), 0.05f) << "its last shot is the resting camera";
   Steps(3);
   EXPECT_EQ(Taken(), (Lines{"out", "in", "finished"}));
@@ -105,7 +105,7 @@ TEST_F(CameraWorkTest, EachPlayTakesItsTimeAndReportsOnce) {
   Prepare();
   _cameras->SetCameraSlow(impacts, 1.4f);
   Steps(20);
-  EXPECT_NEAR(SecondsToPlay(), Length + 0.7f, 0.06f) << "its 0.7 s for the hits last as long as the skill's";
+  EXPECT_NEAR(SecondsToPlay(), Length + 0.9f, 0.06f) << "its 0.5 s for the hits last as long as the skill's";
   Prepare(false);
   EXPECT_NEAR(SecondsToPlay(), Length, 0.04f);
 
@@ -137,10 +137,10 @@ TEST_F(CameraWorkTest, TheStaticCameraStaysAndOnlyShakes) {
 TEST_F(CameraWorkTest, TallScreensWidenItAndMissingRowsAreTold) {
   engine::Screen::SetResolution(1024, 768);
   Open();
-  EXPECT_NEAR(_camera->FieldOfView(), 27 * 0.75f / 0.5624f, 0.01f);
+  EXPECT_NEAR(_camera->FieldOfView(), 23.5f * 0.75f / 0.5624f, 0.01f);
   engine::Screen::SetResolution(1300, 600);
   Steps(2);
-  EXPECT_EQ(_camera->FieldOfView(), 27);
+  EXPECT_EQ(_camera->FieldOfView(), 23.5f);
 
   engine::ExpectError(
       "playerKind : Both + skillKind : Buff + trigger : Siren + target : Any "

@@ -117,7 +117,7 @@ TEST_F(CardsTest, DiceDrawByTheTables) {
 TEST_F(CardsTest, EnemyGrowsWithItsLevelAndGivesTheStatusOfItsElement) {
   Enemy dragon(_world->Catalogue, 5, ElementKind::Water, 21);
   EXPECT_EQ(dragon.Parameter, (Define::Card::Parameter{7480, 850, 489, 101, 10, 10}));
-  EXPECT_EQ(dragon.Skills.at(1).DirectionId(), "magic_water");
+  EXPECT_EQ(dragon.Skills.at(1).DirectionId(), "breath_water");
   auto record = DescribeEnemy(_world->Catalogue, dragon);
   EXPECT_EQ(record->ThumbnailAssetName, "ui--enemy--54");
   EXPECT_EQ(record->SkillList.at(1)->Description,

@@ -39,6 +39,15 @@ std::string TargetWords(const Catalogue& catalogue, const SkillRow& row) {
   return catalogue.Text("target." + row.Target + (isChosenByRule ? ".passive" : ""));
 }
 
+std::string UsualDirection(const SkillRow& row) {
+  if (row.Target.starts_with("debuff")) return "debuff";
+  if (row.Target.starts_with("damage")) {
+    return row.Target.ends_with("_all") ? "magic" : row.Target.ends_with("_random") ? "multi_arts" : "arts";
+  }
+  SkillEffectKind first = row.Effects.front().Kind;
+  return first == SkillEffectKind::Heal || first == SkillEffectKind::Revive ? "heal" : "buff";
+}
+
 }  // namespace
 
 bool SkillEffect::FromText(std::string_view text) {
@@ -95,14 +104,7 @@ std::string Skill::IconAssetName() const {
 }
 
 std::string Skill::DirectionId() const {
-  const std::string& target = Row->Target;
-  if (target.starts_with("debuff")) return "debuff";
-  if (target.starts_with("damage")) {
-    std::string kind = target.ends_with("_all") ? "magic_" : target.ends_with("_random") ? "multi_arts_" : "arts_";
-    return kind + ElementText(Element);
-  }
-  SkillEffectKind first = Row->Effects.front().Kind;
-  return first == SkillEffectKind::Heal || first == SkillEffectKind::Revive ? "heal" : "buff";
+  return (Row->Direction.empty() ? UsualDirection(*Row) : Row->Direction) + "_" + ElementText(Element);
 }
 
 void CheckSkills(const Catalogue& catalogue, const SkillSet& set) {

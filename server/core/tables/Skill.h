@@ -59,10 +59,11 @@ struct SkillRow {
   std::string Target;  // as the client knows it: "damage_1", "buff_all" …
   int Recast = 0;
   std::vector<SkillEffect> Effects;
+  std::string Direction;  // "comet", "breath" …; empty: the usual one for its target
 
   SkillKind Kind() const;
   void Check(const Catalogue& catalogue) const;
-  FIELDS(Id, Name, Trigger, Chance, Target, Recast, Effects)
+  FIELDS(Id, Name, Trigger, Chance, Target, Recast, Effects, Direction)
 };
 
 // A skill as one card or enemy has it.
@@ -79,7 +80,7 @@ struct Skill {
   std::vector<SkillEffect> Effects(const Catalogue& catalogue) const;
   std::string Description(const Catalogue& catalogue) const;
   std::string IconAssetName() const;
-  // Its rows in the client's tables of directions: "arts_fire", "heal" …
+  // Its rows in the client's tables of directions: "arts_fire", "heal_water" …
   std::string DirectionId() const;
 };
 

@@ -26,15 +26,16 @@ struct BattleGroup {
   const char* Idle = motions::BattleIdle;
   const char *Victory = "", *VictoryIdle = "";
   bool HasAilments = true;  // else it reels, whatever ails it
+  const char *ArtsTimeline = "skill_arts", *MagicTimeline = "skill_magic", *SupportTimeline = "skill_support";
 };
 
 void AddBattleGroup(Table& groups, const BattleGroup& group) {
   using namespace motions;
   auto clip = [&](const std::string& motion) { return motion.empty() ? "" : group.Motions.Clip(motion); };
   auto ailment = [&](const char* motion) { return clip(group.HasAilments ? motion : Breakdown); };
-  groups.Add({group.Id, group.Kind, clip(group.Idle), clip(Death), clip(Arts), "skill_arts", clip(Magic), "skill_magic",
-              clip(Support), "skill_support", clip(Damage), clip(group.Victory), clip(group.VictoryIdle),
-              ailment(Paralysis), ailment(Confusion), ailment(Stun), clip(Sleep)});
+  groups.Add({group.Id, group.Kind, clip(group.Idle), clip(Death), clip(Arts), group.ArtsTimeline, clip(Magic),
+              group.MagicTimeline, clip(Support), group.SupportTimeline, clip(Damage), clip(group.Victory),
+              clip(group.VictoryIdle), ailment(Paralysis), ailment(Confusion), ailment(Stun), clip(Sleep)});
 }
 
 void WriteBattleTables(const Content& content) {
@@ -71,7 +72,10 @@ void WriteBattleTables(const Content& content) {
                             .Kind = about.Name,
                             .Motions = RepertoireOf(*creature),
                             .Idle = about.Idle,
-                            .HasAilments = false});
+                            .HasAilments = false,
+                            .ArtsTimeline = "skill_charge",
+                            .MagicTimeline = "skill_breath",
+                            .SupportTimeline = "skill_flutter"});
     monsters.Add({about.Name, about.Name, about.Name});
     if (*about.Number) monsters.Add({about.Number, about.Name, about.Name});
   }

@@ -1,6 +1,9 @@
 #include "engine/testing/ExpectedErrors.h"
 #include "game/battle/direction/DirectionTest.h"
+#include "game/battle/direction/skill/BattleTimelineAsset.h"
+#include "game/battle/direction/tracks/PlayableHudTrack.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/core/define/Timeline.h"
 
 namespace {
 
@@ -30,8 +33,8 @@ protected:
 TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
   Stage({Heroine("iroha", "c_mag01")},
         {Enemy("en01", "en_imp01"), Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f)});
-  for (std::string id :
-       {"arts_dark", "multi_arts_water", "multi_arts_fire", "magic_light", "heal", "debuff", "passive_buff"}) {
+  for (std::string id : {"arts_dark", "multi_arts_water", "multi_arts_fire", "magic_light", "heal_light", "debuff_dark",
+                         "sweep_fire", "comet_light", "bolt_water", "starfall_dark", "breath_fire", "passive_buff"}) {
     for (const auto& unit : _setup->BattlePuppets()) {
       for (float frame : {0.1f, 0.33f}) {
         SCOPED_TRACE(id + " of " + unit->UnifiedName() + " in frames of " + std::to_string(frame));
@@ -43,6 +46,29 @@ TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
         EXPECT_LT(engine::Distance(unit->Transform()->Position(), home), 0.001f);
       }
     }
+  }
+}
+
+// A log is applied at the one Hit, and that track does not catch up on a slow frame.
+TEST_F(SkillStagingTest, EachTimelineTellsTheHudOfOneHitAndThenOfCounters) {
+  StageDuel();
+  const auto& timelines = _setup->PuppetSetup()->TimelineDict();
+  for (const std::string& scene : Common::Master().SkillDirection->GetAllSceneIds()) {
+    EXPECT_TRUE(timelines.contains(scene)) << scene;
+  }
+  for (const auto& [name, asset] : timelines) {
+    SCOPED_TRACE(name);
+    EXPECT_LE(asset->SkillTimeline()->Duration(), 3);
+    EXPECT_TRUE(asset->SoundTimeline());
+    std::vector<PlayableHudClip::Kind> phases;
+    for (const auto& output : asset->SkillTimeline()->Outputs()) {
+      if (output.StreamName() != Define::Timeline::BindName::PlayableHudTrack) continue;
+      for (const engine::TimelineClip& clip : output.Track()->Clips()) {
+        phases.push_back(engine::As<PlayableHudClip>(clip.Asset())->HudKind);
+        EXPECT_GT(clip.Duration(), 0.499);
+      }
+    }
+    EXPECT_EQ(phases, (std::vector{PlayableHudClip::Kind::Hit, PlayableHudClip::Kind::Counter}));
   }
 }
 
