@@ -8,6 +8,8 @@
 #include "engine/files/Paths.h"
 #include "engine/files/TestFolder.h"
 #include "server/Dispatcher.h"
+#include "server/arena/ArenaCareer.h"
+#include "server/arena/ArenaRank.h"
 #include "server/core/Call.h"
 #include "server/core/World.h"
 #include "server/core/player/Cards.h"
@@ -23,7 +25,20 @@ constexpr const char* BenchKey = "00112233445566778899aabbccddeeff";
 void ToggleProtection(Call& call) { call.Edit<CardBox>().Cards.front().IsProtected ^= true; }
 // And one of the smallest.
 void ThrowDice(Call& call) { call.Dice().Next(); }
-const ActionTable benchActions{{"Bench/Large", ToggleProtection}, {"Bench/Small", ThrowDice}};
+// Everybody enters the arena.
+void SpreadArenaScores(Call& call) {
+  for (auto [userId, account] : call.Store.All<Account>())
+    call.Store.Edit<ArenaStanding>(userId).Score = call.Dice().Below(3000);
+}
+// With the drawing of a new list.
+void ListNewOpponents(Call& call) {
+  call.Edit<ArenaCareer>().Opponents.clear();
+  benchmark::DoNotOptimize(ActionTable::Find("Sabbath/GetOpponentList")->Run(call, "{}"));
+}
+const ActionTable benchActions{{"Bench/Large", ToggleProtection},
+                               {"Bench/Small", ThrowDice},
+                               {"Bench/Scores", SpreadArenaScores},
+                               {"Bench/Opponents", ListNewOpponents}};
 
 // A veteran among that many players who are all logged in, beside the sample ones.
 class BusyServer {
@@ -134,6 +149,15 @@ void ActionAmongThousandPlayersAgainstTen(benchmark::State& state) {
       state, [&] { many.Act("Bench/Large"); }, [&] { few.Act("Bench/Large"); });
 }
 BENCHMARK(ActionAmongThousandPlayersAgainstTen)->Iterations(1000);
+
+void ArenaAmongThousandPlayersAgainstFifty(benchmark::State& state, const char* path) {
+  BusyServer many(1000 - SamplePlayerCount), few(50 - SamplePlayerCount);
+  for (BusyServer* server : {&many, &few}) server->Act("Bench/Scores");
+  CompareInTurn(
+      state, [&] { many.Act(path); }, [&] { few.Act(path); });
+}
+BENCHMARK_CAPTURE(ArenaAmongThousandPlayersAgainstFifty, opponents, "Bench/Opponents")->Iterations(100);
+BENCHMARK_CAPTURE(ArenaAmongThousandPlayersAgainstFifty, ranking, "Sabbath/GetRankingList")->Iterations(100);
 
 void AmongFiftyTeamsAgainstOne(benchmark::State& state, const char* path) {
   BusyServer many(1000), few(20);

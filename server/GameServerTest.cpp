@@ -166,7 +166,7 @@ TEST_F(GameServerTest, ScenariosShowWhatAPlayerCanComeInto) {
        [](auto& answer) { return answer.DirectMessageGetResponse->DirectMessageList.size() == 3; }},
       {R"({"Battle":{"Id":"waves"}})", "QuestSelector/GetNotFinished",
        [](auto& answer) { return answer.QuestSelectorGetNotFinishedResponse->Exists; }},
-      {R"({"Battle":{"Id":"arena"}})", "Sabbath/GetNotFinished",
+      {R"({"ArenaBattle":{}})", "Sabbath/GetNotFinished",
        [](auto& answer) { return answer.SabbathGetNotFinishedResponse->Exists; }},
   };
   for (const Case& c : cases) {

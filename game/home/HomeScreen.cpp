@@ -1,8 +1,8 @@
 #include "game/home/HomeScreen.h"
 
 #include "engine/files/DateTime.h"
+#include "game/arena/weekly/SabbathWeeklyCompensationEffect.h"
 #include "game/audio/SoundManager.h"
-#include "game/core/StandIn.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Chat.h"
 #include "game/core/define/Sound.h"
@@ -268,7 +268,10 @@ void HomeScreen::SetChatButton(int unreadCount) {
 bool HomeScreen::HasSabbathWeekly() const { return !_homeData->SabbathWeeklyReward.Value()->RewardList.empty(); }
 
 engine::Stream<> HomeScreen::PlaySabbathWeekly() {
-  StandIn("the presentation of the arena's weekly reward");
+  auto show = AddCorvaneBehaviour(_sabbathWeeklyCompensationEffect, Transform());
+  show->SetData(_homeData->SabbathWeeklyReward.Value());
+  show->Show();
+  show->PlaySabbathWeeklyCompensationEffect(0);
   Common::Sound().PlaySe(Define::Se::Animation::WeeklyPvpResult);
-  return engine::NextFrame();
+  return show->OnFinishedAsObservable();
 }

@@ -5,6 +5,7 @@
 #include "game/widgets/fwd.h"
 
 class ChatData;
+class SabbathWeeklyCompensationEffect;
 
 // The menu that lies over the world of home.
 class HomeScreen : public ScreenBase {
@@ -64,6 +65,7 @@ private:
   engine::Ref<HomeChatPanel> _chatPanel;
   std::vector<engine::Ref<engine::SceneObject>> _screenUis;
   HomeButtonHolder _homeButtons;
+  engine::Ref<SabbathWeeklyCompensationEffect> _sabbathWeeklyCompensationEffect;  // a template
   std::string _title;
   bool _waitSoundSetting = false;
   engine::Ref<HomeWindow> _homeWindow;
@@ -71,5 +73,5 @@ private:
   engine::Ref<ChatData> _chatData;
   engine::SubscriptionSlot _overlay;
   FIELDS_ON(ScreenBase, MenuButton, SoundButton, _messageScreen, _characterSelectPanel, _chatPanel, _screenUis,
-            _homeButtons, _title)
+            _homeButtons, _sabbathWeeklyCompensationEffect, _title)
 };

@@ -1,4 +1,5 @@
 #include "server/RulesTest.h"
+#include "server/arena/ArenaBattle.h"
 #include "server/battle/Battle.h"
 #include "server/battle/LogChecker.h"
 #include "server/battle/samples/SampleBattle.h"
@@ -36,6 +37,9 @@ protected:
     for (const QuestStageRow& stage : Player().Catalogue.All<QuestStageRow>()) {
       if (stage.IsBattle()) _plans.push_back(QuestRules::Of(stage.Kind).Plan(Player(), stage, _plans.front().Allies));
     }
+    _plans.push_back(PlanArenaBattle(Player(), AttackOnRow(Player(), 1)));
+    // A refused revival is rare even there.
+    _plans.insert(_plans.end(), _plans.size() / 8, Player().Catalogue.Get<SampleBattle>("revival").Plan(Player()));
     while (_parties.size() < Decks) _parties.push_back(RandomParty());
   }
 

@@ -38,6 +38,11 @@ void FightStage(engine::Player&, const std::string& rest) {
   EnterBattleScene(BattleKind::Quest);
 }
 
-const engine::RoadWords battleWords{{"battle", FightSample}, {"stage", FightStage}};
+void FightInArena(engine::Player&, const std::string& json) {
+  RoadWorld::Current().Server().Control(R"({"ArenaBattle":)" + json + "}");
+  EnterBattleScene(BattleKind::Sabbath);
+}
+
+const engine::RoadWords battleWords{{"battle", FightSample}, {"stage", FightStage}, {"arena battle", FightInArena}};
 
 }  // namespace

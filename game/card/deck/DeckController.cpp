@@ -11,7 +11,6 @@
 #include "game/card/deck/unit/DeckUnitEditPopup.h"
 #include "game/core/define/Analytics.h"
 #include "game/core/define/Deck.h"
-#include "game/core/define/Puppet.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -19,8 +18,6 @@
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/TeamRaid.h"
-#include "game/puppet/assets/ClientFacialPuppet.h"
-#include "game/puppet/assets/PuppetManager.h"
 #include "game/shop/VexaApiManager.h"
 
 REGISTER(DeckController);
@@ -53,35 +50,11 @@ void TakeRuneValues(CorvaneServer::CardUserCardResponse& card, const CorvaneServ
     card.*value = fresh.*value;
 }
 
-std::string EverydayCostumeOf(CorvaneServer::CharacterKind character) {
-  char id[16];
-  std::snprintf(id, sizeof id, "c_unw%02x", static_cast<unsigned>(character));
-  return id;
-}
-
 }  // namespace
 
 IDeckWindow& DeckController::Window() const { return *engine::As<IDeckWindow>(RootWindow); }
 
 DeckData& DeckController::Data() const { return *Window().DeckData(); }
-
-void DeckController::OnClose() {
-  for (PuppetPlace& place : _places) {
-    if (place.Puppet) place.Puppet->Close();
-  }
-  if (_deckWorld) _deckWorld->Close();
-}
-
-engine::Ref<DeckWorld> DeckController::DeckWorld() {
-  if (!_deckWorld) _deckWorld = AddCorvaneBehaviour(_deckWorldTemplate);
-  return _deckWorld;
-}
-
-void DeckController::HideWorld() {
-  if (!_deckWorld) return;
-  ClearAllPuppet();
-  _deckWorld->Hide();
-}
 
 ApiCall<CorvaneServer::DeckGetDeckListResponse> DeckController::GetDeckList(const DeckKindList& kinds,
                                                                             std::optional<int> deckNumber) {
@@ -230,55 +203,4 @@ void DeckController::GetLimitedCardIdList() {
     Data().TeamRaidLimitedCardIdList = answer->CardIdList;
     Data().NotifyDeckList();
   });
-}
-
-void DeckController::UpdatePuppet(int unitNumber, CorvaneServer::CharacterKind character, std::string costumeId,
-                                  int arousal) {
-  DeckWorld()->Show();
-  if (costumeId.empty()) costumeId = EverydayCostumeOf(character);
-  PuppetPlace& place = _places.at(unitNumber - 1);
-  Look look{character, costumeId, arousal};
-  bool isThereOrComing = place.Request != 0 || (place.Puppet && place.Puppet->Puppet);
-  if (isThereOrComing && place.Wanted == look) return UpdateReadiness();
-
-  if (place.Puppet) place.Puppet->Close();
-  int request = ++_lastRequest;
-  place = {.Wanted = look, .Request = request};
-  SetIsReady(false);
-  Common::Puppet()
-      .CreateClientFacialPuppet({.Character = character, .CostumeId = costumeId, .Arousal = arousal, .IsFight = true})
-      .Subscribe(*this, [=, this](const std::shared_ptr<ClientFacialPuppet>& puppet) {
-        PlacePuppet(unitNumber, request, puppet);
-      });
-}
-
-void DeckController::PlacePuppet(int unitNumber, int request, const std::shared_ptr<ClientFacialPuppet>& puppet) {
-  PuppetPlace& place = _places.at(unitNumber - 1);
-  if (place.Request != request) {
-    if (puppet) puppet->Close();
-    return;
-  }
-  place.Request = 0;
-  place.Puppet = puppet;
-  if (puppet) {
-    puppet->Initialization();
-    puppet->PlayStandingIdle();
-    puppet->StandOn(DeckWorld()->CharacterRootList().at(unitNumber - 1), Define::Puppet::PuppetLayer);
-    puppet->SetFacialPuppetBasedOnMotion(puppet->OutGameMotion->StandingIdle);
-  }
-  UpdateReadiness();
-}
-
-void DeckController::ClearPuppet(int unitNumber) {
-  PuppetPlace place = std::exchange(_places.at(unitNumber - 1), {});
-  if (place.Puppet) place.Puppet->Close();
-  if (place.Request != 0) UpdateReadiness();
-}
-
-void DeckController::ClearAllPuppet() {
-  for (int unitNumber = 1; unitNumber <= std::ssize(_places); unitNumber++) ClearPuppet(unitNumber);
-}
-
-void DeckController::UpdateReadiness() {
-  SetIsReady(std::ranges::all_of(_places, [](const PuppetPlace& place) { return place.Request == 0; }));
 }

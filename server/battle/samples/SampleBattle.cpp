@@ -1,11 +1,9 @@
 #include "server/battle/samples/SampleBattle.h"
 
-#include "game/core/StandIn.h"
 #include "game/core/define/Deck.h"
 #include "game/net/records/Profiles.h"
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
-#include "server/core/Situation.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Players.h"
@@ -81,11 +79,6 @@ void OpenOrderedBattle(Call& call, const engine::JsonValue& order) {
   OpenBattle(call, std::move(plan));
 }
 const ControlOrder battleOrder("Battle", OpenOrderedBattle);
-
-const SituationShare midArenaShare({.Of = "mid_arena", .Build = [](Call& call) {
-                                      StandIn("an unfinished battle that the arena itself has opened");
-                                      OpenBattle(call, call.Catalogue.Get<SampleBattle>("arena").Plan(call));
-                                    }});
 
 }  // namespace
 

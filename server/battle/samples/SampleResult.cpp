@@ -3,6 +3,7 @@
 #include "game/net/records/Profiles.h"
 #include "game/net/records/Quests.h"
 #include "game/net/records/TeamRaid.h"
+#include "server/arena/ArenaBattle.h"
 #include "server/battle/samples/SampleBattle.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
@@ -15,28 +16,10 @@ namespace server {
 
 namespace {
 
-constexpr int SampleScore = 580, SamplePoints = 1200;
+constexpr int SamplePoints = 1200;
 
 // Adds nothing.
 Rec<BattleUserLvUpResponse> UnchangedLevel(Call& call) { return AddExperience(call, 0); }
-
-Rec<SabbathBattleUserResultResponse> SampleSide(const Rec<UserProfileResponse>& profile, int score, int points) {
-  return Rec<SabbathBattleUserResultResponse>::New({.UserProfile = profile,
-                                                    .SabbathScore = SampleScore + score,
-                                                    .ReceivedSabbathScore = score,
-                                                    .SabbathPoint = SamplePoints + points,
-                                                    .ReceivedSabbathPoint = points,
-                                                    .SabbathUserKind = SabbathUserKind::User});
-}
-
-SabbathBattleResultResponse SampleArenaResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
-  int side = outcome.IsWon() ? 1 : outcome.End == BattleEnd::Drawn ? 0 : -1;
-  SabbathBattleResultResponse result{
-      SampleSide(plan.Arena->MyUserProfile, side > 0 ? 30 : 10 * side, side > 0 ? 50 : 10),
-      SampleSide(plan.Arena->TargetUserProfile, -10 * side, 0)};
-  result.MyUserSabbathResult.Edit().TotalJewel = Owned(call, Things::Jewels(1));
-  return result;
-}
 
 SoloRaidBattleResultResponse SampleSoloRaidResult(Call& call, const BattleOutcome& outcome) {
   SoloRaidBattleResultResponse result{
@@ -112,7 +95,7 @@ const ActionTable sampleBoxActions{
 BattleResultResponse SampleResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
   BattleResultResponse result{.UserLvUp = UnchangedLevel(call)};
   if (plan.Kind == BattleKind::Sabbath) {
-    result.SabbathBattleResult.Edit() = SampleArenaResult(call, plan, outcome);
+    result.SabbathBattleResult.Edit() = UnchangedArenaResult(call, plan.Arena->TargetUserProfile->UserId);
     return result;
   }
   QuestKind kind = plan.Stage.QuestKind;

@@ -26,7 +26,7 @@ TEST_F(BattleBarsTest, TheSpeedGoesRoundAndAutoIsRememberedForQuestsOnly) {
   player.Tap("オート");
   EXPECT_TRUE(Common::Setting().SettingData.BattleAutoMode);
 
-  Enter("arena");
+  Enter("arena_draw");
   player.SeeEnabled("周回", false);
   for (bool isAuto : {true, false}) {
     player.Tap("オート");

@@ -1,0 +1,3 @@
+#include "game/arena/SabbathData.h"
+
+REGISTER(SabbathData);

@@ -1,0 +1,206 @@
+#include "server/arena/ArenaBattle.h"
+
+#include <algorithm>
+
+#include "game/core/define/Deck.h"
+#include "game/net/records/Profiles.h"
+#include "server/arena/ArenaLadder.h"
+#include "server/arena/ArenaRank.h"
+#include "server/arena/Opponents.h"
+#include "server/battle/BattleRules.h"
+#include "server/core/Call.h"
+#include "server/core/Clock.h"
+#include "server/core/player/Counters.h"
+#include "server/core/player/Decks.h"
+#include "server/core/player/Inventory.h"
+#include "server/core/player/Levels.h"
+#include "server/core/player/Players.h"
+#include "server/core/player/Stamina.h"
+
+namespace server {
+namespace {
+
+constexpr const char* ArenaRulesName = "arena";
+constexpr const char* ArenaPlace = "town";
+constexpr const char* ArenaWinCounter = "arena_win";
+constexpr int VictoryScore = 30, ScoreAtStake = 10, ConsolationPoints = 10;
+
+const Table<ArenaVictoryRow> victoryRewardTable("arena/victory_rewards");
+
+// What the open battle was started with.
+struct ArenaStart {
+  std::string Request;
+  FIELDS(Request)
+};
+
+SabbathResultKind ArenaResultOf(BattleEnd end) {
+  using enum SabbathResultKind;
+  return end == BattleEnd::Won ? Win : end == BattleEnd::Drawn ? Draw : Lose;
+}
+
+SabbathResultKind ForOtherSide(SabbathResultKind result) {
+  using enum SabbathResultKind;
+  return result == Win ? Lose : result == Lose ? Win : result;
+}
+
+// Returns what it really changed by: a score ends at 0.
+int AddArenaScore(Call& call, int change) {
+  ArenaStanding& standing = call.Edit<ArenaStanding>();
+  change = std::max(change, -standing.Score);
+  standing.Score += change;
+  standing.BestScore = std::max(standing.BestScore, standing.Score);
+  return change;
+}
+
+// Into the history and the week's record, and onto the score.
+int RecordArenaBattle(Call& call, const PastArenaBattle& battle) {
+  ArenaCareer& career = call.Edit<ArenaCareer>();
+  career.History.insert(career.History.begin(), battle);
+  if (career.History.size() > ArenaCareer::HistoryLength) career.History.pop_back();
+  bool isWon = battle.Result == SabbathResultKind::Win;
+  (battle.IsAttack ? career.Current.Attacks : career.Current.Defences)++;
+  (battle.IsAttack ? career.Current.AttackWins : career.Current.DefenceWins) += isWon;
+
+  if (battle.Result == SabbathResultKind::Draw) return 0;
+  return AddArenaScore(call, !isWon ? -ScoreAtStake : battle.IsAttack ? VictoryScore : ScoreAtStake);
+}
+
+void MarkOpponent(ArenaCareer& career, const std::string& opponentId, SabbathResultKind result) {
+  if (result == SabbathResultKind::Win) career.Streak++;
+  if (result == SabbathResultKind::Lose) career.Streak = 0;
+  auto row = std::ranges::find(career.Opponents, opponentId, &ListedOpponent::UserId);
+  if (row == career.Opponents.end()) return;  // the week has turned during the battle
+  row->Losses += result == SabbathResultKind::Lose;
+  row->Result = row->Losses >= ListedOpponent::LoseLimit ? SabbathResultKind::OverLoseLimit : result;
+}
+
+void PayAttacker(Call& call, bool isWon, SabbathBattleUserResultResponse& side) {
+  int category = ArenaRank::Of(side.SabbathScore).Category;
+  side.ReceivedSabbathPoint = isWon ? call.Catalogue.Get<ArenaVictoryRow>(category).Points : ConsolationPoints;
+  Grant(call, Things::Of(ThingKind::ArenaPoint, 1, side.ReceivedSabbathPoint));
+  side.IsDailyBonus = isWon && ArenaDailyBonus::LeftToday(call) > 0;
+  if (side.IsDailyBonus) {
+    side.ReceivedDailyBonusSabbathScore = AddArenaScore(call, VictoryScore * (ArenaDailyBonus::ScoreTimes - 1));
+    side.ReceivedDailyBonusJewel = ArenaDailyBonus::Jewels;
+    Grant(call, Things::Jewels(ArenaDailyBonus::Jewels));
+  }
+  if (isWon) Count(call, ArenaWinCounter);
+  Count(call, Counter::Arena);
+}
+
+// The numbers stay those from before, which the result counts up from; the emblem is the new one.
+void ShowNewRank(Call& call, SabbathBattleUserResultResponse& side) {
+  int score = call.Mine<ArenaStanding>().Score;
+  side.UserProfile.Edit().SabbathRank = DescribeArenaRank(call.Catalogue, score);
+  side.IsRankUp = score > side.SabbathScore && ArenaRank::Of(score).Id() != ArenaRank::Of(side.SabbathScore).Id();
+}
+
+BattleResultResponse SettleArenaBattle(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  const std::string& opponentId = plan.Arena->TargetUserProfile->UserId;
+  BattleResultResponse result{.UserLvUp = AddExperience(call, 0)};
+  result.SabbathBattleResult.Edit() =
+      plan.IsDemo ? UnchangedArenaResult(call, opponentId) : SettleAttack(call, opponentId, ArenaResultOf(outcome.End));
+  return result;
+}
+const BattleRules arenaRules(ArenaRulesName, SettleArenaBattle);
+
+// Overnight the sample player who is nearest in score tries the player's defence. The player's own dice stay as they
+// are.
+void SufferSampleAttack(Call& call) {
+  const Deck defence = DeckOf(call, Define::Deck::DefenseDeckNumber);
+  if (defence.MainCards().empty()) return;
+  for (const ArenaLadder::Rung& other : ArenaLadder(call).Around(call.UserId())) {
+    if (call.Store.Get<Account>(other.UserId).SampleNumber == 0) continue;
+    Call& attacker = call.For(std::string(other.UserId));
+    BattlePlan plan{.Kind = BattleKind::Sabbath,
+                    .Place = ArenaPlace,
+                    .Allies = PartyOf(attacker, DeckOf(attacker, 1)),
+                    .Waves = {PartyOf(call, defence)}};
+    SabbathResultKind result = ArenaResultOf(PlayOut(call.Catalogue, plan, attacker.Dice().Split()).End);
+    RecordArenaBattle(attacker, {call.UserId(), true, result});
+    RecordArenaBattle(call, {attacker.UserId(), false, ForOtherSide(result)});
+    return;
+  }
+}
+const OnPlayerDay sampleAttack(SufferSampleAttack);
+
+}  // namespace
+
+int ArenaDailyBonus::LeftToday(Call& call) { return std::max(Wins - CountOf(call, ArenaWinCounter, Period::Day), 0); }
+
+int ArenaStreakBonus::Percent(int streak) { return streak < FirstWin ? 0 : PercentPerWin * std::min(streak, LastWin); }
+
+BattlePlan PlanArenaBattle(Call& call, const SabbathInitializeSabbathRequest& request) {
+  Require(KindOfDeck(request.DeckNumber) == DeckKind::Default, "that deck cannot attack");
+  const std::string opponentId = request.IsDemo ? call.UserId() : std::to_string(request.OpponentUserId);
+  Party attackers = PartyOf(call, DeckOf(call, request.DeckNumber));
+  if (!request.IsDemo) {
+    const std::vector<ListedOpponent>& list = OpponentsOf(call);
+    auto row = std::ranges::find(list, opponentId, &ListedOpponent::UserId);
+    Require(row != list.end() && request.SabbathUserKind == KindOfOpponent(opponentId), "no opponent of the list");
+    Require(row->IsOpen(), "that opponent cannot be fought again");
+    Strengthen(attackers, ArenaStreakBonus::Percent(call.Mine<ArenaCareer>().Streak));
+  }
+  Call& defender = DefenderOf(call, opponentId);
+  int defence = request.IsDemo ? Define::Deck::DefenseTestDeckNumber : Define::Deck::DefenseDeckNumber;
+  return {.Rules = ArenaRulesName,
+          .Kind = BattleKind::Sabbath,
+          .Place = ArenaPlace,
+          .Allies = std::move(attackers),
+          .Waves = {PartyOf(defender, DeckOf(defender, defence))},
+          .IsDemo = request.IsDemo,
+          .Arena = Rec<SabbathBattleMasterResponse>::New(
+              {DescribeProfile(call), DescribeOpponent(call, opponentId), KindOfOpponent(opponentId)})};
+}
+
+void StartArenaBattle(Call& call, const SabbathInitializeSabbathRequest& request) {
+  EnterArena(call);
+  std::string start = engine::Json::Write(request);
+  if (HasOpenBattle(call, BattleKind::Sabbath) && call.Mine<ArenaStart>().Request == start) return;
+  RetireOpenBattle(call, BattleKind::Sabbath);  // that loss may end the streak or close the row
+  BattlePlan plan = PlanArenaBattle(call, request);
+  if (!request.IsDemo) {
+    SpendStamina(call, StaminaKind::Arena, 1);
+    call.Edit<ArenaCareer>().DeckNumber = request.DeckNumber;
+  }
+  call.Edit<ArenaStart>().Request = std::move(start);
+  OpenBattle(call, std::move(plan));
+}
+
+SabbathInitializeSabbathRequest AttackOnRow(Call& call, int row) {
+  const std::vector<ListedOpponent>& list = OpponentsOf(call);
+  Require(row >= 1 && row <= std::ssize(list), "the list has no such row");
+  const std::string& userId = list[row - 1].UserId;
+  return {.DeckNumber = 1, .OpponentUserId = std::stoi(userId), .SabbathUserKind = KindOfOpponent(userId)};
+}
+
+SabbathBattleResultResponse SettleAttack(Call& call, const std::string& opponentId, SabbathResultKind result) {
+  SabbathBattleResultResponse sides = UnchangedArenaResult(call, opponentId);
+  SabbathBattleUserResultResponse& attacker = sides.MyUserSabbathResult.Edit();
+  attacker.ReceivedSabbathScore = RecordArenaBattle(call, {opponentId, true, result});
+  MarkOpponent(call.Edit<ArenaCareer>(), opponentId, result);
+  PayAttacker(call, result == SabbathResultKind::Win, attacker);
+  ShowNewRank(call, attacker);
+  if (KindOfOpponent(opponentId) == SabbathUserKind::User) {
+    SabbathBattleUserResultResponse& defender = sides.TargetUserSabbathResult.Edit();
+    Call& opponent = call.For(opponentId);
+    defender.ReceivedSabbathScore = RecordArenaBattle(opponent, {call.UserId(), false, ForOtherSide(result)});
+    ShowNewRank(opponent, defender);
+  }
+  return sides;
+}
+
+SabbathBattleResultResponse UnchangedArenaResult(Call& call, const std::string& opponentId) {
+  auto sideOf = [&](const std::string& userId) {
+    Rec<UserProfileResponse> profile = DescribeOpponent(call, userId);
+    return Rec<SabbathBattleUserResultResponse>::New({.UserProfile = profile,
+                                                      .SabbathScore = profile->SabbathRank->Score,
+                                                      .SabbathUserKind = KindOfOpponent(userId)});
+  };
+  SabbathBattleResultResponse sides{sideOf(call.UserId()), sideOf(opponentId)};
+  sides.MyUserSabbathResult.Edit().SabbathPoint = Owned(call, Things::Of(ThingKind::ArenaPoint, 1));
+  sides.MyUserSabbathResult.Edit().TotalJewel = Owned(call, Things::Jewels(1));
+  return sides;
+}
+
+}  // namespace server
