@@ -264,7 +264,7 @@ void SoundManager::FinishLoad(const std::string& cueSheetName, const std::option
 void SoundManager::LoadVoice(const std::string& cueSheetName, bool, engine::Callback callback) {
   static const std::regex adultOnly("(--r$)|(--Rpart--)|(--r--)");
   if (IsOfOtherEdition(cueSheetName, adultOnly)) return callback();
-  _voiceCueSheetNameList.push_back(cueSheetName);
+  if (std::ranges::count(_voiceCueSheetNameList, cueSheetName) == 0) _voiceCueSheetNameList.push_back(cueSheetName);
   std::string acbName = cueSheetName + AcbFileExtension, awbName = cueSheetName + AwbFileExtension;
   if (engine::AssetKit::ResourceUrl(awbName).empty()) {
     LogUtility::LogError(awbName + " is not managed delvo.");

@@ -37,7 +37,7 @@ void ClientMoukoListPanel::ShowWithSecret() {
 }
 
 void ClientMoukoListPanel::Hide() {
-  for (auto& cell : std::exchange(_moukoCellList, {})) cell->Hide();
+  for (auto& cell : std::exchange(_moukoCellList, {})) cell->Close();
   SimplePanel::Hide();
 }
 
