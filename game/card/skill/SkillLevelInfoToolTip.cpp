@@ -1,24 +1,10 @@
 #include "game/card/skill/SkillLevelInfoToolTip.h"
 
-#include "game/framework/Common.h"
 #include "game/framework/tooltip/CommonToolTipComponent.h"
-#include "game/framework/tooltip/PointerPositionUiManager.h"
-#include "game/framework/tooltip/ToolTipScreen.h"
-#include "game/framework/tooltip/ToolTipWindow.h"
-#include "game/framework/window/MainCanvas.h"
-#include "game/framework/window/UiManager.h"
 
 REGISTER(SkillLevelInfoToolTip);
 
-void SkillLevelInfoToolTip::OnInitialization() {
-  Template = _skillLevelInfoComponentPrefab;
-  engine::Ref<ToolTipWindow> window = Common::HasMainCanvas() ? Common::MainCanvas().ToolTipWindow() : nullptr;
-  if (!window) return;
-  PointerPositionUiManager& bodies = Common::Ui().PointerPositionUi();
-  engine::Ref<ToolTipScreen> screen = window->ToolTipScreen();
-  _skillLevelComponentName = bodies.PreLoad(_skillLevelInfoComponentPrefab, screen);
-  _arousalSkillLvelComponentName = bodies.PreLoad(_arousalSkillLevelInfoComponentPrefab, screen);
-}
+void SkillLevelInfoToolTip::OnInitialization() { Template = _skillLevelInfoComponentPrefab; }
 
 void SkillLevelInfoToolTip::SetData(const std::string& header, const std::string& flavor,
                                     CorvaneServer::SkillKind kind) {
@@ -26,5 +12,6 @@ void SkillLevelInfoToolTip::SetData(const std::string& header, const std::string
   data->HeaderString = header;
   data->FlavorString = flavor;
   SetToolTipData(data);
-  ComponentName = kind == CorvaneServer::SkillKind::Arousal ? _arousalSkillLvelComponentName : _skillLevelComponentName;
+  Template = kind == CorvaneServer::SkillKind::Arousal ? _arousalSkillLevelInfoComponentPrefab
+                                                       : _skillLevelInfoComponentPrefab;
 }

@@ -12,7 +12,5 @@ public:
 private:
   engine::Ref<CommonToolTipComponent> _skillLevelInfoComponentPrefab;
   engine::Ref<CommonToolTipComponent> _arousalSkillLevelInfoComponentPrefab;
-  std::string _arousalSkillLvelComponentName;
-  std::string _skillLevelComponentName;
   FIELDS_ON(ToolTipBase, _skillLevelInfoComponentPrefab, _arousalSkillLevelInfoComponentPrefab)
 };

@@ -27,13 +27,11 @@ void PointerPositionUiRectBase::OnDeactivate() { HideComponent(); }
 
 void PointerPositionUiRectBase::PreLoad() {
   auto window = Common::HasMainCanvas() ? Common::MainCanvas().ToolTipWindow() : engine::Ref<::ToolTipWindow>();
-  if (!window) return;
-  std::string name = Common::Ui().PointerPositionUi().PreLoad(Template, window->ToolTipScreen());
-  if (ComponentName.empty()) ComponentName = name;  // a subclass may have chosen another body
+  if (window) ComponentName = Common::Ui().PointerPositionUi().PreLoad(Template, window->ToolTipScreen());
 }
 
 void PointerPositionUiRectBase::Rent() {
-  PreLoad();  // the shared body may have gone with another scene since
+  PreLoad();  // the shared body goes with its scene, and a subclass may have chosen another template since
   Component = Common::Ui().PointerPositionUi().Rent(ComponentName);
 }
 
