@@ -1,10 +1,6 @@
 #include "game/rune/RuneWindowBase.h"
 
 #include "game/card/list/CardNavigation.h"
-#include "game/framework/Common.h"
-#include "game/framework/edge/CommonHeaderScreen.h"
-#include "game/framework/edge/EdgeWindow.h"
-#include "game/framework/window/MainCanvas.h"
 #include "game/rune/IRuneListData.h"
 
 void RuneWindowBase::OnInitialization() {
@@ -15,8 +11,5 @@ void RuneWindowBase::OnInitialization() {
 void RuneWindowBase::Return() { CardNavigation::ReturnToHub(); }
 
 void RuneWindowBase::ShowEdge(const std::string& title, const std::string& guide) {
-  using enum CommonHeaderScreen::ComponentKind;
-  EdgeWindow& edge = Common::MainCanvas().Edge()->SetMenu(true).SetTitle(title).SetHeader({Bell, Card, Rune});
-  edge.SetInformationButton(guide);
-  edge.Show();
+  CardNavigation::ShowEdge(title, guide, false);
 }

@@ -13,7 +13,7 @@ void CardCatalogWindow::OnInitialization() {
 }
 
 void CardCatalogWindow::OnShow() {
-  CardNavigation::ShowEdge(Define::WindowTitle::CardCatalog, Define::GuidePass::CardCatalog);
+  CardNavigation::ShowEdge(Define::WindowTitle::CardCatalog, Define::GuidePass::CardCatalog, false);
 }
 
 void CardCatalogWindow::Return() { CardNavigation::ReturnToHub(); }

@@ -18,7 +18,7 @@ void CardExchangeWindow::OnInitialization() {
 
 void CardExchangeWindow::OnShow() {
   GetScreen<CardExchangeScreen>()->Show();
-  CardNavigation::ShowEdge(Define::WindowTitle::CardExchange, Define::GuidePass::CardExchange);
+  CardNavigation::ShowEdge(Define::WindowTitle::CardExchange, Define::GuidePass::CardExchange, false);
 }
 
 void CardExchangeWindow::Return() { CardNavigation::ReturnToHub(); }

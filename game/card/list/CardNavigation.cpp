@@ -23,9 +23,10 @@ void ReturnToHub() {
       .Transit(TransitionCode(Define::TransitionCode::Root::CardFirst));
 }
 
-void ShowEdge(const std::string& title, const std::string& guide) {
+void ShowEdge(const std::string& title, const std::string& guide, bool hasBoosters) {
   using enum CommonHeaderScreen::ComponentKind;
-  EdgeWindow& edge = Common::MainCanvas().Edge()->SetMenu(true).SetTitle(title).SetHeader({Booster, Bell, Card, Rune});
+  EdgeWindow& edge = Common::MainCanvas().Edge()->SetMenu(true).SetTitle(title);
+  edge.SetHeader(hasBoosters ? std::vector{Booster, Bell, Card, Rune} : std::vector{Bell, Card, Rune});
   if (!guide.empty()) edge.SetInformationButton(guide);
   edge.Show();
 }

@@ -10,6 +10,6 @@ namespace CardNavigation {
 void Enter(const std::string& transitionCode);
 void ReturnToHub();
 // The frame with the counts of cards and runes. Without a guide the title has no button.
-void ShowEdge(const std::string& title, const std::string& guide = "");
+void ShowEdge(const std::string& title, const std::string& guide = "", bool hasBoosters = true);
 
 }  // namespace CardNavigation
