@@ -1,10 +1,13 @@
 #pragma once
+#include <malloc.h>
+
 #include "engine/object/Scene.h"
 #include "engine/testing/Player.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/OnlineBench.h"
+#include "tools/road/PlayedGame.h"
 
 // For benchmarks: a player with that many cards and empty decks, at home.
 class CardBench : public OnlineBench {
@@ -17,6 +20,12 @@ public:
     _player.Tap("同意する");
     _player.Wait("home_window");
     _server->Control(R"({"CardCount":)" + std::to_string(cardCount) + "}");
+  }
+
+  // After drawn frames: till then the graphics driver holds on to pictures that are gone.
+  static double HeldBytes() {
+    for (int i = 0; i < 3; i++) PlayedGame::DrawnFrame();
+    return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd);
   }
 
 protected:

@@ -1,4 +1,3 @@
-#include <malloc.h>
 #include "engine/app/Comparison.h"
 #include "engine/object/Scene.h"
 #include "engine/testing/Player.h"
@@ -49,11 +48,10 @@ void UnitPopupOpening(benchmark::State& state) {
     bench.Window().DeckPopupScreen()->OpenUnit(1);
     engine::Player().Pass(0.2f);
   };
-  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd); };
   for (int i = 0; i < 10; i++) reopen();
-  double before = bytes();
+  double before = bench.HeldBytes();
   for (auto _ : state) reopen();
-  state.counters["bytes_left_each"] = (bytes() - before) / static_cast<double>(state.iterations());
+  state.counters["bytes_left_each"] = (bench.HeldBytes() - before) / static_cast<double>(state.iterations());
 }
 
 BENCHMARK(UnitSlotEdit)->Arg(20)->Arg(1000)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(100);

@@ -1,9 +1,5 @@
-#include <epoxy/gl.h>
-#include <malloc.h>
-
 #include "engine/app/Comparison.h"
 #include "engine/object/Scene.h"
-#include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
 #include "game/Start.h"
 #include "game/card/CardBench.h"
@@ -18,6 +14,7 @@
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Cards.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
+#include "tools/road/PlayedGame.h"
 
 namespace {
 
@@ -42,9 +39,7 @@ public:
       if (place < 0 || place > list.ScrollSize()) step = -step;
       times.push_back(engine::Seconds([&] {
         list.SetScrollPosition(list.ScrollPosition() + step);
-        engine::App::Step();
-        engine::detail::DrawFrame();
-        glFinish();
+        PlayedGame::DrawnFrame();
       }));
     }
     return engine::Median(times);
@@ -61,13 +56,22 @@ void CardFilterChain(benchmark::State& state) {
       [&] { benchmark::DoNotOptimize(SortFilter::Sort(cards, SortFilter::CardSortKind::DescendingAtk)); });
 }
 
-// Ratio: 1,000 cards to 20.
+double OneFigureFrameTime() {
+  PlayedGame game("scene CharacterGallery");
+  game.Play({"wait rows in cast_page", "pass 2"});
+  std::vector<double> times(60);
+  std::ranges::generate(times, PlayedGame::DrawnFrame);
+  return engine::Median(times);
+}
+
+// Ratio: 1,000 cards to 20. "to_gallery": to the gallery's frame with one figure.
 void CardListScrolling(benchmark::State& state) {
   for (auto _ : state) {
     double few = CardListBench(20).ScrollingFrameTime(), many = CardListBench(1000).ScrollingFrameTime();
     state.SetIterationTime(many);
     state.counters["limit_ms"] = few * 1000;
     state.counters["ratio"] = many / few;
+    state.counters["to_gallery"] = many / OneFigureFrameTime();
   }
 }
 
@@ -79,11 +83,10 @@ void CardSelection(benchmark::State& state) {
     bench.Data().SelectingUserCardId.Set(bench.Data().CardList.Value()->UserCardList.at(next++ % 300)->UserCardId);
     for (int frame = 0; frame < 6; frame++) engine::App::Step();
   };
-  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd); };
   for (int i = 0; i < 300; i++) select();
-  double before = bytes();
+  double before = bench.HeldBytes();
   for (auto _ : state) select();
-  state.counters["bytes_left_each"] = (bytes() - before) / static_cast<double>(state.iterations());
+  state.counters["bytes_left_each"] = (bench.HeldBytes() - before) / static_cast<double>(state.iterations());
 }
 
 BENCHMARK(CardFilterChain)->Arg(20)->Arg(1000)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(100);
