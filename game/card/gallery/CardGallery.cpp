@@ -3,6 +3,7 @@
 #include "engine/text/TextGraphic.h"
 #include "game/card/core/CardHost.h"
 #include "game/card/core/ICardListData.h"
+#include "game/card/deck/DeckBackgroundScreen.h"
 #include "game/card/detail/CardDetailPanel.h"
 #include "game/card/detail/CommonCardDetailBigPopup.h"
 #include "game/card/filter/CardFilterBase.h"
@@ -24,8 +25,8 @@
 REGISTER(CardGallery);
 
 void CardGallery::OnInitialization() {
-  SetParentAndRootAndInitializationUis(*this,
-                                       {_detailPanel, _skillIconEffect, _comparison, _bigPopupButton, _favoriteButton});
+  SetParentAndRootAndInitializationUis(
+      *this, {_detailPanel, _skillIconEffect, _comparison, _bigPopupButton, _favoriteButton, _deckBackground});
   SetParentAndRootAndInitializationUis(*this, _skillFilters);
   for (auto& filter : _cardFilters) {
     SetParentAndRootAndInitializationUis(*this, {filter});
@@ -41,7 +42,7 @@ void CardGallery::OnInitialization() {
 }
 
 void CardGallery::OnShow() {
-  ShowUis({_detailPanel, _skillIconEffect});
+  ShowUis({_detailPanel, _skillIconEffect, _deckBackground});
   ApplyAllFilter();
 }
 

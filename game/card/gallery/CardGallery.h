@@ -8,6 +8,7 @@ class ArousalParameterAnimation;
 class CardDetailPanel;
 class CardFilterBase;
 class CommonCardDetailBigPopup;
+class DeckBackgroundScreen;
 class FavoriteCardButton;
 class UnitSkillCell;
 
@@ -37,6 +38,8 @@ private:
   CardRecords _cards;
   engine::Ref<UnitSkillCell> _skillCell;
   engine::Ref<FavoriteCardButton> _favoriteButton;
-  FIELDS_ON(PopUp, _skillCell, _favoriteButton, _cardFilters, _skillFilters, _cardCountText, _skillCountText,
-            _detailPanel, _thumbnail, _status, _skillIcon, _skillIconEffect, _comparison, _bigPopupButton, _bigPopup)
+  engine::Ref<DeckBackgroundScreen> _deckBackground;
+  FIELDS_ON(PopUp, _skillCell, _favoriteButton, _deckBackground, _cardFilters, _skillFilters, _cardCountText,
+            _skillCountText, _detailPanel, _thumbnail, _status, _skillIcon, _skillIconEffect, _comparison,
+            _bigPopupButton, _bigPopup)
 };
