@@ -1,17 +1,14 @@
 #include "game/arena/weekly/SabbathWeeklyMotion.h"
 
 #include "engine/ui/Image.h"
-#include "game/core/EasingUtility.h"
+#include "game/core/EaseOver.h"
 
 namespace SabbathWeeklyMotion {
 
-engine::Routine Grow(engine::Component&, engine::Ref<engine::Transform> target, int frames) {
-  for (float elapsed = 0; elapsed < Seconds(frames); elapsed += engine::Time::Delta()) {
-    float scale = EasingUtility::EaseOutQuad(0, 1, elapsed / Seconds(frames));
+engine::Routine Grow(engine::Component& owner, engine::Ref<engine::Transform> target, int frames) {
+  return EaseOver(owner, Seconds(frames), EasingUtility::EaseOutQuad, [=](float scale) {
     target->SetLocalScale({scale, scale, 1});
-    co_await engine::NextFrame();
-  }
-  target->SetLocalScale({1, 1, 1});
+  });
 }
 
 engine::Routine ShrinkAway(engine::Component& owner, engine::Ref<engine::Transform> target, int frames) {
@@ -23,13 +20,10 @@ engine::Routine ShrinkAway(engine::Component& owner, engine::Ref<engine::Transfo
   engine::Destroy(owner.SceneObject());
 }
 
-engine::Routine Fade(engine::Component&, engine::Ref<engine::Image> image, float alpha, int frames) {
+engine::Routine Fade(engine::Component& owner, engine::Ref<engine::Image> image, float alpha, int frames) {
   const float from = image->Color().A;
-  for (float elapsed = 0; elapsed < Seconds(frames); elapsed += engine::Time::Delta()) {
-    image->SetAlpha(std::lerp(from, alpha, elapsed / Seconds(frames)));
-    co_await engine::NextFrame();
-  }
-  image->SetAlpha(alpha);
+  return EaseOver(owner, Seconds(frames), EasingUtility::Linear,
+                  [=](float share) { image->SetAlpha(std::lerp(from, alpha, share)); });
 }
 
 }  // namespace SabbathWeeklyMotion
