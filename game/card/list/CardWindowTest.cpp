@@ -8,6 +8,7 @@
 #include "game/core/define/Card.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
@@ -96,6 +97,18 @@ TEST_F(CardWindowTest, ARefusedLockIsTakenBack) {
   Window().CardController()->GetCardList();
   Step();
   EXPECT_TRUE(Selected()->IsProtected);
+}
+
+TEST_F(CardWindowTest, ACardThatGetsLockedIsNoLongerPickedForTheExchange) {
+  Common::Window().Transit(TransitionCode("cardExchange"));
+  player.Wait("分解するドレスをえらんでください");
+  Tap({"column_cell #2", "column_cell #1"});
+  player.Wait("2 in exchange");
+  auto& window = *engine::As<ICardWindow>(Common::Window().CurrentWindow());
+  CardRecord card = window.CardListData()->GetSelectingCard();
+  card.Edit().IsProtected = true;
+  window.CardController()->ExecuteProtection(card->UserCardId, true);
+  player.Wait("1 in exchange");
 }
 
 TEST_F(CardWindowTest, ALevelUpEndsBehindAClosedPopupWhichStaysClosed) {
