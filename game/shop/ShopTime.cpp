@@ -34,9 +34,10 @@ std::string CountdownText(float seconds) {
   return TwoDigits(rest.Minutes()) + "分" + TwoDigits(rest.Seconds()) + "秒";
 }
 
-std::string MinutesText(float seconds) {
+std::string ClockText(float seconds) {
   engine::TimeSpan rest = WholeSeconds(seconds);
-  return TwoDigits(rest.Minutes()) + ":" + TwoDigits(rest.Seconds());
+  int hours = rest.Days() * 24 + rest.Hours();
+  return (hours > 0 ? TwoDigits(hours) + ":" : "") + TwoDigits(rest.Minutes()) + ":" + TwoDigits(rest.Seconds());
 }
 
 }  // namespace ShopTime

@@ -11,7 +11,7 @@ engine::Stream<int64_t> TimeUp(float seconds);
 
 // "2日", "23時間59分", "09分05秒".
 std::string CountdownText(float seconds);
-// "05:30", whatever the hours.
-std::string MinutesText(float seconds);
+// "05:30", "11:59:47".
+std::string ClockText(float seconds);
 
 }  // namespace ShopTime

@@ -41,6 +41,14 @@ TEST_F(ShopWindowTest, AsTheOnlyWindowItShowsTheFirstScreenAfterItsShop) {
   player.Wait("所持アイテム");
 }
 
+TEST_F(ShopWindowTest, AnAnswerWithoutItsListIsAServerError) {
+  engine::TolerateError("");
+  Fail(R"({"Path": "Shop/GetShopGoodsList", "IsEmpty": true})");
+  Open("shop/3/3_1");
+  player.See("サーバーエラー");
+  EXPECT_FALSE(Common::Window().IsCovered(*Common::Window().CurrentWindow()));
+}
+
 TEST_F(ShopWindowTest, ARefusedPurchaseIsNoSuccess) {
   Open("shop/3/3_1");
   Tap("ハーブティー");
@@ -108,5 +116,10 @@ TEST(ShopTimeTest, TheCountdownShowsItsTwoLargestUnitsOrDays) {
                                {-3, "00分00秒"}}) {
     EXPECT_EQ(ShopTime::CountdownText(seconds), text);
   }
-  EXPECT_EQ(ShopTime::MinutesText(3930), "05:30");
+}
+
+TEST(ShopTimeTest, TheClockHasHoursWhileThereAreAny) {
+  for (auto [seconds, text] : {std::pair{3599.f, "59:59"}, {3930, "01:05:30"}, {53 * 3600, "53:00:00"}}) {
+    EXPECT_EQ(ShopTime::ClockText(seconds), text);
+  }
 }

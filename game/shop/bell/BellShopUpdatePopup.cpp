@@ -27,7 +27,7 @@ BellShopUpdatePopup& BellShopUpdatePopup::SetData() {
   _consumeData = info->UpdateConsumeMouko;
   _jewelButton->SetInteractable(info.Has() && Currency::CanPay(*_consumeData));
   _updateText->SetText("商品リスト更新まで残り " +
-                       ShopTime::MinutesText(ShopTime::SecondsUntil(info->NextUpdateTime).value_or(0)));
+                       ShopTime::ClockText(ShopTime::SecondsUntil(info->NextUpdateTime).value_or(0)));
   _infoText->SetText("ジュエルを" + std::to_string(_consumeData->ConsumeMoukoAmount) +
                      "個消費してリストを更新できます。\n更新しますか?");
   return *this;

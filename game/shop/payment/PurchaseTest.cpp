@@ -134,6 +134,23 @@ TEST_F(PaidPurchaseTest, AnUnreadableReceiptHangsNothingAndAForgedOneIsDropped) 
   ExpectSettled();
 }
 
+TEST_F(PaidPurchaseTest, WhatTheStoreSaysOfAnotherProductEndsNoPurchase) {
+  engine::Component& owner = *Common::Window().CurrentWindow();
+  Purchase purchase(owner);
+  purchase.Initialization();
+  Await(purchase.Initialize({"jewels_120", "jewels_650"}));
+  std::string bought;
+  purchase.BuyProduct("jewels_120").Subscribe(owner, [&](const BuyProductResult& result) {
+    bought = result.isCancel ? "cancelled" : result.VerifyReceiptList->ReceiptList.at(0)->ProductId;
+  });
+  purchase.ProcessPurchase({.Id = "jewels_650", .Receipt = "{"});
+  purchase.OnPurchaseFailed("jewels_650", engine::PurchaseFailureReason::UserCancelled);
+  Step(30);
+  EXPECT_EQ(bought, "");
+  Tap("store_buy");
+  EXPECT_EQ(bought, "jewels_120");
+}
+
 TEST_F(PaidPurchaseTest, TheBirthdayMustBeAMonthThatHasBegun) {
   struct Case {
     const char *Year, *Month;
