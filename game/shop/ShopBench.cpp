@@ -89,7 +89,7 @@ void ShopRounds(benchmark::State& state) {
     LeaveShop();
   };
   auto bytes = [] { return static_cast<double>(mallinfo2().uordblks); };
-  while (round < 200) visit();  // the first ones fill the caches
+  while (round < 200) visit();  // until the caches are full and the graphics driver has taken its last block
   double before = bytes();
   for (auto _ : state) visit();
   state.counters["bytes_left"] = (bytes() - before) / static_cast<double>(state.iterations());
