@@ -2,6 +2,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Signature.h"
 #include "engine/services/Store.h"
+#include "game/net/InstallationSettings.h"
 #include "game/net/records/Account.h"
 #include "server/RulesTest.h"
 #include "server/core/player/Counters.h"
@@ -17,14 +18,13 @@ protected:
   static constexpr ErrorCodeKind Done{}, Invalid = ErrorCodeKind::InvalidRequest;
 
   void SetUp() override {
-    engine::Config::Set(engine::Store::PublicKeySetting, _keys.Public);
+    engine::Config::Load(InstallationSettings::Prepare(_folder.Path));
     Begin("regular");
   }
-  void TearDown() override { engine::Config::Set(engine::Store::PublicKeySetting, ""); }
 
-  PaymentVerifyReceiptRequest Receipt(const std::string& order, const std::string& product) const {
+  static PaymentVerifyReceiptRequest Receipt(const std::string& order, const std::string& product) {
     std::string json = engine::Json::Write(engine::StoreOrder{order, product});
-    return {json, engine::Signature::Sign(_keys.Private, json)};
+    return {json, engine::Signature::Sign(engine::Config::Text(engine::Store::PrivateKeySetting), json)};
   }
   PaymentVerifyReceiptResponse Verify(const PaymentVerifyReceiptRequest& receipt) {
     return *Ask("Payment/VerifyReceipt", receipt).PaymentVerifyReceiptListResponse->ReceiptList.at(0);
@@ -37,8 +37,6 @@ protected:
                 .PaymentCheckPaymentAlertResponse;
   }
   int Paid() { return Owned(Player(), Things::PaidJewels(1)); }
-
-  const engine::Signature::KeyPair _keys = engine::Signature::NewKeyPair();
 };
 
 TEST_F(PaymentRulesTest, APaymentIsGrantedOnceHoweverOftenItIsShown) {
