@@ -33,12 +33,24 @@ TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
       {"towerEvent/episode", 1, "tower_event_screen", "プロローグ"},
       {"towerEvent/quest/1_1_1", 1, "tower_event_unit_screen", "1階"},
       {"towerEvent/quest/1_1_1", 2, "tower_event_screen", "プロローグ"},
+      {"boxGachaEvent/9_1", 1, "box_gacha_event_screen", "わたあめ通り"},
+      {"boxGachaEvent/9_1/quest/", 1, "box_gacha_event_screen", "わたあめ通り"},
+      {"boxGachaEvent/9_1/quest/none", 1, "box_gacha_event_screen", "わたあめ通り"},
+      {"boxGachaEvent/9_1/quest/1_1_2", 1, "box_gacha_event_unit_screen", "消費スタミナ"},
+      {"boxGachaEvent/9_1/boss", 1, "box_gacha_event_screen", "ねぼすけ竜モグ"},
+      {"boxGachaEvent/9_1/boss/2_1_1", 1, "box_gacha_event_unit_screen", "消費デーモンコア"},
+      {"boxGachaEvent/9_1/boss/2_1_3", 1, "box_gacha_event_screen", "ねぼすけ竜モグ"},
+      {"boxGachaEvent/9_1/itemGacha", 1, "box_gacha_event_screen", "1箱目ラインナップ"},
+      {"boxGachaEvent/9_1/episode", 1, "box_gacha_event_screen", "わたあめ通り"},
+      {"boxGachaEvent/9_1/episode/1/3", 3, "box_gacha_event_screen", "アイテム交換可能"},
+      {"boxGachaEvent/9_1/boss/2_1_1", 2, "box_gacha_event_screen", "1箱目ラインナップ"},
   };
   Begin("regular");
+  _server->Control(R"({"ClearEvent": {"Kind": 9, "Stage": "1_1_2"}})");
   EnterHome("card");
   for (const EventCodeCase& one : cases) {
     SCOPED_TRACE(one.Code);
-    for (int kind : {3, 4, 6}) {
+    for (int kind : {3, 4, 6, 9}) {
       _server->Control(R"({"Schedule": {"Kind": )" + std::to_string(kind) + R"(, "Schedule": )" +
                        std::to_string(one.Schedule) + "}}");
     }

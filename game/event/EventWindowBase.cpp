@@ -79,15 +79,10 @@ void EventWindowBase::OpenMissions(const std::vector<engine::Rec<CorvaneServer::
   _missionsClosed.Subscribe(window.OnClosedAfterReceivedAsObservable(), *this, [received] { received(); });
 }
 
-void EventWindowBase::ShowEdge(const std::string& title, const std::string& guide) {
-  Common::MainCanvas()
-      .Edge()
-      ->SetMenu(true)
-      .SetTitle(title)
-      .SetInformationButton(guide)
-      .SetHeaderDefault()
-      .ShowInformationButton()
-      .Show();
+void EventWindowBase::ShowEdge(const std::string& title, const std::string& guide,
+                               const std::vector<CommonHeaderScreen::ComponentKind>& header) {
+  EdgeWindow& edge = Common::MainCanvas().Edge()->SetMenu(true).SetTitle(title).SetInformationButton(guide);
+  (header.empty() ? edge.SetHeaderDefault() : edge.SetHeader(header)).ShowInformationButton().Show();
 }
 
 void EventWindowBase::PlayMusic() const {

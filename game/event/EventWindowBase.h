@@ -1,4 +1,5 @@
 #pragma once
+#include "game/framework/edge/CommonHeaderScreen.h"
 #include "game/framework/window/ScreenChanger.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/Kinds.h"
@@ -23,7 +24,9 @@ public:
   // The callback comes when the missions have closed, if a reward was received.
   void OpenMissions(const std::vector<engine::Rec<CorvaneServer::MissionCategoryResponse>>& categories,
                     engine::Callback received);
-  static void ShowEdge(const std::string& title, const std::string& guide);
+  // Without panels the header is the usual one.
+  static void ShowEdge(const std::string& title, const std::string& guide,
+                       const std::vector<CommonHeaderScreen::ComponentKind>& header = {});
 
 protected:
   struct Event {

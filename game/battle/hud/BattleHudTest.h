@@ -25,8 +25,8 @@ protected:
 
   void Play(const std::string& step) { engine::PlayStep(player, step); }
   // A sample battle, as the road word takes it.
-  void Enter(const std::string& battle) {
-    Play("battle " + battle);
+  void Enter(const std::string& battle, const std::string& word = "battle") {
+    Play(word + " " + battle);
     Play("until SkillSelect");
     window = engine::FindFirst<BattleWindow>();
     query = window->Query();

@@ -59,7 +59,7 @@ OutGame3dController& OutGame3dController::SetBackgroundSprite(const engine::Ref<
 // The world
 
 void OutGame3dController::CreateWorld() {
-  if (!_world) _world = AddCorvaneBehaviour(_worldTemplate, Transform());
+  if (!_world) _world = AddCorvaneBehaviour(_worldTemplate);  // not below the window, whose canvas is scaled
   if (auto camera = Common::Camera().GetCamera(GetCameraName())) {
     camera->Transform()->SetParent(_world->Transform(), false);
   }

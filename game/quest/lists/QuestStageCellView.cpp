@@ -59,6 +59,7 @@ void QuestStageCellView::InitializeButtons() {
 void QuestStageCellView::ShowMarks() {
   const QuestStageRecord& stage = _cellData.Stage;
   _clearIcon->SetActive(stage->HasCleared);
+  _lockedIcon->SetActive(!stage->HasReleased && !stage->HasCleared);  // they share a place
   for (auto& object : _nextObjects) object->SetActive(IsNextStage(stage));
   for (auto& object : _lockedObjects) object->SetActive(!stage->HasReleased);
 }
@@ -100,7 +101,7 @@ void QuestStageCellView::ShowEpisode() {
 
 std::string QuestStageCellView::NumberInStory() const {
   std::string chapterId = engine::As<IQuestSelectWindow>(_cellData.RootWindow)->QuestSelectData()->CurrentChapterId();
-  return chapterId + "-" + std::to_string(_cellData.Stage->StageNumber);
+  return (chapterId.empty() ? "" : chapterId + "-") + std::to_string(_cellData.Stage->StageNumber);
 }
 
 void QuestStageCellView::GoToUnitSelect() {

@@ -46,10 +46,11 @@ private:
   void ShowFirstReward();
   void ShowBattle();
   void ShowEpisode();
-  // "3-2"
+  // "3-2"; "2" in an event
   std::string NumberInStory() const;
 
-  engine::Ref<engine::SceneObject> _clearIcon, _rewardGetIcon;
+  engine::Ref<engine::SceneObject> _clearIcon, _lockedIcon, _rewardGetIcon;
   std::vector<engine::Ref<engine::SceneObject>> _nextObjects, _lockedObjects;
-  FIELDS_ON(CorvaneCellViewBase, BattleCell, EpisodeCell, _clearIcon, _rewardGetIcon, _nextObjects, _lockedObjects)
+  FIELDS_ON(CorvaneCellViewBase, BattleCell, EpisodeCell, _clearIcon, _lockedIcon, _rewardGetIcon, _nextObjects,
+            _lockedObjects)
 };

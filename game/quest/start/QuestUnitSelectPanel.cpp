@@ -70,10 +70,14 @@ void QuestUnitSelectPanel::SetStageData(const QuestStageRecord& stage) {
   StaminaText->SetText(std::to_string(stage->Stamina));
 }
 
+QuestUnitSelectPanel::Price QuestUnitSelectPanel::CurrentPrice() {
+  return {Data().CurrentStageData.Value()->Stamina, QuestStaminaNow().Value()};
+}
+
 void QuestUnitSelectPanel::ShowStaminaLeft() {
   if (!_staminaLeftText || IsMovingToBattle) return;
-  int now = QuestStaminaNow().Value();
-  int left = now - Data().CurrentStageData.Value()->Stamina;
+  auto [cost, now] = CurrentPrice();
+  int left = now - cost;
   _staminaLeftText->SetText(left < 0
                                 ? "<color=lack_light>" + std::to_string(-left) + " 不足</color>"
                                 : std::to_string(now) + " → <color=gain_light>" + std::to_string(left) + "</color>");
@@ -107,10 +111,12 @@ void QuestUnitSelectPanel::SaveDeckAndGo() {
 
 void QuestUnitSelectPanel::GoToBattle() {
   if (IsEmptyDeck()) return Common::PopUp().Info("メインドレスが編成されていません").Show();
-  if (IsNotEnoughStamina()) {
-    return Common::PopUp().Select("スタミナが不足しています。\n回復しますか？", {*this, OpenStaminaRecovery}).Show();
-  }
+  if (IsNotEnoughStamina()) return OfferStaminaRecovery();
   ExecuteInitializeStage(false, {*this, [this] { SetTransitionCodeForAfterBattle(); }});
+}
+
+void QuestUnitSelectPanel::OfferStaminaRecovery() {
+  Common::PopUp().Select("スタミナが不足しています。\n回復しますか？", {*this, OpenStaminaRecovery}).Show();
 }
 
 CardRecords QuestUnitSelectPanel::MainCards() const {

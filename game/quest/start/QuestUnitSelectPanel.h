@@ -5,7 +5,7 @@
 #include "game/widgets/fwd.h"
 
 // The current stage, the deck, and the start: Prefab/quest/unit_select_panel. It works in any window that starts
-// quests; raids and events replace its four hooks.
+// quests; raids and events replace its hooks.
 class QuestUnitSelectPanel : public QuestPart<SimplePanel> {
 public:
   engine::Ref<SimpleButton> BattleStartButton;
@@ -17,11 +17,17 @@ public:
   void Show() override;
 
 protected:
+  struct Price {
+    int Cost = 0, Owned = 0;
+  };
+
   // After the deck has been saved.
   virtual void GoToBattle();
   virtual void SetStageData(const QuestStageRecord& stage);
   virtual void OnFinishedLoadDeck();
   virtual bool IsNotEnoughStamina();
+  // What the start takes, and how much of that the player has: stamina.
+  virtual Price CurrentPrice();
 
   const engine::Ref<engine::TextGraphic>& StageNameText() const { return _stageNameText; }
   bool IsEmptyDeck() const { return MainCards().empty(); }
@@ -33,7 +39,8 @@ protected:
   void MoveToBattleScene(CorvaneServer::QuestKind questKind);
   void PlayRandomDeckVoice();
   // Where an episode that follows the battle returns to.
-  void SetTransitionCodeForAfterBattle();
+  virtual void SetTransitionCodeForAfterBattle();
+  void OfferStaminaRecovery();
 
 private:
   CardRecords MainCards() const;

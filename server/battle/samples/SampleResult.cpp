@@ -1,11 +1,8 @@
-#include "game/core/StandIn.h"
-#include "game/core/define/Api.h"
 #include "game/net/records/Profiles.h"
 #include "game/net/records/Quests.h"
 #include "game/net/records/TeamRaid.h"
 #include "server/arena/ArenaBattle.h"
 #include "server/battle/samples/SampleBattle.h"
-#include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Inventory.h"
@@ -47,48 +44,11 @@ TeamRaidBattleResultResponse SampleTeamRaidResult(Call& call, const BattlePlan& 
   return result;
 }
 
-BoxGachaEventBattleResultResponse SampleBoxResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
-  const Combatant& boss = plan.Waves.front().front();
-  BoxGachaEventBattleResultResponse result{.BossName = call.Catalogue.Get<EnemyRow>(boss.EnemyType).Name,
-                                           .DifficultyText = "NORMAL",
-                                           .BossMaxHp = boss.Mhp,
-                                           .BossRemainHp = outcome.RivalHp,
-                                           .ChallengeCount = 1};
-  if (outcome.IsWon())
-    result.AdditionalVictoryRewardList = {Describe(call.Catalogue, Things::Of(ThingKind::BoxTicket, 1, 4))};
-  return result;
-}
-
 std::vector<Thing> SampleRewards(QuestKind kind, const BattleOutcome& outcome) {
   if (kind == QuestKind::SoloRaid) return {Things::Of(ThingKind::Book, 1)};
   if (!outcome.IsWon() || kind == QuestKind::TeamRaid) return {};
-  if (kind == QuestKind::BoxGacha) return {Things::Of(ThingKind::BoxTicket, 1, 10), Things::Bells(650)};
   return {Things::Bells(350), Things::Of(ThingKind::Sweet, 1, 2), Things::Of(ThingKind::Book, 1)};
 }
-
-// The result of a box boss asks what fighting it again would cost.
-BoxGachaEventGetBossBattleListResponse ListSampleBoxBoss(Call&) {
-  StandIn("the bosses of the box event");
-  BoxGachaEventGetBossBattleListResponse answer{.QuestKind = QuestKind::BoxGacha, .ChapterId = SampleChapterId};
-  answer.StageList.emplace_back().Edit() = {
-      .Stage = Rec<QuestSelectorStageResponse>::New({.StageId = "box_boss", .DefaultDeckNumber = 1}),
-      .ConsumeBossTicketCount = 1};
-  return answer;
-}
-
-// Fought as no boss, it is a stage with a few plays left.
-BoxGachaEventGetNormalQuestListResponse ListSampleBoxStage(Call&) {
-  StandIn("the stages of the box event");
-  BoxGachaEventGetNormalQuestListResponse answer;
-  answer.StageList.emplace_back().Edit() = {
-      .Stage = Rec<QuestSelectorStageResponse>::New({.StageId = "box_boss", .DefaultDeckNumber = 1}),
-      .RemainPlayCount = "2"};
-  return answer;
-}
-
-const ActionTable sampleBoxActions{
-    {Define::Api::BoxGachaEventAction::GetNormalQuestList, ListSampleBoxStage, {.IsForDevelopment = true}},
-    {Define::Api::BoxGachaEventAction::GetBossBattleList, ListSampleBoxBoss, {.IsForDevelopment = true}}};
 
 }  // namespace
 
@@ -102,7 +62,6 @@ BattleResultResponse SampleResult(Call& call, const BattlePlan& plan, const Batt
   result.QuestBattleResult.Edit().VictoryRewardList = Describe(call.Catalogue, SampleRewards(kind, outcome));
   if (kind == QuestKind::SoloRaid) result.SoloRaidBattleResult.Edit() = SampleSoloRaidResult(call, outcome);
   if (kind == QuestKind::TeamRaid) result.TeamRaidBattleResult.Edit() = SampleTeamRaidResult(call, plan, outcome);
-  if (kind == QuestKind::BoxGacha) result.BoxGachaEventBattleResult.Edit() = SampleBoxResult(call, plan, outcome);
   if (kind == QuestKind::NymphEvent) {
     result.NymphEventBattleResult.Edit() = {.InitialEventPoint = SamplePoints,
                                             .GetEventPoint = EventPointsOf(plan, outcome.FallenRivals),

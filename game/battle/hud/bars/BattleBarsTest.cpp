@@ -52,7 +52,7 @@ TEST_F(BattleBarsTest, TheTutorialLeavesOnlyTheMenuWithItsSettings) {
 }
 
 TEST_F(BattleBarsTest, ABoxGachaBossExplainsTheRepetitionOnce) {
-  Enter(R"(box_boss {"TurnLimit": 50, "HpTimes": 50})");
+  Enter(R"(2_1_2 {"Kind": 9})", "stage");
   player.Tap("周回");
   player.Wait("オート周回が途切れません");
   EXPECT_EQ(engine::Time::Scale(), 0);
