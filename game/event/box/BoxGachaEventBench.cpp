@@ -22,7 +22,8 @@ void BoxGachaTop(benchmark::State& state) {
   game.Play({"open boxGachaEvent/9_1", "wait ちょうちん横丁", "pass 2"});
   double top = 0;
   for (auto _ : state) state.SetIterationTime(top = MedianBoxFrame());
-  game.Play({"scene CharacterGallery", "wait rows in cast_page", "pass 2"});
+  game.Play(
+      {"scene CharacterGallery", "wait rows in cast_page", "tap portrait_tab", "wait rows in portrait_page", "pass 2"});
   state.counters["ratio"] = top / MedianBoxFrame();
 }
 
