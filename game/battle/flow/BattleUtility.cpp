@@ -39,24 +39,15 @@ engine::Subscription Keep(engine::Subscription timer, TimerOwner owner) {
   return timer;
 }
 
-// The time left after each tick; ends on the first tick that finds none.
-engine::Stream<float> CountDown(float duration, engine::Clock clock, bool isGameSpeed) {
-  bool isScaled = clock == engine::Clock::Game;
+// Ends on the first tick that finds no time left.
+engine::Subscription StartTimer(const engine::Stream<>& ticks, Pace pace, float duration, TickAction tick,
+                                engine::Action end, TimerOwner owner) {
   auto left = std::make_shared<float>(duration);
-  return (isScaled ? engine::EveryFixedStep() : engine::EveryFrame())
-      .TakeWhile([left] { return *left > 0; })
-      .Select([=] {
-        *left -=
-            (isScaled ? engine::Time::FixedDelta() : engine::Time::UnscaledDelta()) * (isGameSpeed ? GameSpeed() : 1);
-        return engine::Clamp(*left, 0, duration);
-      });
-}
-
-engine::Subscription StartTimer(const engine::Stream<float>& countDown, TickAction tick, engine::Action end,
-                                TimerOwner owner) {
-  auto onTick = [tick = std::move(tick)](float timeLeft) {
-    if (tick) tick(timeLeft);
+  auto onTick = [=, pace = std::move(pace), tick = std::move(tick)] {
+    *left -= pace();
+    if (tick) tick(engine::Clamp(*left, 0, duration));
   };
+  auto countDown = ticks.TakeWhile([left] { return *left > 0; });
   return Keep(countDown.Subscribe(owner.Component, onTick, {}, std::move(end)), owner);
 }
 
@@ -119,14 +110,21 @@ engine::Subscription UnscaledDelayAction(float delay, engine::Action action, Tim
 
 engine::Subscription EveryAction(float duration, TickAction everyAction, engine::Action completedAction,
                                  TimerOwner owner, bool isGameSpeed) {
-  return StartTimer(CountDown(duration, engine::Clock::Game, isGameSpeed), std::move(everyAction),
-                    std::move(completedAction), owner);
+  auto pace = [=] { return engine::Time::FixedDelta() * (isGameSpeed ? GameSpeed() : 1); };
+  return StartTimer(engine::EveryFixedStep(), pace, duration, std::move(everyAction), std::move(completedAction),
+                    owner);
 }
 
 engine::Subscription UnscaledEveryAction(float duration, TickAction everyAction, engine::Action completedAction,
                                          TimerOwner owner, bool isGameSpeed) {
-  return StartTimer(CountDown(duration, engine::Clock::Unscaled, isGameSpeed), std::move(everyAction),
-                    std::move(completedAction), owner);
+  auto pace = [=] { return engine::Time::UnscaledDelta() * (isGameSpeed ? GameSpeed() : 1); };
+  return PacedEveryAction(duration, std::move(everyAction), std::move(completedAction), owner, pace);
+}
+
+engine::Subscription PacedEveryAction(float duration, TickAction everyAction, engine::Action completedAction,
+                                      TimerOwner owner, Pace pace) {
+  return StartTimer(engine::EveryFrame(), std::move(pace), duration, std::move(everyAction), std::move(completedAction),
+                    owner);
 }
 
 engine::Subscription NextFrameAction(engine::Action action, TimerOwner owner) {

@@ -49,6 +49,8 @@ struct TimerOwner {
   engine::Subscriptions* Subscriptions = nullptr;
 };
 using TickAction = std::function<void(float timeLeft)>;
+// The seconds that the present tick counts for.
+using Pace = std::function<float()>;
 
 // A timer ends on the tick after its time has run out, so never inside the call. The plain ones tick on the fixed steps
 // and rest while time stands; the unscaled ones tick each frame. `isGameSpeed`: they run as fast as the battle.
@@ -59,6 +61,9 @@ engine::Subscription EveryAction(float duration, TickAction everyAction, engine:
                                  TimerOwner owner, bool isGameSpeed);
 engine::Subscription UnscaledEveryAction(float duration, TickAction everyAction, engine::Action completedAction,
                                          TimerOwner owner, bool isGameSpeed);
+// Each frame, on a clock of the caller's own.
+engine::Subscription PacedEveryAction(float duration, TickAction everyAction, engine::Action completedAction,
+                                      TimerOwner owner, Pace pace);
 engine::Subscription NextFrameAction(engine::Action action, TimerOwner owner);
 
 // The eased way from `from` to `to` when `timeLeft` of `duration` seconds are left. Not a number without a duration.

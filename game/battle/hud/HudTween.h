@@ -12,6 +12,8 @@ struct HudTween {
   float Duration = 0;
   EasingUtility::EasingKind Easing = EasingUtility::EasingKind::Linear;
   Clock On = Clock::Steps;
+  // In place of the clock: the seconds that each frame counts for.
+  std::function<float()> Pace;
 
   // `apply` gets the eased share of the way, and exactly 1 before `done`. Nothing happens inside the call.
   engine::Subscription Play(engine::Component& owner, std::function<void(float share)> apply,

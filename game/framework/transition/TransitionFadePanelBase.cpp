@@ -1,12 +1,8 @@
 #include "game/framework/transition/TransitionFadePanelBase.h"
 
 #include "engine/stream/Routine.h"
-#include "game/audio/EffectManager.h"
-#include "game/audio/SoundManager.h"
-#include "game/core/define/Name.h"
-#include "game/core/define/Sound.h"
 #include "game/core/define/Ui.h"
-#include "game/framework/Common.h"
+#include "game/widgets/item/CommonFlash.h"
 
 namespace Corvane::Framework {
 
@@ -60,16 +56,7 @@ TransitionFadePanelBase& TransitionFadePanelBase::SetPosition(engine::Vec2 start
 
 void TransitionFadePanelBase::PlayFlashAnimation(const engine::Ref<engine::Transform>& target, float scale,
                                                  float delaySound) {
-  const char* effect = ::Define::Name::Animation::MiddleFlash;
-  Common::Effect().Preload(effect, 1, true, true).Subscribe(*target, [=] {
-    namespace CommonUi = ::Define::Animation::CommonUi;
-    Common::Effect()
-        .SetParent(target)
-        .SetLocalPosition({0, 0, CommonUi::EffectPositionZ})
-        .SetLocalScale(engine::Vec3{1, 1, 1} * (CommonUi::MiddleScale * scale))
-        .Play(effect);
-    engine::Timer(delaySound).Subscribe(*target, [] { Common::Sound().PlaySe(::Define::Se::Animation::CommonFlash); });
-  });
+  CommonFlash::PlayMiddle(*target, target, ::Define::Animation::CommonUi::MiddleScale * scale, delaySound);
 }
 
 }  // namespace Corvane::Framework

@@ -1,5 +1,6 @@
 #include "game/widgets/item/CommonFlash.h"
 
+#include "engine/stream/Sources.h"
 #include "game/audio/EffectManager.h"
 #include "game/audio/SoundManager.h"
 #include "game/core/define/Name.h"
@@ -11,7 +12,7 @@ namespace CommonFlash {
 namespace {
 
 engine::Subscription Play(engine::Component& owner, const engine::Ref<engine::Transform>& target, const char* effect,
-                          float scale) {
+                          float scale, float delaySound = 0) {
   return Common::Effect().Preload(effect, 1, true, true).Subscribe(owner, [=] {
     if (!target) return;
     Common::Effect()
@@ -19,7 +20,9 @@ engine::Subscription Play(engine::Component& owner, const engine::Ref<engine::Tr
         .SetLocalPosition({0, 0, Define::Animation::CommonUi::EffectPositionZ})
         .SetLocalScale({scale, scale, scale})
         .Play(effect, false);
-    Common::Sound().PlaySe(Define::Se::Animation::CommonFlash);
+    auto ring = [] { Common::Sound().PlaySe(Define::Se::Animation::CommonFlash); };
+    if (delaySound <= 0) return ring();
+    engine::Timer(delaySound).Subscribe(*target, ring);
   });
 }
 
@@ -29,8 +32,9 @@ engine::Subscription PlayLarge(engine::Component& owner, const engine::Ref<engin
   return Play(owner, target, Define::Name::Animation::LargeFlash, Define::Animation::CommonUi::LargeScale);
 }
 
-engine::Subscription PlayMiddle(engine::Component& owner, const engine::Ref<engine::Transform>& target, float scale) {
-  return Play(owner, target, Define::Name::Animation::MiddleFlash, scale);
+engine::Subscription PlayMiddle(engine::Component& owner, const engine::Ref<engine::Transform>& target, float scale,
+                                float delaySound) {
+  return Play(owner, target, Define::Name::Animation::MiddleFlash, scale, delaySound);
 }
 
 }  // namespace CommonFlash

@@ -8,7 +8,8 @@
 namespace CommonFlash {
 
 engine::Subscription PlayLarge(engine::Component& owner, const engine::Ref<engine::Transform>& target);
+// Its sound may come some seconds later.
 engine::Subscription PlayMiddle(engine::Component& owner, const engine::Ref<engine::Transform>& target,
-                                float scale = Define::Animation::CommonUi::MiddleScale);
+                                float scale = Define::Animation::CommonUi::MiddleScale, float delaySound = 0);
 
 }  // namespace CommonFlash

@@ -3,6 +3,7 @@
 #include "engine/app/Time.h"
 #include "engine/render/Material.h"
 #include "game/audio/SoundManager.h"
+#include "game/battle/hud/HudTween.h"
 #include "game/core/define/Mouko.h"
 #include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
@@ -86,18 +87,10 @@ void BattleResultPanelBase::PlayDrumRoll(bool isLong) {
 void BattleResultPanelBase::PlayTween(Target target, float duration, EasingKind easingKind,
                                       std::function<void(float)> show, engine::Action end) {
   if (duration <= 0) duration = 0.1f;
-  auto progress = std::make_shared<float>(0);
-  auto goesOn = [=, panel = engine::Ref(this)] {
-    *progress += panel ? engine::Time::Delta() * panel->TimeRate / duration : 1;
-    return *progress < 1;
-  };
-  auto step = [=, ease = EasingUtility::GetEasingFunc(easingKind)] { show(ease(0, 1, *progress)); };
-  auto finish = [=] {
-    show(1);
-    if (end) end();
-  };
-  step();
-  engine::EveryFrame().TakeWhile(goesOn).Subscribe(target, step, {}, finish);
+  // What stays on the screen comes to its end with the panel.
+  auto pace = [=, panel = engine::Ref(this)] { return panel ? engine::Time::Delta() * panel->TimeRate : duration; };
+  show(0);
+  HudTween{.Duration = duration, .Easing = easingKind, .Pace = pace}.Play(target, std::move(show), std::move(end));
 }
 
 void BattleResultPanelBase::PlayScaleAnimation(Target target, float duration, float startScale, float endScale,
