@@ -82,7 +82,10 @@ void CameraBrain::OnDeactivate() {
 }
 
 void StepCameraBrains() {
-  live.ForEach([](CameraBrain& brain) { brain.Move(); });
+  live.ForEach([](CameraBrain& brain) {
+    brain.Move();
+    brain._moved.Next();
+  });
 }
 
 namespace {

@@ -5,6 +5,7 @@
 
 #include "engine/camera/VirtualCamera.h"
 #include "engine/math/Curve.h"
+#include "engine/stream/Subject.h"
 
 namespace engine {
 
@@ -31,6 +32,8 @@ public:
   void SetDefaultBlend(CameraBlend blend) { _defaultBlend = std::move(blend); }
   // The one seen since the last update, that of a shot too; in a blend the one that it leads to.
   const Ref<VirtualCamera>& Live() const { return _live; }
+  // In each of its frames, after the late streams: the camera stands where it will be drawn from.
+  Stream<> Moved() const { return _moved; }
 
   // For timelines: these are shown over the live one for as long as the caller keeps them, the last on top.
   void Override(const std::shared_ptr<const std::vector<CameraShot>>& shots) { _overrides.push_back(shots); }
@@ -58,6 +61,7 @@ private:
   std::vector<Choice> _choices;
   std::vector<std::weak_ptr<const std::vector<CameraShot>>> _overrides;
   Ref<VirtualCamera> _live;
+  Subject<> _moved;
 };
 
 }  // namespace engine

@@ -1,7 +1,9 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Trail.h"
+#include "engine/text/RichText.h"
 #include "game/battle/hud/marks/BattleTrailComponent.h"
 #include "game/battle/hud/marks/UiFollower.h"
+#include "game/battle/hud/numbers/BattleHudTextComponent.h"
 #include "game/widgets/WidgetTest.h"
 
 namespace {
@@ -40,6 +42,15 @@ TEST_F(MarksTest, AFollowerKeepsToItsLimits) {
     EXPECT_NEAR(follower->Transform()->LocalPosition().x, each.Place.x, 0.5f) << each.Limit;
     EXPECT_NEAR(follower->Transform()->LocalPosition().y, each.Place.y, 0.5f) << each.Limit;
   }
+}
+
+TEST_F(MarksTest, ALooseTextIsOutlinedAndGoesHomeWhenItIsHidden) {
+  auto text = ShowPart<BattleHudTextComponent>(
+      R"(<BattleHudTextComponent name="part" rect="30 40 99 30"><RichText here="1"/></BattleHudTextComponent>)");
+  text->Show();
+  EXPECT_FLOAT_EQ(text->TextLabel()->OutlineWidth(), 0.4f);
+  text->Hide();
+  EXPECT_EQ(text->Position(), engine::Vec2());
 }
 
 TEST_F(MarksTest, ATrailKeepsItsWidthForTheFirstThird) {

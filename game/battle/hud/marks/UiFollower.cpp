@@ -1,5 +1,6 @@
 #include "game/battle/hud/marks/UiFollower.h"
 
+#include "engine/camera/CameraBrain.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/PointerEvent.h"
@@ -15,7 +16,9 @@ engine::Vec2 ScreenSize() { return {ScreenUtility::Width(), ScreenUtility::Heigh
 }  // namespace
 
 void UiFollower::OnInitialization() {
-  engine::EveryLateFrame().Subscribe(*this, [this] { UpdateUiPosition(); });
+  engine::EveryLateFrame().Subscribe(*this, [this] {
+    if (!_brain || !_brain->IsLive()) UpdateUiPosition();
+  });
 }
 
 void UiFollower::SetTarget(const engine::Ref<engine::Transform>& target, engine::Vec3 offset) {
@@ -35,6 +38,10 @@ UiFollower& UiFollower::SetUiCamera(const engine::Ref<engine::Camera>& uiCamera)
 
 UiFollower& UiFollower::SetCurrentCamera(const engine::Ref<engine::Camera>& currentCamera) {
   _currentCamera = currentCamera;
+  // A brain moves its camera later in the frame.
+  _brain = currentCamera ? currentCamera->SceneObject()->Get<engine::CameraBrain>() : nullptr;
+  _cameraMoves.Clear();
+  if (_brain) _cameraMoves.Subscribe(_brain->Moved(), *this, [this] { UpdateUiPosition(); });
   return *this;
 }
 

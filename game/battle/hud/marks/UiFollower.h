@@ -49,6 +49,8 @@ private:
   engine::Ref<engine::RectTransform> _rangeObject;
   engine::Ref<engine::Camera> _uiCamera;
   engine::Ref<engine::Camera> _currentCamera;
+  engine::Ref<engine::CameraBrain> _brain;
+  engine::SubscriptionSlot _cameraMoves;
   FIELDS_ON(CorvaneBehaviour, _targetObject, _offset, _limitKind, _isLocalOffset, _radius, _rangeObject)
 };
 ENUM_NAMES(UiFollower::LimitKind, ParentRect, Radius, None, HideOverParentRect)

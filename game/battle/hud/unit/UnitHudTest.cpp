@@ -1,6 +1,8 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "game/battle/hud/BattleHudTest.h"
+#include "game/battle/hud/marks/UiFollower.h"
+#include "game/battle/hud/select/BattleSkillSelectScreen.h"
 #include "game/battle/hud/unit/BattleDeltaGauge.h"
 #include "game/battle/hud/unit/BattleStatusEffectComponent.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
@@ -75,6 +77,22 @@ TEST_F(UnitHudTest, EveryStatusEffectHasAnIconThatExplainsItself) {
   EXPECT_TRUE(tip->IsActive());
   player.Pass(0.4f);
   EXPECT_FALSE(tip->IsActive());
+
+  huds->ReleasePool().ClearStatusEffect(pawn);
+  EXPECT_TRUE(icons().empty());
+}
+
+TEST_F(UnitHudTest, AHudIsOverItsUnitInTheFrameInWhichTheCameraCuts) {
+  Enter("crowd");
+  UiFollower& follower = *query->GetCurrentAction()->UnitHudFollower;
+  auto place = [&] { return follower.Transform()->LocalPosition(); };
+  window->BattleSkillSelectScreen()->StopSidereonMode();
+  for (int frame = 0; frame < 10; frame++) {
+    engine::App::Step();
+    engine::Vec3 drawn = place();
+    follower.UpdateUiPosition();
+    EXPECT_NEAR(engine::Distance(drawn, place()), 0, 0.1f) << frame;
+  }
 }
 
 TEST_F(UnitHudTest, TheLivingBlinkForGoodAndBadElements) {
