@@ -19,11 +19,7 @@ bool IsDragging() { return TapUtility::GetTouch() == TapUtility::TouchInfo::Move
 
 }  // namespace
 
-void BattleFreeCameraController::OnInitialization() {
-  _brain = DirectionUtility::BattleBrain();
-  _defaultLookAt = engine::SceneObject::New("DefaultLookAt", Transform())->Transform();
-  _defaultLookAt->SetPosition({});
-}
+void BattleFreeCameraController::OnInitialization() { _brain = DirectionUtility::BattleBrain(); }
 
 void BattleFreeCameraController::SetFixedPointCamera() {
   auto kind = Converter::CameraWork::GetFixedPointKind(Query()->GetStartCamera(), Query()->GetAllPuppets());
@@ -41,10 +37,10 @@ void BattleFreeCameraController::StartControllCamera() {
 
 void BattleFreeCameraController::StartControllCamera(const engine::Ref<engine::VirtualCamera>& from) {
   if (!_brain || !from) return;
-  _lookAt = from->LookAt() ? from->LookAt() : _defaultLookAt;
+  _lookAt = from->LookAt();
   _pitch = from->Transform()->Euler().x;
   _yaw = from->Transform()->Euler().y;
-  _targetPosition = _lookAt->Position();
+  _targetPosition = LookAtPosition();
   _distance = engine::Clamp(engine::Distance(_targetPosition, from->Transform()->Position()), _limitMinDistance,
                             _limitMaxDistance);
   _brain->SetEnabled(false);
@@ -64,6 +60,10 @@ void BattleFreeCameraController::ResetControllCamera() {
   if (_brain) _brain->SetEnabled(true);
 }
 
+engine::Vec3 BattleFreeCameraController::LookAtPosition() const {
+  return _lookAt ? _lookAt->Position() : engine::Vec3{};
+}
+
 float BattleFreeCameraController::Scroll() const { return _isZoom ? engine::Input::Axis("Mouse ScrollWheel") : 0; }
 
 void BattleFreeCameraController::UpdateCameraPosition() {
@@ -72,7 +72,7 @@ void BattleFreeCameraController::UpdateCameraPosition() {
   SetCameraZoom(Scroll(), 0);
   engine::Transform& camera = *_brain->Transform();
   camera.SetPosition(_targetPosition + engine::Quat::FromEuler({_pitch, _yaw, 0}) * engine::Vec3{0, 0, -_distance});
-  camera.LookAt(_lookAt->Position());
+  camera.LookAt(LookAtPosition());
 }
 
 void BattleFreeCameraController::SetCameraRotation(float dragValueX, float dragValueY) {

@@ -25,6 +25,8 @@ public:
 
 private:
   float Scroll() const;
+  // The middle of the field, where the resting camera looks at nothing.
+  engine::Vec3 LookAtPosition() const;
 
   float _limitMinDistance = 10, _limitMaxDistance = 20;
   float _dragValueMaxX = 1;
@@ -36,7 +38,7 @@ private:
 
   engine::SubscriptionSlot _update;
   engine::Ref<engine::CameraBrain> _brain;
-  engine::Ref<engine::Transform> _lookAt, _defaultLookAt;
+  engine::Ref<engine::Transform> _lookAt;
   engine::Vec3 _targetPosition;
   float _pitch = 0, _yaw = 0, _distance = 0;
   bool _isActive = false;
