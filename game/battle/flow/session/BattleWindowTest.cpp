@@ -4,17 +4,22 @@
 
 #include "engine/app/Time.h"
 #include "engine/files/TestFolder.h"
+#include "engine/render/Camera.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
 #include "engine/ui/Canvas.h"
+#include "game/battle/direction/camera/BattleFreeCameraController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
+#include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleStateController.h"
+#include "game/core/define/Name.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/InstallationSettings.h"
+#include "game/stage/CameraManager.h"
 #include "tools/road/RoadWorld.h"
 
 namespace {
@@ -36,7 +41,7 @@ protected:
 private:
   engine::TestFolder _folder;
   std::optional<RoadWorld> _world;
-  engine::Player _player{_folder.Path};
+  engine::Player _player{"build"};
 };
 
 TEST_F(BattleWindowTest, AnErrorDuringTheSetUpLiftsTheCoverAndLeadsHome) {
@@ -92,6 +97,48 @@ TEST_F(BattleWindowTest, TheMenuOpensOnReturnOnlyWhileTheFooterIsThere) {
   Play({"wait _startButton", "pass 0.3", "key back", "wait gone _startButton", "fight until Victory", "pass 1"});
   Battle()->OnPause(false);
   Play({"key back", "pass 0.5", "see not _startButton"});
+}
+
+TEST_F(BattleWindowTest, ALostRaidThatAnotherHasClearedIsNotGivenUp) {
+  Play({R"(battle team_raid {"TurnLimit": 1, "Result": {"TeamRaidBattleResult": {"IsAlreadyCleared": true}}})",
+        "fight until TeamRaidResult", "wait ほかのメンバーが先に"});
+}
+
+TEST_F(BattleWindowTest, AFailedRetryRevivesNobody) {
+  Play({R"(battle loss {"Cards": [102]})", "fight until Retry", "tap _confirmButton", "wait リトライ確認",
+        R"(server {"FaultList": [{"Path": "QuestBattle/Retry", "IsEmpty": true}]})"});
+  BattlePawn ally = Battle()->Query()->GetPawnData(1);
+  for (const char* error : {"was answered without its", "RetryData is null.", "API Retry Error."}) {
+    engine::ExpectError(error);
+  }
+  Play({"tap OK", "wait サーバーエラー", "pass 3"});
+  EXPECT_TRUE(ally->IsDead.Value());
+  EXPECT_EQ(engine::Time::Scale(), 1);
+}
+
+TEST_F(BattleWindowTest, TheFreeCameraCirclesTheFieldUnderTheFingerUntilItIsGivenBack) {
+  Play({"battle crowd", "until SkillSelect", "tap skill_button", "pass 3"});
+  auto free = Battle()->BattleController()->FreeCameraController();
+  engine::Transform& eye = *Common::Camera().GetCamera(Define::Name::Camera::Battle)->Transform();
+  const engine::Vec3 rest = eye.Position();
+  free->StartControllCamera();
+  ASSERT_TRUE(free->IsActive());
+
+  Play({"press 569 120", "move 569 630"});
+  EXPECT_NEAR(eye.Euler().x, 40, 2);
+  EXPECT_NEAR(Length(eye.Position()), 15, 5.5f);
+  float yaw = eye.Euler().y;
+  Play({"move 1100 630", "shot moving free_camera.png"});
+  EXPECT_NEAR(eye.Euler().y - yaw, 40, 0.5f) << "four degrees at most in each of the ten frames";
+  Play({"move 1100 5"});
+  EXPECT_NEAR(eye.Euler().x, 10, 2);
+  const engine::Vec3 left = eye.Position();
+  Play({"release", "wheel 3", "pass 1"});
+  EXPECT_EQ(eye.Position(), left);
+
+  free->EndControllCamera();
+  Play({"pass 3"});
+  EXPECT_LT(engine::Distance(eye.Position(), rest), 0.5f);
 }
 
 }  // namespace

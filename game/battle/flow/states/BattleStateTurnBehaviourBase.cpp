@@ -59,11 +59,9 @@ void BattleStateTurnBehaviourBase::ReactionStatusEffects(TurnStepKind stepKind) 
   if (stepKind != TurnBegin1 && stepKind != TurnBegin2 && stepKind != TurnBegin3) return;
   for (auto& pawn : Query()->GetAllyPawns()) {
     auto parameter = Query()->GetUnitParameter(pawn->UnitId);
-    bool hasOblivion = parameter->Has(CorvaneServer::BattleLogStatusEffectKind::Oblivion);
-    bool hasSilence = parameter->Has(CorvaneServer::BattleLogStatusEffectKind::Silence);
-    if (hasOblivion) BattleSkillSelectController()->ApplyOblivion(pawn);
-    if (hasSilence) BattleSkillSelectController()->ApplySilence(pawn);
-    if (!hasOblivion && !hasSilence) BattleSkillSelectController()->ApplyNormal(pawn);
+    auto& selection = BattleSkillSelectController()->ApplyNormal(pawn);  // one seal may end before the other
+    if (parameter->Has(CorvaneServer::BattleLogStatusEffectKind::Oblivion)) selection.ApplyOblivion(pawn);
+    if (parameter->Has(CorvaneServer::BattleLogStatusEffectKind::Silence)) selection.ApplySilence(pawn);
   }
 }
 

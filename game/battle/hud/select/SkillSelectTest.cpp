@@ -1,9 +1,12 @@
 #include "engine/text/RichText.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/hud/BattleHudTest.h"
+#include "game/battle/hud/marks/TargetCircleComponent.h"
 #include "game/battle/hud/select/BattleCharacterFacePanel.h"
 #include "game/battle/hud/select/BattleSkillSelectButton.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/select/BattleSkillSelectScreen.h"
+#include "game/battle/hud/select/SkillTargetSelector.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
 
 namespace {
@@ -23,9 +26,7 @@ protected:
       ASSERT_LT(turns, 20);
       BattlePawn pawn = query->GetCurrentAction();
       Selection()->SetMySelectSkill(pawn, pawn->UnitId * 10 + 1, CorvaneServer::SkillKind::Command, 11);
-      Play("until BeforeCommand");
-      player.Wait("skill_button");
-      player.Pass(0.5f);
+      for (const char* step : {"frames 15", "until BeforeCommand", "wait skill_button", "pass 0.5"}) Play(step);
     }
   }
   void TapSkill(int slot) {
@@ -63,10 +64,9 @@ struct TargetCase {
   bool IsSingle;
 };
 
-void PrintTo(const TargetCase& each, std::ostream* out) { *out << each.Kind; }
-
-class TargetKindTest : public SkillSelectTest, public testing::WithParamInterface<TargetCase> {
+class TargetKindTest : public SkillSelectTest {
 protected:
+  void Choose(const TargetCase& each);
   bool HasFallen(int id) const { return query->GetCurrentTurnUnit(id)->CurrentHp < 1; }
   // Until it is the turn of ally 1, and one of that side has fallen.
   void Prepare(int card, bool ofRivals) {
@@ -81,8 +81,7 @@ protected:
 };
 
 // The server refuses a target for a skill on many, and for the others any that it may not have.
-TEST_P(TargetKindTest, OffersItsCandidatesAndSendsWhatTheServerTakes) {
-  const TargetCase& each = GetParam();
+void TargetKindTest::Choose(const TargetCase& each) {
   ASSERT_NO_FATAL_FAILURE(Prepare(each.Card, each.Candidates.contains(11)));
   ASSERT_EQ(query->GetSkillMasterData(10 + each.Slot)->TargetSelect, each.Kind);
   TapSkill(each.Slot);
@@ -107,25 +106,22 @@ TEST_P(TargetKindTest, OffersItsCandidatesAndSendsWhatTheServerTakes) {
   if (each.IsSingle) EXPECT_EQ(TargetIdsOf(EffectLogsOf(played)), std::vector{tapped});
 }
 
-const Ids Rivals{11, 12, 13}, Allies{1, 2, 3, 4};
-constexpr int Living = TargetCase::Living, Fallen = TargetCase::Fallen;
-
-INSTANTIATE_TEST_SUITE_P(Skills, TargetKindTest,
-                         testing::ValuesIn(std::vector<TargetCase>{
-                             {"damage_1", 102, 2, Rivals, Living, true},
-                             {"damage_random", 402, 2, Rivals, Living, false},
-                             {"damage_all", 103, 3, Rivals, Living, false},
-                             {"debuff_1", 1102, 2, Rivals, Living, true},
-                             {"debuff_random", 903, 3, Rivals, Living, false},
-                             {"debuff_all", 303, 3, Rivals, Living, false},
-                             {"buff_1", 902, 2, Allies, Living, true},
-                             {"buff_random", 301, 2, Allies, Living, false},
-                             {"buff_all", 202, 2, Allies, Living, false},
-                             {"revive_1", 203, 3, Allies, Fallen, true},
-                             {"buff_myself", 703, 3, {1}, Living, true},
-                             {"buff_1_dead", 204, 3, Allies, Living | Fallen, true},
-                         }),
-                         [](const auto& info) { return info.param.Kind; });
+TEST_F(TargetKindTest, EachOffersItsCandidatesAndSendsWhatTheServerTakes) {
+  const Ids Rivals{11, 12, 13}, Allies{1, 2, 3, 4};
+  constexpr int Living = TargetCase::Living, Fallen = TargetCase::Fallen;
+  const TargetCase cases[] = {
+      {"damage_1", 102, 2, Rivals, Living, true},       {"damage_random", 402, 2, Rivals, Living, false},
+      {"damage_all", 103, 3, Rivals, Living, false},    {"debuff_1", 1102, 2, Rivals, Living, true},
+      {"debuff_random", 903, 3, Rivals, Living, false}, {"debuff_all", 303, 3, Rivals, Living, false},
+      {"buff_1", 902, 2, Allies, Living, true},         {"buff_random", 301, 2, Allies, Living, false},
+      {"buff_all", 202, 2, Allies, Living, false},      {"revive_1", 203, 3, Allies, Fallen, true},
+      {"buff_myself", 703, 3, {1}, Living, true},       {"buff_1_dead", 204, 3, Allies, Living | Fallen, true},
+  };
+  for (const TargetCase& each : cases) {
+    SCOPED_TRACE(each.Kind);
+    ASSERT_NO_FATAL_FAILURE(Choose(each));
+  }
+}
 
 constexpr const char* KaoriAlone = R"(waves {"Lineup": "1+1", "HpTimes": 500, "CardLevel": 20, "Cards": [203]})";
 
@@ -164,6 +160,36 @@ TEST_F(SkillSelectTest, OnlyReadyUnsealedCommandsCanBeCast) {
   EXPECT_EQ(Castable(), (Flags{true, false, true, false, false}));
   player.Pass(0.5f);
   player.See("2 in skill_button");
+}
+
+TEST_F(SkillSelectTest, ASealThatEndsFreesItsSkillsWhileAnotherLasts) {
+  using enum CorvaneServer::BattleLogStatusEffectKind;
+  Enter(KaoriAlone);
+  auto beginTurnWith = [&](std::initializer_list<CorvaneServer::BattleLogStatusEffectKind> kinds) {
+    BattleRecords::StatusEffects effects;
+    for (auto kind : kinds) effects.emplace_back().Edit() = {kind, 1, 1};
+    query->UpdateStatusEffect(1, effects).GetCurrentTurnUnit(1).Edit().StatusEffects = effects;
+    window->BattleStateController()->Go(StateName::TurnStart);
+    player.Pass(0.5f);
+  };
+  beginTurnWith({Silence, Oblivion});
+  EXPECT_FALSE(Castable()[1]);
+  beginTurnWith({Oblivion});
+  EXPECT_TRUE(Castable()[1]);
+  EXPECT_TRUE(Panel()->SkillDataList[3]->IsFullMask.Value());
+}
+
+TEST_F(SkillSelectTest, TheSelectorMarksTheUnitsThatItIsGiven) {
+  Enter(KaoriAlone);
+  TapSkill(1);
+  auto selector = engine::FindFirst<SkillTargetSelector>();
+  BattlePawn rival = query->GetPawnData(12);
+  for (bool isHover : {true, false}) {
+    selector->SetRelationOperation({rival}, isHover);
+    EXPECT_FALSE(Offered(false)[11]->IsForceHover);
+    EXPECT_EQ(Offered(false)[12]->IsForceHover, isHover);
+    EXPECT_EQ(rival->Puppet->SceneObject()->GetBelow<TargetCircleComponent>().size(), isHover);
+  }
 }
 
 TEST_F(SkillSelectTest, AutoDuringTheOpeningSlideLeavesNeitherPanelNorFaceForTheNextAlly) {

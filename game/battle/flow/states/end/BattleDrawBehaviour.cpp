@@ -10,8 +10,7 @@ REGISTER(BattleDrawBehaviour);
 
 engine::Routine BattleDrawBehaviour::Execute() {
   CloseField(LoseBgm());
-  // The last answer may have decided the battle before its turns were played.
-  co_await WaitUntil([this] { return !Api()->IsExecuting(); });
+  co_await WaitForPendingAnswer();
   Define::Battle::BattleStateKind state = Query()->BattleStateKind();
   if (state == Define::Battle::BattleStateKind::Victory) co_return StateTransition(StateName::Victory);
   if (state == Define::Battle::BattleStateKind::Lose) co_return StateTransition(StateName::Defeated);

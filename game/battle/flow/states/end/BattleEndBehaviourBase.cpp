@@ -26,6 +26,13 @@
 #include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
 
+// The footer takes a while to leave, and its menu must not end the battle a second time.
+void BattleEndBehaviourBase::OnStateBegin() {
+  Footer()->SetAvailableButtons(false);
+  Footer()->SetAvailableMenuButton(false);  // also in the tutorial
+  BattleStateBase::OnStateBegin();
+}
+
 engine::Routine BattleEndBehaviourBase::SaveSettings(bool keepsForcedAutoMode) {
   SettingManager::GameSetting& settings = Common::Setting().SettingData;
   DataManager::BattleTempSettings own = Common::Data().AutoQuestTempSettings;
@@ -64,9 +71,13 @@ void BattleEndBehaviourBase::RecordClearTime() {
   if (Query()->StopRecordTime()) Api()->UpdateClearTime(*Query()->RecordTime());
 }
 
+engine::Routine BattleEndBehaviourBase::WaitForPendingAnswer() {
+  return WaitUntil([this] { return !Api()->IsExecuting(); });
+}
+
 engine::Routine BattleEndBehaviourBase::Retire() {
   using enum Define::Battle::BattleStateKind;
-  co_await WaitUntil([this] { return !Api()->IsExecuting(); });
+  co_await WaitForPendingAnswer();
   auto state = Query()->BattleStateKind();
   if (state == InBattle || (state == Lose && !Query()->IsSabbath())) co_await Api()->BattleRetire();
 }

@@ -5,6 +5,9 @@ class BattleDefeatDirectionController;
 
 // The steps that all endings share. None of them leads to another state: the result window takes over.
 class BattleEndBehaviourBase : public BattleStateBase {
+public:
+  void OnStateBegin() override;
+
 protected:
   // Auto mode and speed are kept for the next battle; after an auto quest the player's own are put back.
   engine::Routine SaveSettingsExcludeAutoQuest() { return SaveSettings(/*keepsForcedAutoMode=*/false); }
@@ -13,6 +16,8 @@ protected:
   void CloseField(const char* bgmLocation);
   const char* LoseBgm() const;
   void RecordClearTime();
+  // That of a skill which has just been sent. It may decide the battle.
+  engine::Routine WaitForPendingAnswer();
   // Gives the battle up, unless the server has closed it already.
   engine::Routine Retire();
 

@@ -22,6 +22,8 @@ constexpr float AlreadyClearedRest = 1;  // seconds
 engine::Routine BattleTeamRaidResultBehaviour::Execute() {
   co_await SaveSettingsExcludeAutoQuest();
   CloseField(Define::Name::Bgm::BattleQuestResultWin);
+  co_await WaitForPendingAnswer();
+  // The server has closed such a battle, won or lost.
   if (Query()->Result()->TeamRaidBattleResult->IsAlreadyCleared && !Query()->GetBattleData()->IsDemo) {
     co_await PlayAlreadyClearedResult();
     co_return;
@@ -32,7 +34,6 @@ engine::Routine BattleTeamRaidResultBehaviour::Execute() {
 
 engine::Routine BattleTeamRaidResultBehaviour::PlayAlreadyClearedResult() {
   namespace Texts = Define::Battle::TextContent;
-  co_await Retire();
   co_await PlayCaption(BattleTimelinePlayer()->BattleResultDirectionController());
   co_await UnscaledDelay(AlreadyClearedRest);
   auto leave = [] { Common::SceneTransition().Transit(TransitionCode(Define::TransitionCode::Root::TeamRaid)); };

@@ -1,14 +1,14 @@
 #include "game/battle/flow/states/turn/BattleSkillSelectBehaviour.h"
 
 #include "game/audio/SoundManager.h"
-#include "game/battle/direction/BattleTimelinePlayer.h"
-#include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/hud/numbers/BattleHudController.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
+#include "game/battle/hud/select/BattleSkillSelectScreen.h"
+#include "game/battle/hud/select/TargetKinds.h"
 #include "game/core/StringExtensions.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
@@ -36,16 +36,14 @@ engine::Routine BattleSkillSelectBehaviour::Execute() {
 }
 
 void BattleSkillSelectBehaviour::OnStateEnd() {
-  BattleSkillSelectController()->HideActionCircle();
-  BattleTimelinePlayer()->SidereonDynamicTimelineController()->Stop();
+  BattleSkillSelectController()->HideActionCircle().SkillSelectScreen()->StopSidereonMode();
   BattleStateTurnBehaviourBase::OnStateEnd();
 }
 
 engine::Routine BattleSkillSelectBehaviour::LetPlayerChoose() {
   PlaySkillSelectVoice();
-  BattleTimelinePlayer()->SidereonDynamicTimelineController()->SetRandom(true).PlayRandomSequenceCameraWork(
-      Query()->GetActiveAllyPuppets(), Query()->GetActiveRivalPuppets(), CurrentPawn->PositionNumber);
   auto selection = BattleSkillSelectController();
+  selection->SkillSelectScreen()->StartSidereonMode();
   selection->BeginControll(CurrentPawn);
   selection->ShowActionCircle();
   selection->SetActivePanel();
@@ -63,19 +61,9 @@ engine::Routine BattleSkillSelectBehaviour::SendChooseSkill() {
 }
 
 int BattleSkillSelectBehaviour::TargetToSend() const {
-  using enum Define::Battle::TargetKind;
-  switch (Query()->GetTargetKind(CurrentPawn->SkillId)) {
-    case DamageTargetOne:
-    case DebuffTargetOne:
-    case BuffTargetOne:
-    case ReviveTargetOne:
-    case BuffTargetOneDead:
-      return CurrentPawn->TargetUnitId;
-    case MySelf:
-      return CurrentPawn->UnitId;
-    default:
-      return 0;
-  }
+  TargetKinds::Kind kind = Query()->GetTargetKind(CurrentPawn->SkillId);
+  if (kind == TargetKinds::Kind::MySelf) return CurrentPawn->UnitId;
+  return TargetKinds::IsSingle(kind) ? CurrentPawn->TargetUnitId : 0;
 }
 
 void BattleSkillSelectBehaviour::PlaySkillSelectVoice() {
