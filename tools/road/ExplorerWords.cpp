@@ -38,6 +38,11 @@ void ExploreStep(engine::Player& player, const std::string& text) {
     exploration.MishapErrors = {"Couldn't connect",        "no Base64 text", "without its ",
                                 "Server returned nothing", "Send failed",    "Failure when receiving",
                                 "Failed sending"};
+    // A battle names the call that has ended it.
+    for (std::string call : {"GetBattleData", "ExecuteSkill", "GetConfirmRetry", "Retry", "Retire", "Draw"}) {
+      exploration.MishapErrors.push_back("API " + call + " Error.");
+    }
+    exploration.MishapErrors.insert(exploration.MishapErrors.end(), {"GetBattleData is null.", "RetryData is null."});
   }
   std::string reached;
   for (const std::string& name : engine::Explore(player, exploration)) reached += " " + name;
