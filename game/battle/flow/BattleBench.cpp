@@ -15,9 +15,11 @@ public:
 
   // It goes on by itself from its first choice.
   engine::Ref<BattleStateController> Enter(const char* battle) {
-    Play({battle, "until SkillSelect", "pass 1"});
-    DrawnFrame();
+    Play({battle, "until WaveStart"});
     auto states = engine::FindFirst<BattleStateController>();
+    // As a player has seen the opening: what that has drawn first is no first use later on.
+    while (!states->IsIn(StateName::SkillSelect)) DrawnFrame();
+    for (int frame = 0; frame < 30; frame++) DrawnFrame();
     states->AutoMode.Set(true);
     return states;
   }

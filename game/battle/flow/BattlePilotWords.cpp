@@ -8,11 +8,15 @@
 #include "engine/testing/Road.h"
 #include "engine/testing/ScreenSearch.h"
 #include "game/battle/flow/data/BattleQuery.h"
+#include "game/battle/flow/data/RecordSearch.h"
+#include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/hud/menu/BattleMenuHomePanel.h"
 #include "game/battle/hud/menu/BattleMenuWithdrawPanel.h"
-#include "game/battle/hud/select/BattleSkillSelectScreen.h"
+#include "game/battle/hud/select/BattleSkillSelectButton.h"
+#include "game/battle/hud/select/BattleSkillSelectController.h"
+#include "game/battle/hud/select/SkillTargetButton.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -129,22 +133,42 @@ private:
     bool hasWhim =
         _manner.IsWild && std::bernoulli_distribution(engine::Time::UnscaledDelta() / TimeBetweenWhims)(_dice);
     if (hasWhim || (_manner.IsWild && Common::PopUp().IsOpen())) {
-      TapAny([this](engine::SceneObject& object) {
+      TapAny({[this](engine::SceneObject& object) {
         bool mayWithdraw = _manner.Seed % 3 == 0;
         return !object.GetAbove<BattleMenuHomePanel>() && (mayWithdraw || !object.GetAbove<BattleMenuWithdrawPanel>());
-      });
+      }});
     } else if (_manner.Chooses && _states && _states->IsIn(StateName::SkillSelect)) {
-      TapAny([](engine::SceneObject& object) { return object.GetAbove<BattleSkillSelectScreen>() != nullptr; });
+      Choose();
     }
   }
 
-  void TapAny(const std::function<bool(engine::SceneObject&)>& isWanted) {
-    std::vector<engine::detail::Control> controls = engine::detail::ReachableControls();
-    std::erase_if(controls, [=](auto& control) {
-      return !engine::detail::IsEnabled(*control.Component) || !isWanted(*control.Component->SceneObject());
-    });
+  // A target where one is offered, by its portrait or on the field; else an attack, or when wild any skill.
+  void Choose() {
+    auto isTarget = [](engine::SceneObject& object) {
+      auto button = object.Get<SkillTargetButton>();
+      return button && button->IsAvailableTarget();
+    };
+    auto isSkill = [](engine::SceneObject& object) {
+      auto button = object.Get<BattleSkillSelectButton>();
+      return button && button->CanCast();
+    };
+    auto isAttack = [&](engine::SceneObject& object) {
+      return !_manner.IsWild && isSkill(object) &&
+             object.Get<BattleSkillSelectButton>()->GetData()->SkillInfo.TargetSelect.starts_with("damage");
+    };
+    if (_states->BattleController()->SkillSelectController()->CurrentPawn) TapAny({isTarget, isAttack, isSkill});
+  }
+
+  // One of the first sort that is in reach.
+  void TapAny(std::initializer_list<std::function<bool(engine::SceneObject&)>> sorts) {
     _tappedAt = Now();
-    if (!controls.empty()) _player.Tap(engine::Player::PlaceOf(controls[_dice() % controls.size()].Place));
+    const std::vector<engine::detail::Control> controls = engine::detail::ReachableControls();
+    for (const auto& isWanted : sorts) {
+      auto wanted = RecordSearch::All(controls, [&](auto& control) {
+        return engine::detail::IsEnabled(*control.Component) && isWanted(*control.Component->SceneObject());
+      });
+      if (!wanted.empty()) return _player.Tap(engine::Player::PlaceOf(wanted[_dice() % wanted.size()].Place));
+    }
   }
 
   static double Now() { return engine::Time::UnscaledNow(); }

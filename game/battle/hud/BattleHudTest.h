@@ -26,8 +26,10 @@ protected:
   void Play(const std::string& step) { engine::PlayStep(player, step); }
   // A sample battle, as the road word takes it.
   void Enter(const std::string& battle, const std::string& word = "battle") {
+    Play("frames 15");
     Play(word + " " + battle);
     Play("until SkillSelect");
+    Play("frames 60");
     window = engine::FindFirst<BattleWindow>();
     query = window->Query();
     player.Wait("skill_button");

@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr const char* ProfilesPath = "ScriptableObject/BattleHudAnimationSetting";
+
 class BattleHudControllerTest : public BattleHudTest {
 protected:
   static constexpr int Rival = 11;
@@ -123,6 +125,37 @@ TEST_F(BattleHudControllerTest, NoTwoKindsOfTextLookAlike) {
     for (auto& [kind, text] : entry) looks.insert(engine::ColorHex(Shown(text)->TextLabel()->Gradient().BottomLeft));
   }
   EXPECT_EQ(looks.size(), 10u);
+}
+
+TEST_F(BattleHudControllerTest, AProfileCanSpinAPieceShrinkItAndSendItHome) {
+  auto profiles = engine::Resources::Load<BattleHudAnimationSetting>(ProfilesPath);
+  profiles->Param.front() = {.Name = "Damage",
+                             .MoveDirectionY = 3,
+                             .MoveDuration = 1,
+                             .IsScaleOut = true,
+                             .ScaleOutEndRate = 0.5f,
+                             .ScaleOutDuration = 1,
+                             .IsSpin = true,
+                             .SpinDuration = 2};
+  numbers->PlayEffectHud(Hit(300));
+  player.Pass(0.55f);
+  auto piece = Shown("残り300");
+  ASSERT_TRUE(piece);
+  EXPECT_NEAR(piece->ScaleSize(), 0.75f, 0.03f);
+  EXPECT_NEAR(piece->Transform()->LocalEuler().z, 270, 10);
+  player.Pass(0.6f);
+  EXPECT_EQ(piece->Position(), engine::Vec2());
+}
+
+using BattleWithoutNumbersTest = BattleHudTest;
+
+TEST_F(BattleWithoutNumbersTest, IsStillFoughtToItsEnd) {
+  auto profiles = engine::Resources::Load<BattleHudAnimationSetting>(ProfilesPath);
+  profiles->Param.clear();
+  Play("error maybe LoadSettingFile BattleHudAnimationSetting Error.");
+  Enter("quick");
+  Play("fight until Victory");
+  EXPECT_TRUE(window->SceneObject()->GetBelow<BattleHudComponent>(true).empty());
 }
 
 TEST(HudScatterTest, FillsTheQuadrantsEvenlyAndKeepsTheMiddleFree) {
