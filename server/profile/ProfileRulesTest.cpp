@@ -2,6 +2,7 @@
 #include "game/net/records/Profiles.h"
 #include "server/RulesTest.h"
 #include "server/core/player/Cards.h"
+#include "server/core/player/Players.h"
 
 namespace server {
 namespace {
@@ -36,6 +37,16 @@ TEST_F(ProfileRulesTest, AnotherPlayerSeesAllChangesAfterARestart) {
   EXPECT_EQ(seen->FavoriteCard->UserCardId, cardId);
   ASSERT_EQ(seen->Aka.size(), 3u);
   EXPECT_EQ(seen->Aka[0]->Text + "|" + seen->Aka[1]->Text + "|" + seen->Aka[2]->Text, "月夜の||灯り守");
+}
+
+TEST_F(ProfileRulesTest, TheLastLoginIsToldInHoursOrDays) {
+  Begin("regular");
+  const std::pair<engine::TimeSpan, std::string> steps[] = {
+      {{0, 59, 0}, "1時間以内"}, {{0, 1, 0}, "1時間前"}, {{22, 59, 0}, "23時間前"}, {{24, 1, 0}, "2日前"}};
+  for (auto& [span, text] : steps) {
+    Pass(span);
+    EXPECT_EQ(DescribeProfile(Player())->LastLoginTime, text);
+  }
 }
 
 TEST_F(ProfileRulesTest, WhatIsUnfitOrNotOwnedChangesNothing) {

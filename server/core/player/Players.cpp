@@ -1,5 +1,6 @@
 #include "server/core/player/Players.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "engine/files/Sha256.h"
@@ -81,6 +82,20 @@ void SetUpPlayer(Call& call) {
   Count(call, Counter::Level);
 }
 
+// The characters go round, so that a list shows many faces. The favourite is her rarest card, else the rarest of all.
+void TakeToCharacter(Call& call, int number) {
+  std::vector<Thing> icons = ThingsOfKind(call.Catalogue, ThingKind::UserIcon);
+  const Thing& icon = icons[number % icons.size()];
+  Grant(call, icon);
+  call.Edit<Account>().IconId = icon.Id;
+  auto fondness = [&](const OwnedCard& card) {
+    const CardRow& row = call.Catalogue.Get<CardRow>(card.CardId);
+    return std::pair(Things::Of(ThingKind::UserIcon, row.Character).Id == icon.Id, row.Rarity);
+  };
+  CardBox& box = call.Edit<CardBox>();
+  box.FavoriteId = std::ranges::max_element(box.Cards, {}, fondness)->Id;
+}
+
 // Number i has level i and the best deck of 10 + 2i draws, at level 5 + 3i / 2 as far as the cards go.
 void GrowSamplePlayer(Call& call, const SamplePlayerRow& row) {
   call.Dice() = Dice(row.Id);
@@ -93,13 +108,10 @@ void GrowSamplePlayer(Call& call, const SamplePlayerRow& row) {
   }
   UseEverywhere(call, FillDeck(call));
   AddExperience(call, PlayerLevels.StartOf(row.Id));
-  const CardBox& box = call.Mine<CardBox>();
-  Thing icon = Things::Of(ThingKind::UserIcon, call.Catalogue.Get<CardRow>(box.Get(box.FavoriteId).CardId).Character);
-  Grant(call, icon);
+  TakeToCharacter(call, row.Id);
   Account& account = call.Edit<Account>();
   account.Name = row.Name;
   account.Introduction = row.Introduction;
-  account.IconId = icon.Id;
   account.SampleNumber = row.Id;
   account.HasFinishedTutorial = true;
 }
@@ -111,6 +123,14 @@ void LogInSamplePlayers(Call& call) {
   }
 }
 const OnWorldDay sampleLogins(LogInSamplePlayers);
+
+// The client shows it as it comes, and other players need not know the minute.
+std::string LastLoginText(Call& call, const Account& account) {
+  int hours = static_cast<int>((call.Now - account.LastLoginTime).TotalHours());
+  if (hours < 1) return call.Catalogue.Text("login.within_hour");
+  if (hours < 24) return call.Catalogue.Text("login.hours_ago", {hours});
+  return call.Catalogue.Text("login.days_ago", {hours / 24});
+}
 
 }  // namespace
 
@@ -191,7 +211,7 @@ Rec<UserProfileResponse> DescribeProfile(Call& call) {
                               .UserIconAssetName = UserIconOf(call),
                               .UserLv = LevelOf(call),
                               .UserIntroduction = account.Introduction,
-                              .LastLoginTime = TimeText(account.LastLoginTime)};
+                              .LastLoginTime = LastLoginText(call, account)};
   const CardBox& box = call.Mine<CardBox>();
   const OwnedCard* favorite = box.Find(box.FavoriteId);
   profile.FavoriteCard =
