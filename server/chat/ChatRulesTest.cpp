@@ -1,3 +1,4 @@
+#include "engine/files/Files.h"
 #include "game/net/records/Runes.h"
 #include "server/RulesTest.h"
 #include "server/chat/Chat.h"
@@ -56,6 +57,21 @@ TEST_F(ChatRulesTest, OnlyOthersPostsOfTheOwnTeamAreUnread) {
   EXPECT_EQ(Unread(), unread);
   EXPECT_EQ(List().back()->Text, "やあ");
   EXPECT_EQ(Unread(), 0);
+}
+
+TEST_F(ChatRulesTest, APollWritesNothingToTheStore) {
+  Begin("regular");
+  auto journal = [&] { return engine::ReadText(_folder.Path + "/world.db-wal").value(); };
+  Control(R"({"Chat":["やあ"]})");
+  int latest = List().back()->MessageId;
+  Pass({0, 1, 0});
+  std::string before = journal();
+  Unread();
+  List(ChatGetMessageKind::Next, latest);
+  Ask("Team/Team");
+  EXPECT_TRUE(journal() == before);
+  Say("どうも");
+  EXPECT_FALSE(journal() == before);
 }
 
 TEST_F(ChatRulesTest, UnfitPostsAndOutsidersAreRefused) {

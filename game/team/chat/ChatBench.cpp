@@ -55,16 +55,15 @@ private:
 void ChatScrollingAmong2000PostsAgainst20(benchmark::State& state) {
   OpenChatBench bench;
   ChatPosts many = bench.Posts(2000), few = bench.Posts(20);
-  double manyTime = 0, fewTime = 0;
+  std::vector<double> manyTimes, fewTimes;
   for (auto _ : state) {
     bench.Hold(few);
-    fewTime += bench.Scroll();
+    fewTimes.push_back(bench.Scroll());
     bench.Hold(many);
-    double time = bench.Scroll();
-    manyTime += time;
-    state.SetIterationTime(time);
+    manyTimes.push_back(bench.Scroll());
+    state.SetIterationTime(manyTimes.back());
   }
-  state.counters["ratio"] = manyTime / fewTime;
+  state.counters["ratio"] = engine::Median(manyTimes) / engine::Median(fewTimes);
 }
 
 // Limit: measuring all of them anew.
@@ -83,7 +82,7 @@ void ChatPostArrivingAmong2000(benchmark::State& state) {
       });
 }
 
-BENCHMARK(ChatScrollingAmong2000PostsAgainst20)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(5);
+BENCHMARK(ChatScrollingAmong2000PostsAgainst20)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(100);
 BENCHMARK(ChatPostArrivingAmong2000)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(50);
 
 }  // namespace
