@@ -4,9 +4,12 @@
 #include "game/core/TextManager.h"
 #include "game/core/define/Menu.h"
 #include "game/core/define/Text.h"
+#include "game/data/DataManager.h"
+#include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/net/records/CommonResponse.h"
 #include "game/services/gift/GiftAllReceivePopup.h"
 #include "game/services/gift/GiftController.h"
 #include "game/services/gift/GiftData.h"
@@ -24,6 +27,11 @@ void GiftReceivePanel::OnInitialization() {
   SortDropdown->SetStartValue(static_cast<int>(CorvaneServer::GiftSortKind::TimeDesc));
   SetParentAndRootAndInitializationUis(*this, {GiftScroller, SortDropdown, AllReceiveButton});
   Window().GiftData()->Of(GiftCategoryKind).Gifts.Subscribe(*this, [this](const auto& gifts) { UpdateGift(gifts); });
+  // The header's plus button makes room while the list is shown.
+  Common::Data().User().CardCount.Changes().Subscribe(*this, [this] {
+    if (GiftData::IsBoxFull(GiftCategoryKind) == GiftScroller->IsBoxFull()) return;
+    UpdateGift(Window().GiftData()->Of(GiftCategoryKind).Gifts.Value());
+  });
   SortDropdown->OnValueChangedAsObservable().Subscribe(*this, [this] {
     GetFirstPage();
     GiftScroller->Refresh();

@@ -11,6 +11,7 @@ public:
 
   // The list stays at its place. With a full box the buttons look disabled, but are still heard.
   void SetGifts(const std::vector<Gift>& dataList, bool isBoxFull);
+  bool IsBoxFull() const { return _isBoxFull; }
   engine::Stream<Gift> OnClickReceiveButtonObservable() const { return _onClickReceiveButton; }
 
 private:
