@@ -31,3 +31,11 @@ TEST_F(InformationWindowTest, ACodeNamesTheArticleElseTheFirstIsShown) {
   Play({"tap OK", "tap 4コマまんが", "pass 0.3", "tap 最新情報", "wait ようこそ", "see not _onePaneArea", "pass 0.3"});
   EXPECT_TRUE(ShowsArticle("ようこそ"));
 }
+
+TEST_F(InformationWindowTest, WithoutArticlesANoticeStandsOnTheFirstTabOnly) {
+  Open("information");
+  auto none = engine::Rec<CorvaneServer::InformationGetInformationListResponse>::New();
+  Common::MainCanvas().InformationWindow()->InformationData()->InformationList.Set(none);
+  Play({"wait お知らせはありません", "see not information_cell", "shot news_empty.png", "tap トピックス", "pass 0.3",
+        "see not お知らせはありません", "tap 最新情報", "wait お知らせはありません"});
+}
