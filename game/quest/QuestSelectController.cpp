@@ -1,6 +1,5 @@
 #include "game/quest/QuestSelectController.h"
 
-#include "game/core/GenericUtility.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/quest/QuestSelectData.h"
 
@@ -10,8 +9,8 @@ QuestSelectData& QuestSelectController::Data() { return *RootWindow->GetData<Que
 
 template <class T>
 ApiCall<T> QuestSelectController::Store(const ApiCall<T>& call, engine::Rx<engine::Rec<T>> QuestSelectData::*place) {
-  return call.OnAnswer(
-      *this, [this, place](const engine::Rec<T>& answer) { (Data().*place).Set(GenericUtility::DeepCopy(answer)); });
+  // No copy: each answer is a record of its own, and the screens only read it.
+  return call.OnAnswer(*this, [this, place](const engine::Rec<T>& answer) { (Data().*place).Set(answer); });
 }
 
 ApiCall<CorvaneServer::QuestSelectorGetQuestListResponse> QuestSelectController::GetQuestList() {
@@ -19,9 +18,7 @@ ApiCall<CorvaneServer::QuestSelectorGetQuestListResponse> QuestSelectController:
 }
 
 ApiCall<CorvaneServer::QuestSelectorGetChapterListResponse> QuestSelectController::GetChapterList(QuestKind questKind) {
-  return _questSelectApi.GetChapterList({questKind}).OnAnswer(*this, [this](const auto& answer) {
-    Data().QuestSelectorGetChapterListResponse.Set(answer);
-  });
+  return Store(_questSelectApi.GetChapterList({questKind}), &QuestSelectData::QuestSelectorGetChapterListResponse);
 }
 
 ApiCall<CorvaneServer::QuestSelectorGetStageListResponse> QuestSelectController::GetStageList(

@@ -1,29 +1,18 @@
 #include "engine/object/Scene.h"
-#include "engine/testing/Player.h"
-#include "game/net/OnlineBench.h"
 #include "game/quest/QuestSelectData.h"
 #include "game/quest/lists/QuestStageListScroller.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
 #include "game/widgets/list/ListBench.h"
+#include "tools/road/PlayedGame.h"
 
 namespace {
 
 // The main story's screen, drawn, with chapters of any length.
-class StageListBench : public OnlineBench {
+class StageListBench : public PlayedGame {
 public:
   using StageList = engine::Rec<CorvaneServer::QuestSelectorGetStageListResponse>;
 
-  StageListBench() {
-    _server->BeginSituation("regular");
-    engine::SwitchScene("Title");
-    engine::Player player;
-    for (const char* button : {"tap_area", "同意する", "クエスト", "メインストーリー"}) {
-      player.Wait(button);
-      player.Tap(button);
-    }
-    player.Wait("ドロップ一覧");
-    player.Pass(2);
-  }
+  StageListBench() : PlayedGame("situation regular") { Play({"open quest/1/1", "wait ドロップ一覧", "pass 2"}); }
 
   static StageList Chapter(size_t stageCount) {
     StageList list = engine::DeepCopy(Stored().Value());
@@ -34,7 +23,7 @@ public:
 
   // From the answer, as the controller takes it, to the picture.
   static void Open(const StageList& list) {
-    Stored().Set(engine::DeepCopy(list));
+    Stored().SetForced(list);
     ListBench::Draw();
   }
 
