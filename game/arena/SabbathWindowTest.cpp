@@ -76,10 +76,16 @@ TEST_F(SabbathWindowTest, ALateAnswerBringsNoClosedScreenBack) {
   EXPECT_EQ(Standing(), 0);
 }
 
-TEST_F(SabbathWindowTest, AnOpponentWithoutANumberStartsNothing) {
+TEST_F(SabbathWindowTest, NothingStartsWithoutADeckOrAnOpponentsNumber) {
   Enter("sabbath/0");
   player.Tap("バトル #1");
   player.Wait("バトル開始");
+  auto decks = Window().DeckData()->DeckGetDeckListResponse.Value();
+  Window().DeckData()->DeckGetDeckListResponse.Set({});
+  player.Tap("バトル開始");
+  player.Pass(1);
+  Window().DeckData()->DeckGetDeckListResponse.Set(decks);
+
   SabbathUserRecord opponent = Window().SabbathData()->SelectedOpponentResponse.Value();
   opponent.Edit().UserInfo.Edit().UserId = "99999999999";
   player.Tap("バトル開始");
