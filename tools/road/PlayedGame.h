@@ -1,8 +1,10 @@
 #pragma once
 #include <epoxy/gl.h>
+#include <malloc.h>
 
 #include "engine/app/Comparison.h"
 #include "engine/files/TestFolder.h"
+#include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
@@ -29,6 +31,20 @@ public:
       engine::detail::DrawFrame();
       glFinish();
     });
+  }
+  // Reports what has grown between the fifth round and the fiftieth. The server's share is in it.
+  static void MeasureGrowth(benchmark::State& state, const std::function<void()>& round) {
+    auto play = [&](int rounds) {
+      while (rounds-- > 0) round();
+      return std::pair<double, double>(mallinfo2().uordblks, engine::FindAll<engine::Component>().size());
+    };
+    auto [heap, components] = play(5);
+    for (auto _ : state) {
+      auto [laterHeap, laterComponents] = play(45);
+      state.counters["heap_MB"] = heap / 1e6;
+      state.counters["grown_MB"] = (laterHeap - heap) / 1e6;
+      state.counters["grown_components"] = laterComponents - components;
+    }
   }
 
 private:

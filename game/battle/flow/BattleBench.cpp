@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleStateController.h"
 #include "tools/road/PlayedGame.h"
@@ -59,20 +57,9 @@ void LongestBattleFrame(benchmark::State& state) {
   state.counters["ratio"] = std::ranges::max(frames) / engine::Median(frames);
 }
 
-// What has grown between the fifth battle and the fiftieth.
 void FiftyBattles(benchmark::State& state) {
   BattleGround ground;
-  auto fight = [&](int count) {
-    while (count-- > 0) ground.Play({"frames 15", "battle quick", "fight"});
-    return std::pair<double, double>(mallinfo2().uordblks, engine::FindAll<engine::Component>().size());
-  };
-  auto [heap, objects] = fight(5);
-  for (auto _ : state) {
-    auto [laterHeap, laterObjects] = fight(45);
-    state.counters["heap_MB"] = heap / 1e6;
-    state.counters["grown_MB"] = (laterHeap - heap) / 1e6;
-    state.counters["grown_components"] = laterObjects - objects;
-  }
+  ground.MeasureGrowth(state, [&] { ground.Play({"frames 15", "battle quick", "fight"}); });
 }
 
 BENCHMARK(SpellOnAll)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
