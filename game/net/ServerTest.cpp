@@ -78,7 +78,6 @@ TEST_F(ServerTest, EachErrorHasItsReaction) {
       {10005, "", "Prefab/home_window"},
       {25002, "", "Prefab/home_window"},
       {28001, "", "Prefab/home_window"},
-      {28000, "", "Prefab/team_raid_window"},
       {22002, "Guide/GetList ok; ", "nowhere"},
       {29004, "Guide/GetList ok; ", "nowhere"},
       {26014, "", "nowhere"},
@@ -89,6 +88,7 @@ TEST_F(ServerTest, EachErrorHasItsReaction) {
       {10001, "", "title"},
       {27000, "", "title"},
       {12345, "", "title"},
+      {28000, "", "Prefab/team_raid_window"},  // last: that window refuses who has no team
   };
   for (const Case& c : cases) {
     if (!Common::Login().IsReady()) LogIn();

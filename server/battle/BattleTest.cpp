@@ -1,7 +1,6 @@
 #include "server/battle/Battle.h"
 
 #include "game/net/records/Quests.h"
-#include "game/net/records/TeamRaid.h"
 #include "server/RulesTest.h"
 #include "server/core/player/Inventory.h"
 
@@ -87,21 +86,6 @@ TEST_F(BattleTest, ADrawIsTakenOnceItWasOffered) {
   EXPECT_TRUE(Ask("SabbathBattle/Draw").BattleDrawResponse->Result->SabbathBattleResult.Has());
   EXPECT_FALSE(IsArenaOpen());
   EXPECT_TRUE(IsQuestOpen());
-}
-
-TEST_F(BattleTest, ARaidOutOfTurnsWaitsForTheRetireUnlessItWasAlreadyCleared) {
-  Open("team_raid");
-  auto last = FightOut();
-  EXPECT_EQ(last->BattleLog.back()->LeftTurnCount, 0);
-  const TeamRaidBattleResultResponse& raid = *last->Result->TeamRaidBattleResult;
-  int reported = 0;
-  for (auto& report : raid.DamageReportList) reported += report->Damage;
-  EXPECT_EQ(reported, raid.BossMaxHp - raid.BossRemainHp);
-  EXPECT_EQ(Ask("QuestBattle/Retire").BattleRetireResponse->Result->TeamRaidBattleResult->TotalDamage, reported);
-
-  Open("team_raid", R"(,"Result":{"TeamRaidBattleResult":{"IsAlreadyCleared":true}})");
-  FightOut();
-  EXPECT_FALSE(IsQuestOpen());
 }
 
 TEST_F(BattleTest, AResumedNymphBattleKnowsItsPointsSoFar) {

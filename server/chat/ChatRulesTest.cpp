@@ -139,7 +139,7 @@ TEST_F(ChatRulesTest, TheServerTellsOfRareCardsAndKeepsLinkedRunesForTheTeam) {
 TEST_F(ChatRulesTest, SamplePlayersTalkEachDayAndTheChatGoesWithItsTeam) {
   Begin("captain");
   Pass(engine::TimeSpan::FromDays(1));
-  EXPECT_EQ(Unread(), 3);
+  EXPECT_EQ(Unread(), 4) << "three talk, and the raid's boss has fallen";
   std::string teamId = TeamIdOf(Player());
   DissolveTeam(Player(), teamId);
   EXPECT_EQ(Player().Store.Find<TeamChat>(teamId), nullptr);

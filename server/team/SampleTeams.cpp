@@ -88,7 +88,6 @@ void JoinOpenTeam(Call& call) {
 void LeadOwnTeam(Call& call) {
   const SampleTeamRow& row = call.Catalogue.Get<SampleTeamRow>(CaptainsTeam);
   Team& team = FoundSampleTeam(call, row);
-  team.LastRaidWeek = call.Calendar.Week;
   int number = row.LastPlayer;
   for (ProposalKind kind : {ProposalKind::Offer, ProposalKind::Offer, ProposalKind::Scout}) {
     if (Call& player = SamplePlayer(call, ++number); !TeamOf(player)) Propose(player, kind, team.Id, SituationsWait);

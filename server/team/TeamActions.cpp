@@ -1,7 +1,6 @@
 // A team from its founding to its end: settings, roles, leaving.
 #include <algorithm>
 
-#include "game/core/StandIn.h"
 #include "game/core/define/Api.h"
 #include "game/core/define/Team.h"
 #include "server/core/Action.h"
@@ -22,10 +21,6 @@ bool IsRaidRunning(Call& call) { return RankedScheduleOf(call) == EventSchedule:
 void RequireRaidNotBeingCounted(Call& call) {
   Require(RankedScheduleOf(call) != EventSchedule::InAggregate, ErrorCodeKind::TeamTeamRaidRestrictInDistributeReward);
 }
-
-const OnTeamLeft raidOfWhoLeaves([](Call& call, const std::string&, TeamExit exit) {
-  if (exit != TeamExit::Dissolved && IsRaidRunning(call)) StandIn("the raid's challenges of who has left a team");
-});
 
 int CountViceCaptains(const Team& team) {
   return static_cast<int>(std::ranges::count(team.Members, TeamRoleKind::ViceCaptain, &TeamMember::Role));

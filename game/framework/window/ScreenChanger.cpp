@@ -108,8 +108,7 @@ bool ScreenChanger::Cover() {
   if (IsInsideOuterChange()) return HasOuterChangeArrived();
   TransitionManager& transition = Common::Transition();
   if (!transition.IsCovered() && !transition.IsRunning()) {
-    transition.SetKeep(true).Out(_isReturning ? Define::Transition::HorizontalLOut : Define::Transition::HorizontalOut,
-                                 Define::Transition::DefaultTime);
+    transition.SetKeep(true).Out(_transitionOut, Define::Transition::DefaultTime);
   }
   return transition.IsCovered();
 }
@@ -117,5 +116,5 @@ bool ScreenChanger::Cover() {
 void ScreenChanger::Uncover(float seconds) {
   TransitionManager& transition = Common::Transition();
   if (IsInsideOuterChange() || !transition.IsKept()) return;
-  transition.In(_isReturning ? Define::Transition::HorizontalLIn : Define::Transition::HorizontalIn, seconds);
+  transition.In(_transitionIn, seconds);
 }

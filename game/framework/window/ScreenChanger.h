@@ -28,8 +28,13 @@ public:
   explicit ScreenChanger(WindowBase& window, Showing showing = Showing::AtOnce) : _window(window), _showing(showing) {}
 
   // The direction of the wipe from now on: onward, as at first, or back.
-  void SetTransition() { _isReturning = false; }
-  void SetReturnTransition() { _isReturning = true; }
+  void SetTransition() { SetTransition(Define::Transition::HorizontalOut, Define::Transition::HorizontalIn); }
+  void SetReturnTransition() { SetTransition(Define::Transition::HorizontalLOut, Define::Transition::HorizontalLIn); }
+  // Any other pair of Define::Transition.
+  void SetTransition(const char* out, const char* in) {
+    _transitionOut = out;
+    _transitionIn = in;
+  }
 
   // Beneath those that are there. One that is there already is only shown again.
   void AddScreens(const Names& names, const std::shared_ptr<const ITransitionParams>& params = {});
@@ -57,7 +62,8 @@ private:
 
   WindowBase& _window;
   Showing _showing;
-  bool _isReturning = false;
+  const char* _transitionOut = Define::Transition::HorizontalOut;
+  const char* _transitionIn = Define::Transition::HorizontalIn;
   bool _isReplacementDue = false;  // of the covered change
   std::string _currentScreenName;
   std::vector<engine::Ref<ScreenBase>> _screens;

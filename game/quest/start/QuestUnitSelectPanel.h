@@ -30,6 +30,8 @@ protected:
   virtual Price CurrentPrice();
 
   const engine::Ref<engine::TextGraphic>& StageNameText() const { return _stageNameText; }
+  CardRecords MainCards() const;
+  void SaveDeckAndGo();
   bool IsEmptyDeck() const { return MainCards().empty(); }
   // The start button stays disabled, also when the server refuses. The callback comes when the scene begins to change.
   void ExecuteInitializeStage(bool isDemo, engine::Callback callBack);
@@ -43,8 +45,6 @@ protected:
   void OfferStaminaRecovery();
 
 private:
-  CardRecords MainCards() const;
-  void SaveDeckAndGo();
   engine::Routine OpenEnemyInfo();
   void ShowStaminaLeft();
 

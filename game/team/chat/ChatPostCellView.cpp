@@ -6,7 +6,9 @@
 #include "engine/ui/Image.h"
 #include "game/core/define/Chat.h"
 #include "game/framework/Common.h"
+#include "game/framework/edge/EdgeWindow.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Chat.h"
@@ -79,6 +81,7 @@ void ChatPostCellView::DoClickAction() const {
       Common::PopUp().CardByCardIdWithShow(_clickAction->MoukoId);
       break;
     case Transition:
+      Common::MainCanvas().Edge()->HideGlobalPanels();  // the chat would cover where the link leads
       Common::Window().Transit(TransitionCode(_clickAction->TransitionCode));
       break;
     case RunePopup:

@@ -1,6 +1,5 @@
 #include "game/net/records/Profiles.h"
 #include "game/net/records/Quests.h"
-#include "game/net/records/TeamRaid.h"
 #include "server/arena/ArenaBattle.h"
 #include "server/battle/samples/SampleBattle.h"
 #include "server/core/Call.h"
@@ -27,26 +26,9 @@ SoloRaidBattleResultResponse SampleSoloRaidResult(Call& call, const BattleOutcom
   return result;
 }
 
-TeamRaidBattleResultResponse SampleTeamRaidResult(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
-  TeamRaidBattleResultResponse result{
-      .TotalDamage = outcome.TotalDamage,
-      .BossMaxHp = plan.Waves.front().front().Mhp,
-      .BossRemainHp = outcome.RivalHp,
-      .DamageRewardList =
-          Describe(call.Catalogue, {Things::Bells(outcome.TotalDamage / 10 + 1), Things::Of(ThingKind::Sweet, 2)}),
-      .StaminaConsumptionRewardList = {Describe(call.Catalogue, Things::Of(ThingKind::TeamPoint, 1, 50))}};
-  const CardDescriber describe(call);
-  for (size_t i = 0; i < plan.Allies.size(); i++) {
-    const Combatant& ally = plan.Allies[i];
-    OwnedCard card = NewCard(call.Catalogue, ally.CardId, {ally.Level, ally.LimitBreaks});
-    result.DamageReportList.emplace_back().Edit() = {describe.WithoutDetail(card), outcome.DamageByAlly[i]};
-  }
-  return result;
-}
-
 std::vector<Thing> SampleRewards(QuestKind kind, const BattleOutcome& outcome) {
   if (kind == QuestKind::SoloRaid) return {Things::Of(ThingKind::Book, 1)};
-  if (!outcome.IsWon() || kind == QuestKind::TeamRaid) return {};
+  if (!outcome.IsWon()) return {};
   return {Things::Bells(350), Things::Of(ThingKind::Sweet, 1, 2), Things::Of(ThingKind::Book, 1)};
 }
 
@@ -61,7 +43,6 @@ BattleResultResponse SampleResult(Call& call, const BattlePlan& plan, const Batt
   QuestKind kind = plan.Stage.QuestKind;
   result.QuestBattleResult.Edit().VictoryRewardList = Describe(call.Catalogue, SampleRewards(kind, outcome));
   if (kind == QuestKind::SoloRaid) result.SoloRaidBattleResult.Edit() = SampleSoloRaidResult(call, outcome);
-  if (kind == QuestKind::TeamRaid) result.TeamRaidBattleResult.Edit() = SampleTeamRaidResult(call, plan, outcome);
   if (kind == QuestKind::NymphEvent) {
     result.NymphEventBattleResult.Edit() = {.InitialEventPoint = SamplePoints,
                                             .GetEventPoint = EventPointsOf(plan, outcome.FallenRivals),

@@ -100,8 +100,9 @@ TEST_F(BattleWindowTest, TheMenuOpensOnReturnOnlyWhileTheFooterIsThere) {
 }
 
 TEST_F(BattleWindowTest, ALostRaidThatAnotherHasClearedIsNotGivenUp) {
-  Play({R"(battle team_raid {"TurnLimit": 1, "Result": {"TeamRaidBattleResult": {"IsAlreadyCleared": true}}})",
-        "fight until TeamRaidResult", "wait ほかのメンバーが先に"});
+  Play({R"(server {"Raid": {"CarriedTurns": 1}})", "open teamRaid/quest/8_1/1_1_1", "tap 持ち越しバトル",
+        "tap 持ち越しで出発", "until SkillSelect", R"(server {"RaidHit": 999999})", "fight until TeamRaidResult",
+        "wait ほかのメンバーが先に"});
 }
 
 TEST_F(BattleWindowTest, AFailedRetryRevivesNobody) {

@@ -1,6 +1,5 @@
 #include "engine/ui/Image.h"
 #include "game/battle/result/reward/ResultRewardPanel.h"
-#include "game/card/grid/CardThumbnailCellData.h"
 #include "game/card/grid/SimpleThumbnailComponent.h"
 #include "game/core/define/Ui.h"
 #include "game/net/records/Cards.h"
@@ -11,21 +10,9 @@ class BattleResultTumbnail : public BattleResultPanelBase {
 public:
   void SetReport(int index, int totalDamage, const CorvaneServer::TeamRaidDamageReportResponse& report) {
     const auto& card = *report.Card;
-    CardRecord shown;
-    auto& copy = shown.Edit();
-    copy.UserCardId = card.UserCardId;
-    copy.CardId = card.CardId;
-    copy.Lv = card.Lv;
-    copy.Name = card.Name;
-    copy.CharacterKind = card.CharacterKind;
-    copy.Rarity = card.Rarity;
-    copy.Element = card.Element;
-    copy.Role = card.Role;
-    copy.ArousalCount = card.ArousalCount;
-    copy.ThumbnailAssetName = card.ThumbnailAssetName;
     Initialization();
     _thumbnailComponent->Initialization();
-    _thumbnailComponent->SetData(index, std::make_shared<CardThumbnailCellData>(shown));
+    _thumbnailComponent->SetSummary(index, card);
     _thumbnailComponent->Show();
     _textDressName->SetText(card.Name);
     _textDamage->SetText(std::to_string(report.Damage));

@@ -1,0 +1,90 @@
+#include <benchmark/benchmark.h>
+#include <malloc.h>
+
+#include "engine/app/Comparison.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Light.h"
+#include "game/framework/Common.h"
+#include "game/framework/window/MainCanvas.h"
+#include "game/puppet/model/base/PuppetBase.h"
+#include "game/raid/TeamRaidController.h"
+#include "tools/road/PlayedGame.h"
+
+namespace {
+
+double MedianRaidFrame(size_t count) {
+  std::vector<double> frames;
+  while (frames.size() < count) frames.push_back(PlayedGame::DrawnFrame());
+  return engine::Median(frames);
+}
+
+// Limits: the sky alone, and the gallery with one figure.
+void RaidFrames(benchmark::State& state) {
+  PlayedGame game("situation captain");
+  game.Play({R"(server {"Raid": {"Defeats": 9, "BossHp": 1}, "RaidHit": 9})", "open teamRaid", "wait boss_1"});
+  double show = 0;
+  for (auto _ : state) state.SetIterationTime(show = MedianRaidFrame(180));
+  game.Play({"tap OK", "pass 1"});
+  engine::Ref<engine::SceneObject> canvas = Common::MainCanvas().SceneObject();
+  canvas->SetActive(false);
+  state.counters["lap_to_sky"] = show / MedianRaidFrame(50);
+  canvas->SetActive(true);
+
+  game.Play({"tap boss_1", "wait 残りHP", "pass 2"});
+  const double detail = MedianRaidFrame(50);
+  game.Play({"scene CharacterGallery", "wait rows in cast_page", "tap stage_tab", "wait rows in stage_page", "pass 2"});
+  auto figures = engine::FindAll<Corvane::Core3d::PuppetBase>();
+  for (size_t i = 1; i < figures.size(); i++) figures[i]->SceneObject()->SetActive(false);
+  state.counters["detail_to_gallery"] = detail / MedianRaidFrame(50);
+}
+BENCHMARK(RaidFrames)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+
+// What 50 rounds of top, boss and deck leave behind.
+void RaidRounds(benchmark::State& state) {
+  PlayedGame game("situation captain");
+  game.Play({"frames 10", "open teamRaid"});
+  auto play = [&](int rounds) {
+    while (rounds-- > 0) {
+      game.Play(
+          {"tap boss_3", "tap 模擬戦", "wait 模擬戦を始める", "key back", "wait 残りHP", "key back", "wait boss_3"});
+    }
+    return std::array<double, 3>{static_cast<double>(mallinfo2().uordblks) / 1024,
+                                 static_cast<double>(engine::FindAll<engine::Camera>().size()),
+                                 static_cast<double>(engine::FindAll<engine::Light>().size())};
+  };
+  const auto before = play(3);
+  for (auto _ : state) {
+    const auto after = play(50);
+    for (int i = 0; const char* name : {"more_kB", "more_cameras", "more_lights"}) {
+      state.counters[name] = after[i] - before[i];
+      i++;
+    }
+  }
+}
+BENCHMARK(RaidRounds)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// From the question to the merged page, in a world of 50 players and in one of 1,000.
+void RaidRankingPage(benchmark::State& state) {
+  PlayedGame game("situation regular");
+  game.Play({R"(server {"RaidTeams": 20})", "open teamRaid", "wait boss_1", "pass 1"});
+  auto page = [] {
+    std::vector<double> times;
+    while (times.size() < 30) {
+      times.push_back(engine::Seconds([] {
+        engine::FindFirst<TeamRaidController>()->GetTopTeamRanking(true);
+        for (int frame = 0; frame < 3; frame++) engine::App::Step(1 / 60.f);
+      }));
+    }
+    return engine::Median(times);
+  };
+  const double few = page();
+  game.Play({R"(server {"RaidTeams": 940})"});
+  for (auto _ : state) {
+    const double many = page();
+    state.SetIterationTime(many);
+    state.counters["1000_to_50"] = many / few;
+  }
+}
+BENCHMARK(RaidRankingPage)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
+
+}  // namespace

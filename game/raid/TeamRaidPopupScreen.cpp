@@ -1,0 +1,22 @@
+#include "game/raid/TeamRaidPopupScreen.h"
+
+#include "game/battle/result/reward/ResultMoukoListPopup.h"
+#include "game/raid/lists/TeamRaidBattleHistoryPopup.h"
+#include "game/raid/lists/TeamRaidBattleLogPopup.h"
+#include "game/raid/lists/TeamRaidRankingPopup.h"
+#include "game/raid/lists/TeamRaidRankingRewardPopup.h"
+#include "game/raid/lists/TeamRaidTeamMemberInfoPopup.h"
+#include "game/raid/lists/TeamRaidUserBattleLogPopup.h"
+
+REGISTER(TeamRaidPopupScreen);
+
+void TeamRaidPopupScreen::OnInitialization() {
+  auto making = [this](auto& popUp) {
+    return engine::Callback(*this, [this, &popUp] { popUp = AddComponentUi(popUp, Transform()); });
+  };
+  AddTaskList({making(TeamRaidRankingPopup), making(TeamRaidTeamMemberInfoPopup), making(TeamRaidUserBattleLogPopup),
+               making(TeamRaidBattleHistoryPopup), making(TeamRaidBattleLogPopup), making(RewardPopup),
+               making(RankingRewardPopup)},
+              {*this, [this] { SetIsReady(true); }});
+  Show();
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/framework/component/CorvaneBehaviour.h"
+
+// A backdrop with a near and a wide view of it. While it lives, its camera is the main one.
+class TeamRaidWorldBase : public CorvaneBehaviour {
+public:
+  void OnInitialization() override;
+  void OnClose() override;
+
+  void ZoomUpAnimation() { Prefer(*_zoomUpCamera, *_zoomDownCamera); }
+  void ZoomDownAnimation() { Prefer(*_zoomDownCamera, *_zoomUpCamera); }
+  // Jumps to the other view, and glides from there to the one that is asked for.
+  engine::Routine ZoomFromCut(bool isZoomUp);
+
+protected:
+  explicit TeamRaidWorldBase(const char* cameraName) : _cameraName(cameraName) {}
+  static void Prefer(engine::VirtualCamera& shown, engine::VirtualCamera& other);
+
+  engine::Ref<engine::VirtualCamera> _zoomUpCamera, _zoomDownCamera;
+
+private:
+  const char* _cameraName;
+  engine::Ref<engine::Transform> _backdrop;  // grows with a window that is wider than the layouts
+  FIELDS_ON(CorvaneBehaviour, _zoomUpCamera, _zoomDownCamera, _backdrop)
+};
