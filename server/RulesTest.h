@@ -52,10 +52,14 @@ protected:
   // The answer, whatever it is.
   template <class Request = NoRequest>
   Response Send(const std::string& path, const Request& request = {}) {
+    return engine::Json::Read<Response>(SendText(path, engine::Json::Write(request)));
+  }
+  // The same in JSON.
+  std::string SendText(const std::string& path, const std::string& request) {
     Store();
-    auto reply = _dispatcher->Answer(path, _client.SessionId, _crypto.Encrypt(engine::Json::Write(request)));
+    auto reply = _dispatcher->Answer(path, _client.SessionId, _crypto.Encrypt(request));
     _client.SessionId = reply.SessionId;
-    return engine::Json::Read<Response>(_crypto.Decrypt(reply.Body).substr(reply.SessionId.size()));
+    return _crypto.Decrypt(reply.Body).substr(reply.SessionId.size());
   }
   // A refusal fails the test.
   template <class Request = NoRequest>

@@ -28,4 +28,10 @@ const Action* ActionTable::Find(std::string_view path) {
   return found != known.end() && found->second.Options.HasParameter ? &found->second : nullptr;
 }
 
+std::vector<const Action*> ActionTable::All() {
+  std::vector<const Action*> all;
+  for (const auto& [path, action] : KnownActions()) all.push_back(&action);
+  return all;
+}
+
 }  // namespace server

@@ -3,6 +3,7 @@
 #include <initializer_list>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/files/Json.h"
 #include "server/core/fwd.h"
@@ -27,7 +28,7 @@ public:
 
   template <class Record, class... Request>
   Action(std::string path, Record (*rule)(Call&, const Request&...), ActionOptions options = {})
-      : Path(std::move(path)), Options(options), Run([rule](Call& call, [[maybe_unused]] std::string_view request) {
+      : Path(std::move(path)), Options(options), RequestType{&engine::TypeOf<Request>()...}, Run([rule](Call& call, [[maybe_unused]] std::string_view request) {
           if constexpr (std::is_void_v<Record>) {
             rule(call, engine::Json::Read<Request>(request)...);
             return Answer();
@@ -39,6 +40,7 @@ public:
 
   const std::string Path;
   const ActionOptions Options;
+  const engine::TypeInfo* const RequestType;  // null: there is no record
   const std::function<Answer(Call&, std::string_view request)> Run;
 };
 
@@ -49,6 +51,8 @@ public:
 
   // Null for a path that no feature answers.
   static const Action* Find(std::string_view path);
+  // In the order of their paths.
+  static std::vector<const Action*> All();
 };
 
 }  // namespace server
