@@ -59,16 +59,22 @@ public:
 
   JsonValue Make(const TypeInfo& type, const std::string& name = "") {
     switch (type.Kind) {
-      case ValueKind::Record: return MakeRecord(type.Record());
+      case ValueKind::Record:
+        return MakeRecord(type.Record());
       case ValueKind::Shared:
-      case ValueKind::Optional: return Make(type.Element(), name);
-      case ValueKind::List: return MakeList(type.Element(), name);
-      case ValueKind::Bool: return _random() % 2 == 0;
+      case ValueKind::Optional:
+        return Make(type.Element(), name);
+      case ValueKind::List:
+        return MakeList(type.Element(), name);
+      case ValueKind::Bool:
+        return _random() % 2 == 0;
       case ValueKind::Int:
       case ValueKind::Float:
       case ValueKind::Double:
-      case ValueKind::Text: return MakePlain(name, type.Kind == ValueKind::Text);
-      default: return {};
+      case ValueKind::Text:
+        return MakePlain(name, type.Kind == ValueKind::Text);
+      default:
+        return {};
     }
   }
 
@@ -99,7 +105,10 @@ private:
   }
 
   JsonValue ForgedNumber() const {
-    return _forgery == Forgery::Negative ? -1 : _forgery == Forgery::Lowest ? INT_MIN : _forgery == Forgery::Huge ? INT_MAX : 0;
+    return _forgery == Forgery::Negative ? -1
+           : _forgery == Forgery::Lowest ? INT_MIN
+           : _forgery == Forgery::Huge   ? INT_MAX
+                                         : 0;
   }
   JsonValue ForgedText() const {
     if (_forgery == Forgery::Huge) return std::string(5000, '9');
@@ -118,7 +127,8 @@ protected:
 
   // Without the tools of development, and the probes that other tests register.
   ForgedRequestsTest() {
-    std::erase_if(_actions, [](auto* action) { return action->Options.IsForDevelopment || action->Path.starts_with("Probe/"); });
+    std::erase_if(_actions,
+                  [](auto* action) { return action->Options.IsForDevelopment || action->Path.starts_with("Probe/"); });
   }
 
   // Whether it was granted.
@@ -212,7 +222,8 @@ TEST_P(ForgedRequestsTest, NoRuleBreaksOrGivesAnythingAway) {
   EXPECT_EQ(WealthOf(stranger), strangersWealth);
 }
 
-INSTANTIATE_TEST_SUITE_P(As, ForgedRequestsTest, testing::Values("veteran", "captain", "teamless", "mid_quest", "broke"),
+INSTANTIATE_TEST_SUITE_P(As, ForgedRequestsTest,
+                         testing::Values("veteran", "captain", "teamless", "mid_quest", "broke"),
                          [](const auto& info) { return info.param; });
 
 }  // namespace

@@ -28,7 +28,10 @@ public:
 
   template <class Record, class... Request>
   Action(std::string path, Record (*rule)(Call&, const Request&...), ActionOptions options = {})
-      : Path(std::move(path)), Options(options), RequestType{&engine::TypeOf<Request>()...}, Run([rule](Call& call, [[maybe_unused]] std::string_view request) {
+      : Path(std::move(path)),
+        Options(options),
+        RequestType{&engine::TypeOf<Request>()...},
+        Run([rule](Call& call, [[maybe_unused]] std::string_view request) {
           if constexpr (std::is_void_v<Record>) {
             rule(call, engine::Json::Read<Request>(request)...);
             return Answer();
