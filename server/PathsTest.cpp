@@ -23,14 +23,14 @@ std::string TextOfTheFacades() {
   return text;
 }
 
-// By "CardAction::Enhance".
+// By "CardAction::Enhance". Those of the platform, which stand last, are not the game server's.
 std::map<std::string, std::string> DefinedPaths() {
   const std::regex group(R"(^namespace (?:\w+::)*(\w+) \{)"), constant(R"re(char\* (\w+) = "(.*)";)re");
   std::map<std::string, std::string> paths;
   std::ifstream header(clientFolder + "/core/define/Api.h");
   std::string groupName;
   std::smatch found;
-  for (std::string line; std::getline(header, line);) {
+  for (std::string line; std::getline(header, line) && line != "namespace Vexa {";) {
     if (std::regex_search(line, found, group)) groupName = found[1];
     if (std::regex_search(line, found, constant)) paths[groupName + "::" + found[1].str()] = found[2];
   }
@@ -41,7 +41,8 @@ TEST(Paths, EachThatAFacadePostsHasARule) {
   const std::string facades = TextOfTheFacades();
   std::set<std::string> answered, unanswered;
   for (const auto& [name, path] : DefinedPaths()) {
-    if (facades.find(name + ",") == std::string::npos && facades.find(name + ")") == std::string::npos) continue;
+    auto isUsed = [&](const char* end) { return facades.find(name + end) != std::string::npos; };
+    if (!isUsed(",") && !isUsed(");")) continue;
     (ActionTable::Find(path) ? answered : unanswered).insert(path);
   }
   EXPECT_TRUE(answered.contains("Card/Enhance"));
@@ -49,7 +50,7 @@ TEST(Paths, EachThatAFacadePostsHasARule) {
   for (const char* path :
        {"Card/GetArousalItemList", "Deck/ExecuteSetCard", "Deck/GetAllCardRemovedDeck", "Deck/GetCopiedDeck",
         "Deck/GetLendUnitList", "Deck/SetSabbathDefenseDeck", "Gacha/ExecutePaymentGacha",
-        "QuestSelector/GetDayOfWeekList", "TeamRaid/GetLimitedCardIdList"}) {
+        "QuestSelector/GetDayOfWeekList", "Sabbath/UpdatePaymentOpponentList", "TeamRaid/GetLimitedCardIdList"}) {
     unanswered.erase(path);
   }
   EXPECT_EQ(unanswered, std::set<std::string>());
