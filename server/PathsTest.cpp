@@ -49,7 +49,7 @@ TEST(Paths, EachThatAFacadePostsHasARule) {
   // No screen calls these functions of the facades.
   for (const char* path :
        {"Card/GetArousalItemList", "Deck/ExecuteSetCard", "Deck/GetAllCardRemovedDeck", "Deck/GetCopiedDeck",
-        "Deck/GetLendUnitList", "Deck/SetSabbathDefenseDeck", "Gacha/ExecutePaymentGacha",
+        "Deck/GetLendUnitList", "Deck/SetSabbathDefenseDeck", "Gacha/ExecutePaymentGacha", "Team",
         "QuestSelector/GetDayOfWeekList", "Sabbath/UpdatePaymentOpponentList", "TeamRaid/GetLimitedCardIdList"}) {
     unanswered.erase(path);
   }

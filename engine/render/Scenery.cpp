@@ -235,8 +235,8 @@ void DrawCamera(Camera& camera) {
   }
 }
 
-void DrawFrame() {
-  if (!Graphics::IsOn()) return;
+bool DrawFrame() {
+  if (!Graphics::IsOn()) return false;
   PlaceCanvases();
   std::vector<Shot> shots;
   for (Camera* camera : CamerasInOrder()) shots.emplace_back(ViewOf(*camera));
@@ -247,7 +247,7 @@ void DrawFrame() {
   look.Add(GlobalsVersion());
   for (const Shot& shot : shots) shot.Prepare(look);
 
-  if (look.IsSameAs(std::exchange(lastLook, look))) return;
+  if (look.IsSameAs(std::exchange(lastLook, look))) return false;
   picture.ForgetDepth();
   if (std::none_of(shots.begin(), shots.end(),
                    [](const Shot& shot) { return shot.IsOnScreen() && shot.ClearsAll(); })) {
@@ -257,6 +257,7 @@ void DrawFrame() {
     glClear(GL_COLOR_BUFFER_BIT);
   }
   for (const Shot& shot : shots) shot.Draw();
+  return true;
 }
 
 }  // namespace engine::detail

@@ -10,8 +10,8 @@ View OverlayView();
 // The canvases of CollectDrawList, without the cost of posing figures.
 DrawList CollectCanvases(const View& view);
 
-// All cameras, then the overlay canvases.
-void DrawFrame();
+// All cameras, then the overlay canvases. False when nothing has changed, so that the last picture serves.
+bool DrawFrame();
 void DrawCamera(Camera& camera);
 
 }  // namespace engine::detail

@@ -78,7 +78,7 @@ unsigned Texture::Upload(bool asGlyphs) const {
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
   Send(0, 0, _width, _height, _pixels.data());
-  _pixels = {};
+  _pixels = std::vector<uint8_t>();  // gives the memory back, which clearing would not
   return _graphicsId;
 }
 
