@@ -2,7 +2,6 @@
 
 #include "engine/render/Camera.h"
 #include "engine/render/WorldSprite.h"
-#include "game/core/CorvaneTransformUtility.h"
 #include "game/stage/picture/BackgroundSpriteLoader.h"
 #include "game/stage/picture/SpriteBgScaleInitializer.h"
 #include "game/widgets/fit/FollowScreen.h"
@@ -20,13 +19,8 @@ void DeckWorld::OnRemove() {
   if (_questBackground) _questBackground->SetSprite({});
 }
 
-// In a tall window the layouts keep their width, and so must the stage: each character stands above her unit.
-void DeckWorld::FitCamera() {
-  float tallness =
-      std::max(1.0f, CorvaneTransformUtility::ScreenAspectRatioHeight() / CorvaneTransformUtility::AspectRatioHeight);
-  float halfHeight = tallness * std::tan(_fieldOfView * engine::DegreesToRadians / 2);
-  _camera->SetFieldOfView(2 * std::atan(halfHeight) / engine::DegreesToRadians);
-}
+// Each character stands above her unit, also in a tall window.
+void DeckWorld::FitCamera() { _camera->SetFieldOfView(WidthKeepingFieldOfView(_fieldOfView)); }
 
 DeckWorld& DeckWorld::SetBackgroundSprite(const engine::Ref<engine::Sprite>& sprite) {
   _questBackground->SetSprite(sprite);

@@ -100,6 +100,12 @@ TEST_F(HomeTalkTest, TheCameraCutsToEachSpeakerUntilATouch) {
   player.Wait("花織 in speech");
   EXPECT_GT(place().z, 0);
 
+  float usual = engine::Camera::Main()->FieldOfView();
+  player.ResizeWindow(1138, 960);
+  Step(2);
+  EXPECT_NEAR(engine::Camera::Main()->FieldOfView() / usual, 1.5f, 0.05f) << "a tall window cuts off no side";
+  player.ResizeWindow(1138, 640);
+
   player.Tap({600, 80});
   player.Wait("いろは in speech");
   EXPECT_EQ(flights->CurrentFlyThroughKind(), FlyThroughKind::None);

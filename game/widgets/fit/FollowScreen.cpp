@@ -1,7 +1,11 @@
 #include "game/widgets/fit/FollowScreen.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/render/Screen.h"
 #include "engine/stream/Sources.h"
+#include "game/core/CorvaneTransformUtility.h"
 
 void FollowScreen(engine::Component& owner, const engine::Action& fit) {
   auto measure = [] { return std::pair(engine::Screen::Width(), engine::Screen::Height()); };
@@ -9,4 +13,10 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
   engine::EveryFrame().Subscribe(owner, [=, size = measure()]() mutable {
     if (std::exchange(size, measure()) != measure()) fit();
   });
+}
+
+float WidthKeepingFieldOfView(float degrees) {
+  namespace Shape = CorvaneTransformUtility;
+  float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);
+  return 2 * std::atan(tallness * std::tan(degrees * engine::DegreesToRadians / 2)) / engine::DegreesToRadians;
 }

@@ -3,3 +3,7 @@
 
 // Runs the action now, and whenever the player has given the window another size.
 void FollowScreen(engine::Component& owner, const engine::Action& fit);
+
+// In a tall window the layouts keep their width. With this field of view, a camera that is laid out for the given one
+// keeps its own.
+float WidthKeepingFieldOfView(float degrees);

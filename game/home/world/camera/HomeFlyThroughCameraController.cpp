@@ -1,18 +1,21 @@
 #include "game/home/world/camera/HomeFlyThroughCameraController.h"
 
 #include "engine/camera/CameraBrain.h"
+#include "engine/camera/VirtualCamera.h"
 #include "engine/math/Random.h"
 #include "engine/timeline/Director.h"
 #include "game/core/TapUtility.h"
 #include "game/core/define/Timeline.h"
 #include "game/home/HomeData.h"
 #include "game/home/HomeWindow.h"
+#include "game/home/world/camera/StageView.h"
 #include "game/net/records/Home.h"
 
 REGISTER(HomeFlyThroughCameraController);
 
 void HomeFlyThroughCameraController::OnInitialization() {
   _homeData = engine::As<HomeWindow>(RootWindow)->HomeData();
+  for (auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   _homeData->CurrentSequence.Subscribe(*this, [this](const auto& line) {
     if (line.Has() && CanPlayNewSequence()) PlayCameraWork(line->Character->Position);
   });
