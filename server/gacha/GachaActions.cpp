@@ -4,11 +4,13 @@
 #include "game/core/define/Api.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Gacha.h"
+#include "game/net/records/Home.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/Situation.h"
 #include "server/core/player/Cards.h"
+#include "server/core/player/HomeButtons.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/tables/CardRow.h"
 #include "server/gacha/Machine.h"
@@ -144,6 +146,17 @@ GachaExecuteGachaResponse ExecuteDraw(Call& call, const GachaExecuteGachaRequest
 const ActionTable gachaActions{{Define::Api::GachaAction::GetGachaBannerList, ListBanners},
                                {Define::Api::GachaAction::GetGachaDetail, DescribeMachine},
                                {Define::Api::GachaAction::ExecuteGacha, ExecuteDraw}};
+
+// Home tells of a draw that costs no jewels.
+void MarkGachaButton(Call& call, HomeButtonsResponse& buttons) {
+  auto isFree = [&](const DrawButtonRow& button) {
+    const Thing& price = button.Price;
+    return price.Kind != ThingKind::Jewel && Owned(call, price) >= price.Amount && !button.IsUsedUp(call);
+  };
+  if (std::ranges::any_of(call.Catalogue.All<DrawButtonRow>(), isFree))
+    buttons.Gacha.Edit().BannerText = call.Catalogue.Text("gacha.free_draw");
+}
+const OnHomeButtons gachaButton(MarkGachaButton);
 
 // {"NextDraws": [104, 1004]}; 0 is a draw that brings nothing.
 void ChooseDraws(Call& call, const std::vector<int>& cardIds) {

@@ -3,6 +3,7 @@
 
 #include "game/net/records/Common.h"
 #include "game/net/records/Gacha.h"
+#include "game/net/records/Home.h"
 #include "server/RulesTest.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/GiftBox.h"
@@ -127,6 +128,15 @@ TEST_F(GachaRulesTest, WhatFindsNoPlaceBecomesAGiftAndIsNewOnce) {
     EXPECT_EQ(result->Item->CardDetail->Rarity, RarityKind::UR);
   }
   EXPECT_EQ(std::ranges::count(Player().Mine<GiftBox>().Gifts, Things::Card(1204), &Gift::Thing), 2);
+}
+
+TEST_F(GachaRulesTest, HomeTellsOfATicketUntilItIsUsed) {
+  auto ribbon = [&] { return Ask("Home/FetchUpdates").HomeResponse->Buttons->Gacha->BannerText; };
+  Begin("broke");
+  Control(R"({"Grant": ["item_110:1", "item_101:2*100"]})");
+  EXPECT_EQ(ribbon(), "チケットで引けます");
+  Draw(Button(ByTicket, "one"));
+  EXPECT_EQ(ribbon(), "");
 }
 
 TEST_F(GachaRulesTest, LimitedButtonsTakePaidJewelsAndComeBackWithTheirPeriod) {
