@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "engine/app/Comparison.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
@@ -101,9 +102,13 @@ void HomeReturn(benchmark::State& state) {
   state.counters["longest_frame_ms"] = engine::Median(longest) * 1000;
 }
 
-// What stays behind of each round, after the first ones have filled the caches.
+// What stays behind of each round, after the first ones have filled the caches. The calls that the services' recorders
+// keep are part of it, until those are full at a thousand.
 void CountGrowth(benchmark::State& state, const std::function<void()>& round) {
-  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks); };
+  auto bytes = [] {
+    std::exchange(engine::detail::HeardSounds(), {});  // the players' program keeps none
+    return static_cast<double>(mallinfo2().uordblks);
+  };
   auto objects = [] {
     double count = 0;
     for (engine::SceneObject* root : engine::detail::AllRoots()) {

@@ -3,6 +3,7 @@
 #include "game/home/HomeTest.h"
 #include "game/home/menu/HomeCharacterSelectPanel.h"
 #include "game/home/menu/HomeChatPanel.h"
+#include "game/home/world/board/HomeBanner.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "game/team/chat/ChatData.h"
@@ -99,6 +100,21 @@ TEST_F(HomeMenuTest, TheChatIsBorrowedAndTheBackKeyClosesItFirst) {
   player.Pass(0.3f);
   Tap("OK");
   EXPECT_TRUE(engine::App::IsQuitting());
+}
+
+TEST_F(HomeMenuTest, TheBoardSlidesByItselfAndRestsAfterAnArrow) {
+  Visit("regular");
+  player.SetFocus(false);
+  auto board = engine::FindFirst<HomeBanner>();
+  player.Pass(3.5f);
+  EXPECT_EQ(board->CurrentPage.Value(), 1);
+  for (int page : {0, board->PageCount() - 1}) {
+    player.Tap("_leftButton in home_banner");
+    player.Pass(2.5f);
+    EXPECT_EQ(board->CurrentPage.Value(), page);
+  }
+  player.Pass(1);
+  EXPECT_EQ(board->CurrentPage.Value(), 0);
 }
 
 TEST_F(HomeMenuTest, ANewCharacterTakesTheFirstFreePosition) {
