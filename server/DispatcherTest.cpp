@@ -59,7 +59,7 @@ const OnPlayerDay playerDayProbe(LogHook<'d'>);
 const OnWorldWeek worldWeekProbe(LogHook<'W'>);
 const OnWorldDay worldDayProbe(LogHook<'D'>), earlyWorldDayProbe(LogHook<'E'>, -1);
 const OnHomeButtons buttonProbe([](Call& call, HomeButtonsResponse& buttons) {
-  if (call.Store.Find<HookLog>("")) buttons.Other.Edit().BadgeText = BadgeText(120);
+  if (call.Store.Find<HookLog>("")) buttons.Card.Edit().BadgeText = BadgeText(120);
 });
 
 class DispatcherTest : public RulesTest {
@@ -171,7 +171,7 @@ TEST_F(DispatcherTest, HomeHasEveryButtonAsItsFeatureSetsIt) {
   Begin("regular");
   TakeHookLog();
   auto buttons = HomeButtonsOf(Player());
-  EXPECT_EQ(buttons->Other->BadgeText, "99+");
+  EXPECT_EQ(buttons->Card->BadgeText, "99+");
   EXPECT_EQ(buttons->Card->StateKind, CommonButtonStateKind::Enabled);
   EXPECT_TRUE(buttons->SpecialShop->CommonButtonResponse.Has());
 }
