@@ -21,7 +21,7 @@ double MedianRaidFrame(size_t count) {
 // Limits: the sky alone, and the gallery with one figure.
 void RaidFrames(benchmark::State& state) {
   PlayedGame game("situation captain");
-  game.Play({R"(server {"Raid": {"Defeats": 9, "BossHp": 1}, "RaidHit": 9})", "open teamRaid", "wait boss_1"});
+  game.Play({R"(server {"Raid": {"Defeats": 9, "BossHp": 1}, "RaidHit": 9})", "open teamRaid", "pass 1.5"});
   double show = 0;
   for (auto _ : state) state.SetIterationTime(show = MedianRaidFrame(180));
   game.Play({"tap OK", "pass 1"});
@@ -45,17 +45,18 @@ void RaidRounds(benchmark::State& state) {
   game.Play({"frames 10", "open teamRaid"});
   auto play = [&](int rounds) {
     while (rounds-- > 0) {
-      game.Play(
-          {"tap boss_3", "tap 模擬戦", "wait 模擬戦を始める", "key back", "wait 残りHP", "key back", "wait boss_3"});
+      game.Play({"tap boss_3", "tap 模擬戦", "wait 模擬戦を始める", "pass 1", "key back", "wait 残りHP", "pass 1",
+                 "key back", "wait boss_3"});
     }
-    return std::array<double, 3>{static_cast<double>(mallinfo2().uordblks) / 1024,
+    return std::array<double, 4>{static_cast<double>(mallinfo2().uordblks) / 1024,
                                  static_cast<double>(engine::FindAll<engine::Camera>().size()),
-                                 static_cast<double>(engine::FindAll<engine::Light>().size())};
+                                 static_cast<double>(engine::FindAll<engine::Light>().size()),
+                                 static_cast<double>(engine::FindAll<engine::Component>().size())};
   };
-  const auto before = play(3);
+  const auto before = play(15);
   for (auto _ : state) {
     const auto after = play(50);
-    for (int i = 0; const char* name : {"more_kB", "more_cameras", "more_lights"}) {
+    for (int i = 0; const char* name : {"more_kB", "more_cameras", "more_lights", "more_components"}) {
       state.counters[name] = after[i] - before[i];
       i++;
     }
