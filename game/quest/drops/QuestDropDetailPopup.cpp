@@ -21,6 +21,11 @@ void QuestDropDetailPopup::Show() {
   const QuestChapterRecord& chapter = Data().CurrentChapterData.Value();
   auto event = Window().DropListChapter();
   _chapterInfoText->SceneObject()->SetActive(!event);
+  if (event) {  // the popup is shorter by that line
+    engine::RectTransform& list = *_rewardItemPanel->RectTransform();
+    RectTransform()->SetSize(RectTransform()->Size() + engine::Vec2{0, list.OffsetMax().y});
+    list.SetOffsetMax({0, 0});
+  }
   _chapterInfoText->SetText("Chapter " + chapter->ChapterNumber + " " + chapter->ChapterName +
                             "  難易度:" + Define::DisplayName(Data().CurrentDifficulty.Value()));
   auto [kind, chapterId] =
