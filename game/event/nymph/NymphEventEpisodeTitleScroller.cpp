@@ -20,6 +20,7 @@ void NymphEventEpisodeTitleScroller::SetTitleData(
 void NymphEventEpisodeTitleScroller::FillCell(engine::ListCell& cell, int dataIndex) {
   auto& row = dynamic_cast<EpisodeTitleCellView&>(cell);
   row.SetData({dataIndex, _episodes[dataIndex]}, dataIndex);
+  row.ReleaseEpisodeButton->Hide();  // keys are spent in the story window
   row.OnClickDisposable.Subscribe(row.SelectEpisodeButton->OnClickAsObservable(), row,
                                   [this, episode = _episodes[dataIndex]] { Play(*episode); });
 }
