@@ -8,6 +8,7 @@ struct EventCodeCase {
   int Schedule;
   const char* Screen;
   const char* Seen;
+  bool ReportsReading = false;
 };
 
 using EventCodesTest = HomeTest;
@@ -21,16 +22,18 @@ TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
       {"nymphEvent/quest/1_1_5", 1, "nymph_event_screen", "泉のうたひめ"},
       {"nymphEvent/quest/none", 1, "nymph_event_screen", "くすくす小道"},
       {"nymphEvent/episode", 1, "nymph_event_screen", "へっていく泉"},
-      {"nymphEvent/episode/1/1/opening", 1, "nymph_event_screen", "くすくす小道"},
-      {"nymphEvent/episode/1/4", 3, "nymph_event_screen", "泉のうた"},
+      {"nymphEvent/episode/1/1/opening", 1, "nymph_event_screen", "くすくす小道", true},
+      {"nymphEvent/episode/1/4", 3, "nymph_event_screen", "泉のうた", true},
       {"nymphEvent/quest/1_1_1", 2, "nymph_event_screen", "へっていく泉"},
       {"runeEvent/episode", 1, "rune_event_screen", "きらきら落ち葉"},
+      {"runeEvent/episode/1/1", 1, "rune_event_screen", "きらきら落ち葉"},
       {"runeEvent/quest/2", 1, "rune_event_screen", "流れ星のあと"},
       {"runeEvent/quest/9/none", 1, "rune_event_screen", "きらきら落ち葉"},
       {"runeEvent/quest/1/1_1_1", 1, "rune_event_unit_screen", "きらきら落ち葉"},
       {"runeEvent/quest/1/1_1_1", 3, "rune_event_screen", "法珠生成可能 : "},
       {"towerEvent", 1, "tower_event_screen", "プロローグ"},
       {"towerEvent/episode", 1, "tower_event_screen", "プロローグ"},
+      {"towerEvent/episode/1/1", 1, "tower_event_screen", "プロローグ", true},
       {"towerEvent/quest/1_1_1", 1, "tower_event_unit_screen", "1階"},
       {"towerEvent/quest/1_1_1", 2, "tower_event_screen", "プロローグ"},
       {"boxGachaEvent/9_1", 1, "box_gacha_event_screen", "わたあめ通り"},
@@ -42,7 +45,7 @@ TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
       {"boxGachaEvent/9_1/boss/2_1_3", 1, "box_gacha_event_screen", "ねぼすけ竜モグ"},
       {"boxGachaEvent/9_1/itemGacha", 1, "box_gacha_event_screen", "1箱目ラインナップ"},
       {"boxGachaEvent/9_1/episode", 1, "box_gacha_event_screen", "わたあめ通り"},
-      {"boxGachaEvent/9_1/episode/1/3", 3, "box_gacha_event_screen", "アイテム交換可能"},
+      {"boxGachaEvent/9_1/episode/1/3", 3, "box_gacha_event_screen", "アイテム交換可能", true},
       {"boxGachaEvent/9_1/boss/2_1_1", 2, "box_gacha_event_screen", "1箱目ラインナップ"},
   };
   Begin("regular");
@@ -54,12 +57,14 @@ TEST_F(EventCodesTest, EachCodeLeadsToAScreenAtOnce) {
       _server->Control(R"({"Schedule": {"Kind": )" + std::to_string(kind) + R"(, "Schedule": )" +
                        std::to_string(one.Schedule) + "}}");
     }
+    Fail(R"({"Path": "Episode/ReadEpisode"})");  // harmless; it waits until that action comes
     Common::Window().Transit(TransitionCode(one.Code));
     player.Pass(4);
     auto window = engine::As<EventWindowBase>(Common::Window().CurrentWindow());
     ASSERT_TRUE(window && window->IsReady());
     EXPECT_EQ(window->CurrentScreenName(), one.Screen);
     player.See(one.Seen);
+    EXPECT_EQ(_server->Control("{}").find("Episode/ReadEpisode") == std::string::npos, one.ReportsReading);
   }
 }
 

@@ -1,3 +1,4 @@
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/LayoutGroups.h"
 #include "game/event/box/BoxGachaEventData.h"
 #include "game/home/HomeTest.h"
@@ -46,6 +47,28 @@ TEST_F(BoxGachaEventWindowTest, AnEmptyResultShowsNoPopupAndAnEmptyLastBoxCannot
   player.See("1箱 in draw_1");
   player.SeeEnabled("draw_1", false);
   EXPECT_FALSE(engine::FindFirst<BoxGachaEventData>()->IsPlayingGachaResultSequence);
+}
+
+TEST_F(BoxGachaEventWindowTest, TheCharacterPlaysAWaitingActionOnce) {
+  Open("quest", "{}");
+  player.Wait("ちょうちん横丁");
+  auto data = engine::FindFirst<BoxGachaEventData>();
+  auto action = data->TopResponse.Value()->CharacterEvent->Click.front();
+  player.WaitGone("speech");
+  data->CurrentAction.Set(action);
+  player.Wait("一回まわしていかへん");
+  EXPECT_TRUE(StepUntil([&] { return !data->CurrentAction.Value().Has(); }));
+}
+
+// Neither that quest nor its music is among ours.
+TEST_F(BoxGachaEventWindowTest, TheCollaborationAsksForItsOwnMusic) {
+  Begin("regular");
+  EnterHome("card");
+  engine::ExpectError("there is no sound_bgm_collabo_event_outgame_stg_01");
+  engine::ExpectError("InvalidRequest");
+  Common::Window().Transit(TransitionCode("boxGachaEvent/9_4/quest"));
+  player.Wait("タイトルに戻ります");
+  player.HearNot("sound_bgm_box_event");
 }
 
 TEST_F(BoxGachaEventWindowTest, ALineupThatStandsStillIsNotLaidOutAgain) {

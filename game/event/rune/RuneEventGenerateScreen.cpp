@@ -9,10 +9,7 @@
 #include "game/event/rune/RuneEventGenerateResultPanel.h"
 #include "game/event/rune/RuneEventMitsuawabiPanel.h"
 #include "game/event/rune/RuneEventWindow.h"
-#include "game/framework/Common.h"
-#include "game/framework/edge/EdgeWindow.h"
 #include "game/framework/transition/TransitionFadePanelBase.h"
-#include "game/framework/window/MainCanvas.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(RuneEventGenerateScreen);
@@ -50,11 +47,5 @@ void RuneEventGenerateScreen::OnShow() {
 
 void RuneEventGenerateScreen::ShowEdge() {
   using enum CommonHeaderScreen::ComponentKind;
-  Common::MainCanvas()
-      .Edge()
-      ->SetHeader({Bell, Card, Rune})
-      .SetMenu(true)
-      .SetTitle(Define::WindowTitle::RuneEventGenerate)
-      .SetInformationButton(Define::GuidePass::RuneEvent)
-      .Show();
+  EventWindowBase::ShowEdge(Define::WindowTitle::RuneEventGenerate, Define::GuidePass::RuneEvent, {Bell, Card, Rune});
 }
