@@ -50,7 +50,7 @@ TEST(Paths, EachThatAFacadePostsHasARule) {
   for (const char* path :
        {"Card/GetArousalItemList", "Deck/ExecuteSetCard", "Deck/GetAllCardRemovedDeck", "Deck/GetCopiedDeck",
         "Deck/GetLendUnitList", "Deck/SetSabbathDefenseDeck", "Gacha/ExecutePaymentGacha", "Team",
-        "QuestSelector/GetDayOfWeekList", "Sabbath/UpdatePaymentOpponentList", "TeamRaid/GetLimitedCardIdList"}) {
+        "QuestSelector/GetDayOfWeekList", "Sabbath/UpdatePaymentOpponentList"}) {
     unanswered.erase(path);
   }
   EXPECT_EQ(unanswered, std::set<std::string>());
