@@ -2,6 +2,7 @@
 #include <malloc.h>
 
 #include "engine/app/Comparison.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "game/framework/Common.h"
@@ -48,6 +49,7 @@ void RaidRounds(benchmark::State& state) {
       game.Play({"tap boss_3", "tap 模擬戦", "wait 模擬戦を始める", "pass 1", "key back", "wait 残りHP", "pass 1",
                  "key back", "wait boss_3"});
     }
+    std::exchange(engine::detail::HeardSounds(), {});  // the players' program keeps none
     return std::array<double, 4>{static_cast<double>(mallinfo2().uordblks) / 1024,
                                  static_cast<double>(engine::FindAll<engine::Camera>().size()),
                                  static_cast<double>(engine::FindAll<engine::Light>().size()),

@@ -10,9 +10,10 @@
 
 void TeamRaidWorldBase::OnInitialization() {
   TeamRaidWorldController::CreateCamera(_cameraName);
+  for (auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   FollowScreen(*this, [this, scale = _backdrop->LocalScale()] {
     float wideness = CorvaneTransformUtility::AspectRatioHeight / CorvaneTransformUtility::ScreenAspectRatioHeight();
-    _backdrop->SetLocalScale(scale * std::max(wideness, 1.0f));
+    _backdrop->SetLocalScale(scale * std::max(wideness, 1 / wideness));
   });
 }
 

@@ -20,6 +20,6 @@ protected:
 
 private:
   const char* _cameraName;
-  engine::Ref<engine::Transform> _backdrop;  // grows with a window that is wider than the layouts
+  engine::Ref<engine::Transform> _backdrop;  // grows with a window that is wider or taller than the layouts
   FIELDS_ON(CorvaneBehaviour, _zoomUpCamera, _zoomDownCamera, _backdrop)
 };

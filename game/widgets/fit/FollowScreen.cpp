@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/camera/VirtualCamera.h"
 #include "engine/render/Screen.h"
 #include "engine/stream/Sources.h"
 #include "game/core/CorvaneTransformUtility.h"
@@ -19,4 +20,9 @@ float WidthKeepingFieldOfView(float degrees) {
   namespace Shape = CorvaneTransformUtility;
   float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);
   return 2 * std::atan(tallness * std::tan(degrees * engine::DegreesToRadians / 2)) / engine::DegreesToRadians;
+}
+
+void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera) {
+  FollowScreen(owner,
+               [camera, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees)); });
 }

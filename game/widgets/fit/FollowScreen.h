@@ -7,3 +7,6 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit);
 // In a tall window the layouts keep their width. With this field of view, a camera that is laid out for the given one
 // keeps its own.
 float WidthKeepingFieldOfView(float degrees);
+
+// From now on it widens in a tall window, so that it shows as much to both sides as the layouts expect.
+void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera);

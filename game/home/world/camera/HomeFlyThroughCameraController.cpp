@@ -8,8 +8,8 @@
 #include "game/core/define/Timeline.h"
 #include "game/home/HomeData.h"
 #include "game/home/HomeWindow.h"
-#include "game/home/world/camera/StageView.h"
 #include "game/net/records/Home.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(HomeFlyThroughCameraController);
 

@@ -11,8 +11,3 @@ void TakeStageView(engine::Component& owner, const engine::Ref<engine::VirtualCa
   camera->SetFieldOfView(view.FieldOfView());
   KeepWidthInView(owner, camera);
 }
-
-void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera) {
-  FollowScreen(owner,
-               [camera, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees)); });
-}

@@ -3,6 +3,3 @@
 // Puts the virtual camera where a camera of the stage stands and keeps that one's width in view. The plain camera is
 // switched off.
 void TakeStageView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera, engine::Camera& view);
-
-// From now on it widens in a tall window, so that it shows as much to both sides as the layouts expect.
-void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera);
