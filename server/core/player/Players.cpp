@@ -96,15 +96,15 @@ void TakeToCharacter(Call& call, int number) {
   box.FavoriteId = std::ranges::max_element(box.Cards, {}, fondness)->Id;
 }
 
-// Number i has level i and the best deck of 10 + 2i draws, at level 5 + 3i / 2 as far as the cards go.
+// Number i has level i and the best deck of 3i draws, at level 3i / 2 as far as the cards go.
 void GrowSamplePlayer(Call& call, const SamplePlayerRow& row) {
   call.Dice() = Dice(row.Id);
-  for (int draw = 0; draw < 10 + 2 * row.Id; draw++) {
+  for (int draw = 0; draw < 3 * row.Id; draw++) {
     int cardId = DrawCard(call.Catalogue, call.Dice()).Id;
     if (!call.Mine<CardBox>().HasEverOwned(cardId)) AddCard(call, NewCard(call.Catalogue, cardId));
   }
   for (const OwnedCard& card : std::vector(call.Mine<CardBox>().Cards)) {
-    AddCardExperience(call, card.Id, CardLevels.StartOf(5 + 3 * row.Id / 2));
+    AddCardExperience(call, card.Id, CardLevels.StartOf(3 * row.Id / 2));
   }
   UseEverywhere(call, FillDeck(call));
   AddExperience(call, PlayerLevels.StartOf(row.Id));
