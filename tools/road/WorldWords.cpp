@@ -1,5 +1,9 @@
+#include <algorithm>
+
 #include "engine/net/Reachability.h"
+#include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
+#include "engine/testing/ScreenSearch.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
@@ -14,7 +18,25 @@ void SetNetwork(std::optional<engine::NetworkKind> kind, bool isQuick) {
   engine::App::SetSettle(isQuick);
 }
 
+bool IsInReach(const std::string& name) {
+  return engine::detail::AreTouchesOn() &&
+         std::ranges::any_of(engine::detail::VisibleObjectsCalled(name),
+                             [](const auto& object) { return engine::detail::FreePlace(*object).has_value(); });
+}
+
+// What lies below the notices is in reach for a moment between two of them.
+void ConfirmUntil(engine::Player& player, const std::string& name) {
+  constexpr float glance = 0.5f, rest = 2, longest = 120;  // seconds
+  for (float passed = 0, free = 0; free < rest; passed += glance) {
+    if (passed > longest) throw engine::PlayerFault(name + " stays out of reach\n" + engine::Player::DescribeScreen());
+    if (IsInReach("OK in info_popup")) player.Tap("OK in info_popup");
+    player.Pass(glance);
+    free = IsInReach(name) ? free + glance : 0;
+  }
+}
+
 const engine::RoadWords worldWords{
+    {"confirm until", ConfirmUntil},
     {"open", [](engine::Player&, const std::string& code) { Common::Window().Transit(TransitionCode(code)); }},
     {"server", [](engine::Player&, const std::string& json) { RoadWorld::Current().Server().Control(json); }},
     {"server stop", [](engine::Player&) { RoadWorld::Current().StopServer(); }},
