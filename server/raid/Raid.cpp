@@ -169,12 +169,18 @@ std::vector<Rec<TeamRaidDamageReportResponse>> DescribeRaidDamage(Call& call,
 }
 
 std::vector<std::string> RaidRanking(Call& call) {
-  std::vector<std::tuple<int, int, const std::string*>> places;
-  for (auto [teamId, raid] : call.Store.All<TeamRaid>()) places.emplace_back(-raid.Score, raid.Logs.back().Id, &teamId);
-  std::ranges::sort(places);
+  struct Place {
+    int Score, LastLogId;
+    const std::string* TeamId;
+  };
+  std::vector<Place> places;
+  for (auto [teamId, raid] : call.Store.All<TeamRaid>()) places.push_back({raid.Score, raid.Logs.back().Id, &teamId});
+  std::sort(places.begin(), places.end(), [](const Place& a, const Place& b) {
+    return a.Score != b.Score ? a.Score > b.Score : a.LastLogId < b.LastLogId;
+  });
   std::vector<std::string> teamIds;
   teamIds.reserve(places.size());
-  for (const auto& place : places) teamIds.push_back(*std::get<2>(place));
+  for (const Place& place : places) teamIds.push_back(*place.TeamId);
   return teamIds;
 }
 
