@@ -16,7 +16,7 @@ protected:
   void SetUp() override { Start({}); }
   void TearDown() override {
     std::vector<std::string> lines = engine::Log::Lines();
-    std::erase_if(lines, [](auto& line) { return line.starts_with("info") || line.find("stand-in") != line.npos; });
+    std::erase_if(lines, [](auto& line) { return line.starts_with("info"); });
     EXPECT_EQ(lines, _expectedLines);
     engine::App::Shutdown();
   }

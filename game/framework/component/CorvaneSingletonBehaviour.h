@@ -1,6 +1,5 @@
 #pragma once
 #include "game/framework/component/CorvaneBehaviour.h"
-#include "game/framework/component/DeclaredType.h"
 #include "game/framework/component/Readiness.h"
 
 // What a manager is apart from its type.
@@ -33,12 +32,12 @@ public:
   // Throws NullReference while the app quits.
   static T& Instance() {
     static engine::Ref<T> instance;  // spares the search
-    if (!instance) instance = AsDeclared<T>(Provide(engine::SimpleName<T>()));
+    if (!instance) instance = engine::As<T>(Provide(engine::SimpleName<T>()));
     return *instance;
   }
   // The same, but a new one is copied from the template path + name.
   static T& Load(const std::string& path, const std::string& name) {
-    return *AsDeclared<T>(Provide(engine::SimpleName<T>(), path, name));
+    return *engine::As<T>(Provide(engine::SimpleName<T>(), path, name));
   }
   // Closes the living one. It still answers until the end of the frame; after that the next use makes a new one.
   static void Clean() {

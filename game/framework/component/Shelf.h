@@ -5,7 +5,6 @@
 #include "engine/object/OrderedMap.h"
 #include "engine/stream/Subject.h"
 #include "game/core/LogUtility.h"
-#include "game/core/StandIn.h"
 #include "game/framework/component/TemplateUtility.h"
 #include "game/framework/fwd.h"
 
@@ -30,7 +29,10 @@ public:
     return HasParent() ? File(source, source->SceneObject()->Name()) : engine::Ref<T>();
   }
   engine::Ref<T> CreateBook(const std::string& instanceName) {
-    return HasParent() ? File(Load(instanceName), instanceName) : engine::Ref<T>();
+    if (!HasParent()) return {};
+    engine::Ref<T> source = engine::Resources::Load<T>(instanceName);
+    if (!source) LogUtility::LogError("There is no template " + instanceName);
+    return source ? File(source, instanceName) : engine::Ref<T>();
   }
   // The stream never ends.
   engine::Stream<engine::Ref<T>> SetBookAsync(const std::string& instanceName) {
@@ -74,12 +76,6 @@ private:
   bool HasParent() const {
     if (!Parent) LogUtility::LogError("Null", "Parent is null");
     return Parent != nullptr;
-  }
-  // A window whose own template is missing gets one that stands in for it and leads back.
-  static engine::Ref<T> Load(const std::string& path) {
-    if (engine::Ref<T> source = engine::Resources::Load<T>(path)) return source;
-    StandIn("the template " + path);
-    return engine::Resources::Load<T>("Prefab/placeholder_window");
   }
   engine::Ref<T> File(const engine::Ref<T>& source, const std::string& name) {
     engine::Ref<T> book = engine::Clone(source, Parent->Transform());

@@ -1,7 +1,6 @@
 #include "game/framework/edge/CommonHeaderScreen.h"
 
 #include "engine/ui/Canvas.h"
-#include "game/core/StandIn.h"
 #include "game/framework/component/SimplePanel.h"
 #include "game/framework/edge/EdgeSlide.h"
 #include "game/services/booster/BoosterPanel.h"
@@ -51,10 +50,6 @@ engine::Ref<SimplePanel> CommonHeaderScreen::GeneratePanelWithKind(ComponentKind
   if (!source) {
     std::string name = TemplateUtility::FileNameOf(engine::NameOf(kind));
     source = engine::Resources::Load<SimplePanel>("Prefab/edge/" + name + "_panel");
-  }
-  if (!source) {
-    StandIn(std::string("the header's panel ") + engine::NameOf(kind));
-    return {};
   }
   engine::Ref<SimplePanel> panel = AddCorvaneBehaviour(source, Transform());
   if (kind == ComponentKind::Jewel) JewelPanel = engine::As<::JewelPanel>(panel);

@@ -1,11 +1,20 @@
 #include "game/framework/popup/CommonPopUpScreen.h"
 
+#include "game/battle/result/reward/ResultMoukoListPopup.h"
+#include "game/card/detail/CommonCardDetailPopup.h"
+#include "game/card/slots/CardContainerExtensionPopup.h"
+#include "game/card/slots/CardExtensionPopup.h"
 #include "game/framework/Common.h"
-#include "game/framework/component/DeclaredType.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/InfoScrollPopUp.h"
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/puppet/assets/PuppetManager.h"
+#include "game/rune/info/RuneInfoPopup.h"
+#include "game/services/reward/SingleMoukoPopup.h"
+#include "game/shop/consume/ConsumeMoukoConfirmPopup.h"
+#include "game/shop/jewel/JewelCollectPopup.h"
+#include "game/team/detail/TeamProfilePopup.h"
+#include "game/team/profile/UserProfilePopup.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(CommonPopUpScreen);
@@ -35,12 +44,12 @@ void CommonPopUpScreen::MakeDecorations() {
   Make(JewelCollectPopup);
 }
 
-// The class need only be declared. A template that the layout does not name is looked for under the name of its class.
+// A template that the layout does not name is looked for under the name of its class.
 template <class T>
 void CommonPopUpScreen::Make(engine::Ref<T>& popUp) {
-  engine::Ref<PopUp> source = dynamic_cast<PopUp*>(popUp.Raw().Target());
+  engine::Ref<T> source = popUp;
   if (!source) {
-    source = engine::Resources::Load<PopUp>("Prefab/popup/" + TemplateUtility::FileNameOf(engine::SimpleName<T>()));
+    source = engine::Resources::Load<T>("Prefab/popup/" + TemplateUtility::FileNameOf(engine::SimpleName<T>()));
   }
-  if (source) popUp = AsDeclared<T>(AddCorvaneBehaviour(source, Transform()));
+  popUp = AddCorvaneBehaviour(source, Transform());
 }

@@ -1,7 +1,9 @@
 #include "game/framework/popup/PopUpWindow.h"
 
-#include "game/framework/component/DeclaredType.h"
+#include "game/card/core/CardPopupController.h"
 #include "game/framework/popup/CommonPopUpScreen.h"
+#include "game/rune/RuneController.h"
+#include "game/team/profile/ProfilePopupController.h"
 
 REGISTER(PopUpWindow);
 
@@ -9,14 +11,10 @@ void PopUpWindow::OnShow() { CommonPopUpScreen()->Show(); }
 
 engine::Ref<::CommonPopUpScreen> PopUpWindow::CommonPopUpScreen() { return GetScreen<::CommonPopUpScreen>(); }
 
-engine::Ref<::CardPopupController> PopUpWindow::CardPopupController() {
-  return AsDeclared<::CardPopupController>(GetController("CardPopupController"));
-}
+engine::Ref<::CardPopupController> PopUpWindow::CardPopupController() { return GetController<::CardPopupController>(); }
 
 engine::Ref<::ProfilePopupController> PopUpWindow::ProfilePopupController() {
-  return AsDeclared<::ProfilePopupController>(GetController("ProfilePopupController"));
+  return GetController<::ProfilePopupController>();
 }
 
-engine::Ref<::RuneController> PopUpWindow::RuneController() {
-  return AsDeclared<::RuneController>(GetController("RuneController"));
-}
+engine::Ref<::RuneController> PopUpWindow::RuneController() { return GetController<::RuneController>(); }

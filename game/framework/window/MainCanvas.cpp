@@ -3,17 +3,49 @@
 #include "engine/render/Camera.h"
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
+#include "game/battle/flow/session/BattleWindow.h"
+#include "game/battle/result/frame/ResultWindow.h"
+#include "game/boot/TitleWindow.h"
+#include "game/boot/download/UpdateLoadingWindow.h"
+#include "game/card/catalog/CardCatalogWindow.h"
+#include "game/card/deck/DeckWindow.h"
+#include "game/card/exchange/CardExchangeWindow.h"
+#include "game/card/list/CardFirstWindow.h"
+#include "game/card/list/CardWindow.h"
+#include "game/card/storage/CardContainerWindow.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/define/Name.h"
 #include "game/framework/Common.h"
-#include "game/framework/component/DeclaredType.h"
 #include "game/framework/edge/EdgeWindow.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/PopUpWindow.h"
 #include "game/framework/toast/ToastWindow.h"
 #include "game/framework/tooltip/ToolTipWindow.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/gacha/GachaWindow.h"
+#include "game/home/HomeWindow.h"
+#include "game/home/character/CharacterWindow.h"
+#include "game/home/room/RoomWindow.h"
+#include "game/quest/QuestSelectWindow.h"
+#include "game/raid/TeamRaidWindow.h"
+#include "game/rune/craft/RuneCraftWindow.h"
+#include "game/rune/exchange/RuneExchangeWindow.h"
+#include "game/services/gift/GiftWindow.h"
+#include "game/services/help/HelpWindow.h"
+#include "game/services/inventory/InventoryWindow.h"
+#include "game/services/item/ItemWindow.h"
+#include "game/services/lottery/LotteryWindow.h"
+#include "game/services/mission/MissionWindow.h"
+#include "game/services/news/InformationWindow.h"
+#include "game/services/other/OtherWindow.h"
+#include "game/shop/ShopWindow.h"
 #include "game/stage/CameraManager.h"
+#include "game/story/play/EpisodeWindow.h"
+#include "game/story/release/EpisodeReleaseWindow.h"
+#include "game/story/select/EpisodeSelectWindow.h"
+#include "game/team/TeamWindow.h"
+#include "game/team/chat/ChatWindow.h"
+#include "game/team/profile/MyProfileWindow.h"
 #include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(MainCanvas);
@@ -127,10 +159,9 @@ void MainCanvas::CreateWindowDictionary() {
   Common::Window().Reset();
 }
 
-// The class need only be declared, so that this canvas knows the windows of features that are not there yet.
 template <class T>
 engine::Ref<T> MainCanvas::WindowAt(const std::string& path) {
-  return AsDeclared<T>(WindowShelf.SetBook(path));
+  return engine::As<T>(WindowShelf.SetBook(path));
 }
 
 namespace Paths = Define::Window;

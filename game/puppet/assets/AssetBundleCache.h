@@ -2,7 +2,6 @@
 #include <unordered_map>
 
 #include "engine/fwd.h"
-#include "game/framework/component/DeclaredType.h"
 #include "game/puppet/assets/RackSupply.h"
 
 namespace Corvane::Core3d {
@@ -50,7 +49,7 @@ private:
       if constexpr (std::is_same_v<T, Asset>) {
         data = asset;
       } else if (asset) {
-        data = GetDeclared<T>(asset);
+        data = asset->template Get<T>();
       }
       Execute(fileName, data || !error.empty() ? error : NullError(fileName), data);
     };

@@ -1,4 +1,6 @@
 #include "game/puppet/assets/CostumeRack.h"
+#include "game/puppet/model/humanoid/CostumeMeshSet.h"
+#include "game/puppet/model/material/MaterialHangar.h"
 
 namespace Corvane::Core3d {
 

@@ -1,6 +1,7 @@
 #include "game/puppet/assets/HairRack.h"
 
 #include "game/core/GenericUtility.h"
+#include "game/puppet/model/hair/HairSet.h"
 
 namespace Corvane::Core3d {
 

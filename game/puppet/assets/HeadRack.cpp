@@ -1,6 +1,8 @@
 #include "game/puppet/assets/HeadRack.h"
 
 #include "game/core/GenericUtility.h"
+#include "game/puppet/model/face/FaceSet.h"
+#include "game/puppet/model/parts/ExHeadPartsSet.h"
 
 namespace Corvane::Core3d {
 

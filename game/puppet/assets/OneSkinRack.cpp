@@ -1,4 +1,5 @@
 #include "game/puppet/assets/OneSkinRack.h"
+#include "game/puppet/model/creature/OneSkinMeshSet.h"
 
 namespace Corvane::Core3d {
 

@@ -1,6 +1,7 @@
 #include "game/puppet/assets/PropRack.h"
 
 #include "engine/object/Clone.h"
+#include "game/puppet/model/parts/PropSet.h"
 
 namespace Corvane::Core3d {
 
@@ -13,9 +14,7 @@ void PropRack::CreateProp(engine::Component& host, const std::string& propName,
                           engine::CallbackOf<engine::Ref<PropSet>> callback) {
   if (!PickUpProp(propName).Has()) return callback({});
   auto copy = [callback](const std::string&, const engine::Ref<PropSet>& source) {
-    if (!source) return callback({});
-    callback(
-        GetDeclared<PropSet>(engine::Clone(static_cast<engine::Component*>(source.Raw().Target())->SceneObject())));
+    callback(source ? engine::Clone(source) : engine::Ref<PropSet>());
   };
   LoadPropFromWebRequest(propName, propName, {host, copy});
 }

@@ -1,6 +1,7 @@
 #include "game/puppet/assets/RackCache.h"
 
 #include "game/core/LogUtility.h"
+#include "game/puppet/assets/RackBase.h"
 #include "game/puppet/assets/Racks.h"
 
 namespace Corvane::Core3d {

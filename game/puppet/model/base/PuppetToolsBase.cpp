@@ -1,7 +1,8 @@
 #include "game/puppet/model/base/PuppetToolsBase.h"
 
-#include "game/framework/component/DeclaredType.h"
 #include "game/puppet/assets/RackSupply.h"
+#include "game/puppet/model/humanoid/CostumeMeshSet.h"
+#include "game/puppet/model/material/MaterialHangar.h"
 
 namespace Corvane::Core3d {
 
@@ -11,7 +12,7 @@ template <class T>
 void LoadWithoutCache(Dresser::Folder folder, const std::string& bundleName, const std::string& templateName,
                       LoadCallback<T> action) {
   auto take = [=](const std::string& error, const Ref<engine::SceneObject>& root) {
-    Ref<T> set = root ? GetDeclared<T>(root) : nullptr;
+    Ref<T> set = root ? root->Get<T>() : nullptr;
     action(set || !error.empty() ? error : NullError(bundleName), set);
   };
   FetchForRack<engine::SceneObject>(folder, bundleName, templateName, take);
