@@ -1,12 +1,12 @@
 #include "game/boot/TitleWindow.h"
 
+#include "engine/stream/Sources.h"
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundManager.h"
 #include "game/boot/DeviceIdUtility.h"
 #include "game/boot/TitlePopupScreen.h"
 #include "game/boot/TitleScreen.h"
 #include "game/boot/linkage/DataLinkagePopupScreen.h"
-#include "game/core/CorvaneTransformUtility.h"
 #include "game/core/LogUtility.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
@@ -29,12 +29,15 @@ engine::Ref<::TitleScreen> TitleWindow::TitleScreen() { return GetScreen<::Title
 void TitleWindow::SetMovie() {
   MovieManager& movie = Common::Movie();
   movie.PreloadLocalMovie("opanime_short.mp4");
-  engine::Rect canvas = Common::MainCanvas().RectTransform()->Rect();
-  if (CorvaneTransformUtility::IsPortrait()) {
-    movie.SetScreenWidthAndCameraDistance(canvas.Height, 0.5f);
-  } else {
-    movie.SetScreenWidthAndCameraDistance(canvas.Width, 0.4f);
-  }
+  auto fit = [] {
+    engine::Rect canvas = Common::MainCanvas().RectTransform()->Rect();
+    constexpr float zoom = 0.4f, movieHeight = 640;
+    // In a tall window its height still fills the view.
+    float width = std::min(canvas.Width, movieHeight * canvas.Width / canvas.Height / (2 * zoom));
+    Common::Movie().SetScreenWidthAndCameraDistance(width, zoom);
+  };
+  fit();
+  engine::EveryFrame().Subscribe(*this, fit);  // the canvas follows a resized window a frame later
   auto started = [this] {
     TitleScreen()->ScreenMask()->SetActive(false);
     Common::Sound().PlayBgm(Common::Data().IsAdult ? "sound_bgm_top_01_r" : "sound_bgm_top_01_not_r");
