@@ -101,7 +101,7 @@ INSTANTIATE_TEST_SUITE_P(
                     FailureCase{"tap _door in name\n", 1, "there is no _door in name"},
                     FailureCase{"tap _door\nhear knock\n", 1, "knock was not played"},
                     FailureCase{"release now\n", 2, "is no step"},
-                    FailureCase{"pass 1\nopen door\n", 2, "porch.road:2: \"open door\" is no step"}));
+                    FailureCase{"pass 1\npolish door\n", 2, "porch.road:2: \"polish door\" is no step"}));
 
 TEST_F(RoadTest, AMissingFileCannotBePlayed) { EXPECT_EQ(PlayRoad("/nowhere/at.road", "."), 2); }
 
