@@ -29,6 +29,10 @@ public:
   void LoadTeamSearchScreen();
   void LoadUserSearchScreen();
 
+  // The direction of the next wipes.
+  void SetTransition() { _screens.SetTransition(); }
+  void SetReturnTransition() { _screens.SetReturnTransition(); }
+
   // For the controller: a code that the rules don't name shows its message and then reloads the top.
   AnyApiCall::RefusalCallback OnError(TeamRefusal::Rules rules = {}, TeamRefusal::Actions actions = {});
   engine::Callback TopLoader();

@@ -58,7 +58,7 @@ void CardFilterChain(benchmark::State& state) {
 
 double OneFigureFrameTime() {
   PlayedGame game("scene CharacterGallery");
-  game.Play({"wait rows in cast_page", "pass 2"});
+  game.Play({"wait rows in cast_page", "tap portrait_tab", "wait rows in portrait_page", "pass 2"});
   std::vector<double> times(60);
   std::ranges::generate(times, PlayedGame::DrawnFrame);
   return engine::Median(times);

@@ -117,6 +117,23 @@ TEST_F(BattleWindowTest, AFailedRetryRevivesNobody) {
   EXPECT_EQ(engine::Time::Scale(), 1);
 }
 
+TEST_F(BattleWindowTest, AnOfferThatCannotBeRepeatedLetsTheDefeatGoOn) {
+  Play({R"(battle loss {"Cards": [102]})", "fight until Retry", "tap RetireButton", "wait リタイアしますか"});
+  ASSERT_EQ(engine::Time::Scale(), 0);
+  Play({R"(server {"Spend": ["item_101:2*2990"]})", "tap キャンセル", "until Defeated", "pass 0.1"});
+  EXPECT_EQ(engine::Time::Scale(), 1);
+}
+
+TEST_F(BattleWindowTest, ATurnWithoutAnActorLeadsHome) {
+  Play({"battle crowd", "until SkillSelect"});
+  Battle()->Query()->BattleData().BattleLog.clear();
+  Battle()->Query()->CreateTurnQueue();
+  Battle()->Query()->CurrentTurnLog = {};
+  engine::ExpectError("行動できるユニットが存在しません.");
+  Battle()->BattleStateController()->Go(BattleStateController::StateName::ActionSequence);
+  Play({"wait home_window"});
+}
+
 TEST_F(BattleWindowTest, TheFreeCameraCirclesTheFieldUnderTheFingerUntilItIsGivenBack) {
   Play({"battle crowd", "until SkillSelect", "tap skill_button", "pass 3"});
   auto free = Battle()->BattleController()->FreeCameraController();
