@@ -6,6 +6,7 @@
 #include "game/framework/component/Hold.h"
 #include "game/script/tween/Tween.h"
 #include "game/stage/effects/PerlinSwing.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 namespace Corvane::EpisodeEngine {
 namespace {
@@ -17,12 +18,17 @@ engine::Vec2 Jolt(float strength) { return engine::Normalize(engine::Random::InU
 REGISTER_AS(CameraManager, "Episode.CameraManager");
 
 void CameraManager::OnCreate() {
-  if (CorvaneTransformUtility::IsPortrait()) {
-    _camera2DAspect = CorvaneTransformUtility::ScreenAspectRatioHeight() / CorvaneTransformUtility::AspectRatioHeight;
-    _camera3DAspect = _camera2DAspect * CameraPortrait3DRatio;
-    _uiCamera->SetOrthographicSize(_uiCamera->OrthographicSize() * _camera2DAspect);
-  }
   Show({}, true);
+  FollowScreen(*this, [this, uiSize = _uiCamera->OrthographicSize()] {
+    namespace Shape = CorvaneTransformUtility;
+    bool isTall = Shape::IsPortrait();
+    _camera2DAspect = isTall ? Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight : 1;
+    float before = std::exchange(_camera3DAspect, isTall ? _camera2DAspect * CameraPortrait3DRatio : 1);
+    _uiCamera->SetOrthographicSize(uiSize * _camera2DAspect);
+    engine::Vec3 place = _3DCamera->Transform()->LocalPosition();  // a script may have put it anywhere
+    _3DCamera->Transform()->SetLocalPosition({place.x, place.y, place.z * _camera3DAspect / before});
+    Show(_view);
+  });
 }
 
 void CameraManager::OnInitialize() {

@@ -15,6 +15,7 @@
 #include "game/core/define/Timeline.h"
 #include "game/framework/Common.h"
 #include "game/stage/CameraManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(VirtualCameraGroupController);
 
@@ -25,6 +26,7 @@ void VirtualCameraGroupController::OnInitialization() {
   _director->SetMode(engine::DirectorMode::Manual);
   _brain = Common::Camera().GetCamera(Define::Name::Camera::Battle)->SceneObject()->Get<engine::CameraBrain>();
   BattleUtility::RegistGameSpeedNotify(*this);
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   for (const engine::TimelineOutput& output : _director->Timeline()->Outputs()) {
     // Numbered copies of the track too.
     if (output.StreamName().find(BindName::VirtualCameraTrack) != std::string::npos) _director->Bind(output, _brain);

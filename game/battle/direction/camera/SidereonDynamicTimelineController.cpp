@@ -1,12 +1,15 @@
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 
+#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(SidereonDynamicTimelineController);
 
 void SidereonDynamicTimelineController::OnInitialization() {
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   _director->Stopped().Subscribe(*this, [this] {
     if (_isRandom && IsLive()) PlayNext();
   });

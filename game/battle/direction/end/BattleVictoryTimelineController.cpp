@@ -9,12 +9,14 @@
 #include "game/battle/flow/BattleUtility.h"
 #include "game/core/CollectionExtensions.h"
 #include "game/core/define/Sound.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(BattleVictoryTimelineController);
 
 void BattleVictoryTimelineController::OnInitialization() {
   for (const auto& canvas : _vicotryDirection->GetBelow<engine::Canvas>(true))
     DirectionUtility::UseBattleUiCamera(*canvas);
+  for (const auto& camera : _vicotryDirection->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   _vicotryDirection->SetActive(false);
 }
 

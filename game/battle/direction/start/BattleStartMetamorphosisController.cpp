@@ -1,15 +1,18 @@
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 
-#include "game/audio/CriClip.h"
+#include "engine/camera/VirtualCamera.h"
 #include "engine/math/Random.h"
+#include "game/audio/CriClip.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/tracks/PlayableEventTrack.h"
 #include "game/battle/flow/Converter.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(BattleStartMetamorphosisController);
 
 void BattleStartMetamorphosisController::OnInitialization() {
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   _direction->SetActive(false);
   _stopped.Subscribe(_director->Stopped(), *this, [this] { Finish(); });
 }

@@ -1,5 +1,6 @@
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 
+#include "engine/camera/VirtualCamera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "game/battle/direction/DirectionUtility.h"
@@ -9,6 +10,7 @@
 #include "game/framework/Common.h"
 #include "game/framework/loading/ConnectingUi.h"
 #include "game/framework/window/UiManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(BattleStartTimelineController);
 
@@ -25,6 +27,7 @@ float EndOfShots(const engine::Director& director) {
 }  // namespace
 
 void BattleStartTimelineController::OnInitialization() {
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
   for (const auto& canvas : _startDirection->GetBelow<engine::Canvas>(true))
     DirectionUtility::UseBattleUiCamera(*canvas);
   BattleUtility::RegistGameSpeedNotify(_waveDirection);

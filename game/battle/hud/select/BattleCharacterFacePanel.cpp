@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/HudTween.h"
-#include "game/core/CorvaneTransformUtility.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(BattleCharacterFacePanel);
@@ -13,9 +12,6 @@ REGISTER(BattleCharacterFacePanel);
 void BattleCharacterFacePanel::OnInitialization() {
   _bg.Rectangle = _bgRectTransform;
   _face.Rectangle = _faceRectTransform;
-  engine::Vec2 inset{CorvaneTransformUtility::SafeAreaSide(), CorvaneTransformUtility::SafeAreaBottom()};
-  _startPosition = _startPosition - inset;
-  _endPosition = _endPosition - inset;
   OnHide();
 }
 
