@@ -44,6 +44,7 @@ std::shared_ptr<MixerDevice> MixerDevice::Open(bool isLoopback) {
     Log::Info("there is no sound device: every sound is silent");
     return {};
   }
+  // Both ask for the limiter, which a device of floats lacks by itself: a blow that hits four at once would clip.
   const ALCint loopback[] = {ALC_FORMAT_CHANNELS_SOFT,
                              ALC_STEREO_SOFT,
                              ALC_FORMAT_TYPE_SOFT,
@@ -52,9 +53,12 @@ std::shared_ptr<MixerDevice> MixerDevice::Open(bool isLoopback) {
                              Rate,
                              ALC_HRTF_SOFT,
                              ALC_FALSE,
+                             ALC_OUTPUT_LIMITER_SOFT,
+                             ALC_TRUE,
                              0};
   // Short steps, so that a button is heard when it is pressed.
-  const ALCint direct[] = {ALC_FREQUENCY, Rate, ALC_REFRESH, 60, ALC_HRTF_SOFT, ALC_FALSE, 0};
+  const ALCint direct[] = {ALC_FREQUENCY, Rate, ALC_REFRESH, 60, ALC_HRTF_SOFT, ALC_FALSE, ALC_OUTPUT_LIMITER_SOFT,
+                           ALC_TRUE,      0};
   result->_context = alcCreateContext(result->_device, isLoopback ? loopback : direct);
   if (!result->_context || !alcMakeContextCurrent(result->_context)) {
     Log::Warning("the sound device cannot be used: every sound is silent");

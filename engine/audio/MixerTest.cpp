@@ -105,6 +105,14 @@ TEST_F(MixerTest, HearsVolumesPausesAndStops) {
   EXPECT_EQ(Listen(0.2).Loudness, 0);
 }
 
+TEST_F(MixerTest, ManySoundsAtOnceDoNotClip) {
+  for (int i = 0; i < 8; i++) Play("tone");
+  App::Step(0.5f);
+  float peak = 0;
+  for (float sample : Sound::Rendered()) peak = std::max(peak, std::abs(sample));
+  EXPECT_NEAR(peak, 0.9, 0.101);
+}
+
 TEST_F(MixerTest, LoopsGoOnWithoutASeamAndOthersEnd) {
   SoundSource& loop = Play("loop");
   EXPECT_NEAR(Listen(1).Frequency, 400, 3);

@@ -102,4 +102,16 @@ TEST_F(SampleSoundTest, TheTitlePlaysItsMusicButtonsAndPopups) {
   for (const char* sheet : {"button_click", "pop_up_close", "transitions"}) EXPECT_TRUE(isHeard(sheet)) << sheet;
 }
 
+TEST_F(SampleSoundTest, TheOpeningIsHeardAfterTheTitlesSilentMovie) {
+  engine::Player player;
+  engine::SwitchScene("Title");
+  for (const char* button : {"画面をタップしてスタート", "同意する"}) player.Tap(button);
+  player.Wait("追加データのダウンロードをします。");
+  player.Tap("OK");
+  Pass(4);
+  Sound().StopAll();
+  Pass(0.1);
+  EXPECT_GT(Loudest(0.5), 0.02f);
+}
+
 }  // namespace

@@ -174,6 +174,7 @@ void BootWindow::PlayMovie() {
   if (CorvaneTransformUtility::IsPortrait()) {
     movie.SetScreenWidthAndCameraDistance(Common::MainCanvas().RectTransform()->Rect().Width, MovieZoom);
   }
+  movie.SetVolume(Common::Sound().Bgm().MasterVolume());  // the title has turned it down
   movie.SetActiveNextButton(true).SetLoop(true).Play();
 }
 

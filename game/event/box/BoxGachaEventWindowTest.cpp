@@ -60,14 +60,14 @@ TEST_F(BoxGachaEventWindowTest, TheCharacterPlaysAWaitingActionOnce) {
   EXPECT_TRUE(StepUntil([&] { return !data->CurrentAction.Value().Has(); }));
 }
 
-// Neither that quest nor its music is among ours.
+// That quest is not among ours.
 TEST_F(BoxGachaEventWindowTest, TheCollaborationAsksForItsOwnMusic) {
   Begin("regular");
   EnterHome("card");
-  engine::ExpectError("there is no sound_bgm_collabo_event_outgame_stg_01");
   engine::ExpectError("InvalidRequest");
   Common::Window().Transit(TransitionCode("boxGachaEvent/9_4/quest"));
   player.Wait("タイトルに戻ります");
+  player.Hear("sound_bgm_collabo_event_outgame_stg_01");
   player.HearNot("sound_bgm_box_event");
 }
 
