@@ -12,8 +12,8 @@ namespace {
 // One stretch of a class's listed members.
 struct CopyStep {
   uint32_t Offset;
-  uint32_t Size;          // of plain bytes
-  const TypeInfo* Type;   // none = plain bytes
+  uint32_t Size;         // of plain bytes
+  const TypeInfo* Type;  // none = plain bytes
 };
 
 const std::vector<CopyStep>& StepsOf(const ClassInfo& type) {
@@ -146,8 +146,8 @@ SceneObject* CloneObject(SceneObject& source, const Placement& placement) {
 Component* CloneComponent(Component& source, const Placement& placement) {
   SceneObject& object = *source.SceneObject();
   auto& siblings = object.Components();
-  size_t place = std::find_if(siblings.begin(), siblings.end(), [&](auto& c) { return c.get() == &source; }) -
-                 siblings.begin();
+  size_t place =
+      std::find_if(siblings.begin(), siblings.end(), [&](auto& c) { return c.get() == &source; }) - siblings.begin();
   SceneObject& copy = Copy(object, placement);
   Component* component = copy.Components()[place].get();
   World::Get().Enter(copy);

@@ -8,7 +8,7 @@ namespace {
 
 // Handles are small and come and go with every object.
 class HandlePool {
- public:
+public:
   detail::Handle* Take() {
     if (_free.empty()) {
       auto& block = _blocks.emplace_back(std::make_unique<detail::Handle[]>(BlockSize));
@@ -21,7 +21,7 @@ class HandlePool {
   }
   void Return(detail::Handle* handle) { _free.push_back(handle); }
 
- private:
+private:
   static constexpr int BlockSize = 1024;
   std::vector<std::unique_ptr<detail::Handle[]>> _blocks;
   std::vector<detail::Handle*> _free;

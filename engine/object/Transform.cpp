@@ -1,8 +1,8 @@
 #include "engine/object/Transform.h"
 
-#include "engine/object/SceneObject.h"
 #include "engine/files/Log.h"
 #include "engine/math/PlaneFrame.h"
+#include "engine/object/SceneObject.h"
 #include "engine/object/World.h"
 #include "engine/render/Camera.h"
 

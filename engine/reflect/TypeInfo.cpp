@@ -46,7 +46,8 @@ void RecordBuilder::AddField(std::string name, const void* member, const TypeInf
 }
 
 void RecordBuilder::Finish() {
-  if (_info.Bases.empty() || _info.Bases.front().Name != _info.Name) _info.Bases.insert(_info.Bases.begin(), {_info.Name, 0});
+  if (_info.Bases.empty() || _info.Bases.front().Name != _info.Name)
+    _info.Bases.insert(_info.Bases.begin(), {_info.Name, 0});
   // A later field hides a base's of the same name.
   for (uint32_t i = 0; i < _info.Fields.size(); i++) _info._byName[_info.Fields[i].Name] = i;
 }
@@ -60,7 +61,8 @@ std::vector<std::string> SplitNames(std::string_view list) {
   auto add = [&](size_t to) {
     std::string_view item = list.substr(from, to - from);
     // AS(Name, _member) and METHOD(Function) count by what stands behind the bracket.
-    if (size_t open = item.find('('); open != item.npos) item = item.substr(open + 1, item.find_first_of(",)", open) - open - 1);
+    if (size_t open = item.find('('); open != item.npos)
+      item = item.substr(open + 1, item.find_first_of(",)", open) - open - 1);
     size_t first = item.find_first_not_of(" \t\n"), last = item.find_last_not_of(" \t\n");
     if (first != item.npos) names.emplace_back(item.substr(first, last - first + 1));
     from = to + 1;

@@ -56,7 +56,8 @@ TEST_F(CriTrackTest, DownloadsItsSoundsAheadAndPlaysThemOnTime) {
           <CriClip start="3.2" end="4" FileName="battle_skill_arts_kaori" ResourceKind="JukeVoice"/>)");
   _director->Play();
   EXPECT_EQ(Loudest(0.5), 0);
-  for (const char* sheet : {"barrier_damage", "voice_battle_strike_a", "voice_battle_strike_b"}) EXPECT_TRUE(Sound().Loader().IsComplete(sheet));
+  for (const char* sheet : {"barrier_damage", "voice_battle_strike_a", "voice_battle_strike_b"})
+    EXPECT_TRUE(Sound().Loader().IsComplete(sheet));
   EXPECT_GT(Loudest(0.07), 0.02f);
   Pass(2.5);
   EXPECT_GT(Loudest(0.1), 0.02f);

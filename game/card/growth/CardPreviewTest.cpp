@@ -39,7 +39,7 @@ TEST_F(CardPreviewTest, ALevelUpEndsAsEstimated) {
       CardRecord stored = Stored(card);
       ASSERT_EQ(card->Lv->Lv, stored->Lv->Lv);
       if (card->Lv->Lv == card->Lv->MaxLv) card.Edit().Lv = stored->Lv;  // what exceeds the cap is lost
-      card.Edit().Rune = stored->Rune;  // it names the card's experience too
+      card.Edit().Rune = stored->Rune;                                   // it names the card's experience too
       ASSERT_EQ(engine::Json::Write(*card), engine::Json::Write(*stored));
     }
   }

@@ -1,7 +1,7 @@
 #include "game/services/booster/ItemBoosterScroller.h"
 
-#include "game/audio/SoundManager.h"
 #include "engine/files/TimeSpan.h"
+#include "game/audio/SoundManager.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"

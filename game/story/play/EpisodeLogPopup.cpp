@@ -1,7 +1,7 @@
 #include "game/story/play/EpisodeLogPopup.h"
 
-#include "game/episode/spine/SpineManager.h"
 #include "game/core/StringExtensions.h"
+#include "game/episode/spine/SpineManager.h"
 #include "game/story/play/EpisodeLogPopupScroller.h"
 
 REGISTER(EpisodeLogPopup);
