@@ -70,6 +70,9 @@ std::shared_ptr<MixerDevice> MixerDevice::Open(bool isLoopback) {
 MixerDevice::~MixerDevice() { Close(); }
 
 void MixerDevice::Close() {
+  // The sounds hold this device.
+  _fading.clear();
+  _silent.clear();
   if (_context) {
     alcMakeContextCurrent(nullptr);
     alcDestroyContext(std::exchange(_context, nullptr));
@@ -84,15 +87,15 @@ unsigned MixerDevice::TakeSource() {
   return alGetError() == AL_NO_ERROR ? source : 0;
 }
 
-void MixerDevice::ReleaseSource(unsigned source) {
+void MixerDevice::ReleaseSource(unsigned source, std::shared_ptr<void> sound) {
   if (!IsOpen()) return;
   alSourcef(source, AL_GAIN, 0);
-  _fading.push_back(source);
+  _fading.push_back({source, std::move(sound)});
 }
 
 void MixerDevice::Update(double seconds) {
   if (_isLoopback) Render(seconds);
-  if (!_silent.empty()) alDeleteSources(static_cast<ALsizei>(_silent.size()), _silent.data());
+  for (const Released& released : _silent) alDeleteSources(1, &released.Source);
   _silent = std::exchange(_fading, {});
 }
 

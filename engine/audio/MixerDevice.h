@@ -21,9 +21,11 @@ public:
   void Close();
   bool IsOpen() const { return _context; }
 
-  // A source that is given back falls silent over a moment, since a sudden end clicks. 0 = all are taken.
+  // 0 = all are taken.
   unsigned TakeSource();
-  void ReleaseSource(unsigned source);
+  // It falls silent over a moment, since a sudden end clicks. The sound that it plays is kept as long: nobody could
+  // free its buffers before.
+  void ReleaseSource(unsigned source, std::shared_ptr<void> sound);
   // Renders the time for a loopback device, and frees what has fallen silent.
   void Update(double seconds);
   std::vector<float> Rendered;
@@ -36,7 +38,11 @@ private:
   ALCcontext* _context = nullptr;
   bool _isLoopback = false;
   double _unrendered = 0;  // less than a sample
-  std::vector<unsigned> _fading, _silent;
+  struct Released {
+    unsigned Source;
+    std::shared_ptr<void> Sound;
+  };
+  std::vector<Released> _fading, _silent;
 };
 
 // The samples of a clip as the device keeps them.

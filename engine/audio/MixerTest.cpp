@@ -1,3 +1,4 @@
+#include <AL/al.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -133,6 +134,20 @@ TEST_F(MixerTest, LoopsGoOnWithoutASeamAndOthersEnd) {
   Listen(0.15);
   EXPECT_EQ(tone.Status(), SoundStatus::Ended);
   EXPECT_EQ(Listen(0.2).Loudness, 0);
+}
+
+TEST_F(MixerTest, ARemovedSoundLeavesNothingWithTheDevice) {
+  for (int i = 0; i < 5; i++) {
+    SoundSource& source = Play("tone");
+    Sound::RemoveSheet("tones");
+    Listen(0.1);
+    Destroy(source.SceneObject());
+    Sound::AddSheet("tones", WriteCueSheet(Header, Tones()));
+    Listen(0.2);
+  }
+  ALuint next = 0;
+  alGenBuffers(1, &next);
+  EXPECT_EQ(next, 1u);  // the lowest number is free again
 }
 
 TEST_F(MixerTest, FollowsTheChosenBlock) {

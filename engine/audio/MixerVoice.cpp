@@ -7,6 +7,7 @@
 #include <cmath>
 
 #include "engine/audio/MixerDevice.h"
+#include "engine/audio/MixerStream.h"
 #include "engine/audio/Sound.h"
 
 namespace engine::detail {
@@ -14,13 +15,13 @@ namespace engine::detail {
 MixerVoice::MixerVoice(std::shared_ptr<MixerDevice> device, std::shared_ptr<const SoundClip> clip,
                        const VoiceSettings& settings, double time, double delay)
     : _device(std::move(device)), _clip(std::move(clip)), _clock(_clip, settings, time, delay), _settings(settings) {
-  AddPart(*_clip, nullptr);
+  _clip->Stream ? AddStream() : AddPart(*_clip, nullptr);
   for (const SoundLayer& layer : _clip->Layers) AddPart(*layer.Clip, &layer);
   if (!_sources.empty() && delay <= 0) Begin();
 }
 
 MixerVoice::~MixerVoice() {
-  for (unsigned source : _sources) _device->ReleaseSource(source);
+  for (size_t i = 0; i < _sources.size(); i++) _device->ReleaseSource(_sources[i], std::move(_parts[i].Sound));
 }
 
 void MixerVoice::AddPart(const SoundClip& clip, const SoundLayer* layer) {
@@ -31,6 +32,16 @@ void MixerVoice::AddPart(const SoundClip& clip, const SoundLayer* layer) {
   alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
   alSourcei(source, AL_DIRECT_CHANNELS_SOFT, clip.Samples->Channels == 2);
   _parts.push_back({layer, std::move(buffer)});
+  _sources.push_back(source);
+}
+
+void MixerVoice::AddStream() {
+  unsigned source = _device->TakeSource();
+  if (!source) return;
+  _stream = std::make_shared<MixerStream>(_clip, _device, source);
+  alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
+  alSourcei(source, AL_DIRECT_CHANNELS_SOFT, _clip->Stream->Channels == 2);
+  _parts.push_back({nullptr, _stream});
   _sources.push_back(source);
 }
 
@@ -56,7 +67,11 @@ void MixerVoice::Begin() {
 void MixerVoice::PlayFrom(double time) {
   auto count = static_cast<ALsizei>(_sources.size());
   alSourceRewindv(count, _sources.data());
-  for (unsigned source : _sources) alSourcef(source, AL_SEC_OFFSET, static_cast<ALfloat>(time));
+  if (_stream) {
+    _stream->Begin(time, IsLoop());
+  } else {
+    for (unsigned source : _sources) alSourcef(source, AL_SEC_OFFSET, static_cast<ALfloat>(time));
+  }
   if (!_settings.IsPaused) alSourcePlayv(count, _sources.data());
 }
 
@@ -71,7 +86,7 @@ void MixerVoice::Apply(const VoiceSettings& settings) {
     const SoundLayer* layer = _parts[i].Layer;
     alSourcef(_sources[i], AL_GAIN, std::max(0.0f, volume * (layer ? ShareOf(*layer) : 1)));
     alSourcef(_sources[i], AL_PITCH, std::max(0.0f, settings.Pitch));
-    alSourcei(_sources[i], AL_LOOPING, _clip->LoopEnd > 0 || settings.Loop);
+    alSourcei(_sources[i], AL_LOOPING, !_stream && IsLoop());
   }
   auto count = static_cast<ALsizei>(_sources.size());
   if (settings.IsPaused && !wasPaused) alSourcePausev(count, _sources.data());
@@ -101,6 +116,9 @@ void MixerVoice::Follow() {
   }
   Apply(_settings);  // the volume of the category or a game variable may have changed
   if (!_clip->Blocks.empty()) FollowBlocks();
+  if (!_stream || _settings.IsPaused || _clock.HasEnded()) return;
+  _stream->Feed(IsLoop());
+  if (_stream->IsStarved()) PlayFrom(_clock.Time());
 }
 
 // The device goes on into the following block for a part of a frame, then jumps by the length that keeps the beat.

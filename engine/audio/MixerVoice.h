@@ -3,8 +3,8 @@
 
 namespace engine::detail {
 
-class MixerBuffer;
 class MixerDevice;
+class MixerStream;
 
 class MixerVoice : public Voice {
 public:
@@ -26,10 +26,12 @@ private:
   // The samples of the clip itself, or of one of its layers.
   struct Part {
     const SoundLayer* Layer;
-    std::shared_ptr<MixerBuffer> Buffer;
+    std::shared_ptr<void> Sound;  // what the source plays
   };
 
   void AddPart(const SoundClip& clip, const SoundLayer* layer);
+  void AddStream();
+  bool IsLoop() const { return _clip->LoopEnd > 0 || _settings.Loop; }
   float ShareOf(const SoundLayer& layer) const;
   void Begin();
   void PlayFrom(double time);
@@ -41,7 +43,8 @@ private:
   SilentVoice _clock;
   VoiceSettings _settings;
   std::vector<Part> _parts;
-  std::vector<unsigned> _sources;  // one for each part; none = there is nothing to hear
+  std::vector<unsigned> _sources;        // one for each part; none = there is nothing to hear
+  std::shared_ptr<MixerStream> _stream;  // feeds the only source, if the clip is one
   bool _hasBegun = false;
   std::optional<SilentVoice::BlockJump> _jump;  // not heard yet
 };

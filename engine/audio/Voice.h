@@ -17,6 +17,14 @@ struct SoundSamples {
   std::vector<int16_t> Values;
 };
 
+// A long sound, which stays compressed: an Ogg Vorbis stream that is decoded while it plays.
+struct SoundStream {
+  int Rate = 0;
+  int Channels = 1;
+  int64_t Start = 0;  // the first moment of the clip
+  std::string Bytes;
+};
+
 struct SoundClip;
 
 // See CueLayer.
@@ -33,6 +41,7 @@ struct SoundClip {
   std::vector<double> Blocks;
   std::shared_ptr<const SoundSamples> Samples;  // none without a mixer
   mutable std::shared_ptr<void> Buffer;         // what the mixer has made of them
+  std::shared_ptr<const SoundStream> Stream;    // in place of samples
   std::vector<SoundLayer> Layers;
 };
 

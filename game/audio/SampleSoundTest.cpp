@@ -53,20 +53,22 @@ TEST_F(SampleSoundTest, ShippedEffectsAreHeardBeforeAnyDownload) {
   }
 }
 
+// The first is decoded as a whole, the second while it plays.
 TEST_F(SampleSoundTest, MusicLoopsWithoutASeam) {
   Connect();
-  for (std::string name :
-       {"sound_bgm_top_01_not_r", "sound_bgm_home_01", "sound_bgm_quest_01", "sound_bgm_battle_01"}) {
+  for (std::string name : {"sound_bgm_gacha_effect", "sound_bgm_arena_won"}) {
     SCOPED_TRACE(name);
     PlayMusic(name);
     float length = engine::Sound::FindSheet(name)->Cue(name)->Length;
-    EXPECT_GE(length, 30);
-    EXPECT_LE(length, 60);
     Pass(0.1);
     float usual = Jump(Listen(length - 0.15));
     EXPECT_LT(Jump(Listen(0.1)), usual) << "a click";
     EXPECT_GT(Loudest(0.1), 0.03f);
   }
+  constexpr float tooLong = 9;
+  engine::App::Step(tooLong);
+  Steps(2);
+  EXPECT_GT(Loudest(0.5), 0.03f) << "the music has not gone on after a long frame";
 }
 
 TEST_F(SampleSoundTest, TheTrialMusicFollowsSelectorAndControl) {
