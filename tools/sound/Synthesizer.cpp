@@ -3,171 +3,89 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <numbers>
+#include <functional>
+
+#include "tools/sound/Loudness.h"
 
 namespace content {
 namespace {
 
-constexpr double Turn = 2 * std::numbers::pi;
-
-struct Partial {
-  double Ratio;  // to the frequency of the note
-  double Volume;
-  double Decay;  // a second
-};
-
-struct Timbre {
-  std::vector<Partial> Partials;
-  double Attack;   // seconds, like Release
-  double Release;  // after the length of the note
-  double Vibrato = 0;
-};
-
-const Timbre& TimbreOf(Instrument instrument) {
-  static const Timbre bell{{{1, 1, 1.6}, {2, 0.35, 2.4}, {3.01, 0.18, 4}, {5.42, 0.06, 7}}, 0.004, 2.5};
-  static const Timbre box{{{1, 1, 3}, {2, 0.3, 5}, {4, 0.12, 9}}, 0.003, 1.2};
-  static const Timbre pad{
-      {{0.997, 0.5, 0}, {1.003, 0.5, 0}, {2.002, 0.22, 0}, {2.996, 0.1, 0}, {4.01, 0.04, 0}}, 0.7, 1.4};
-  static const Timbre bass{{{1, 1, 0.9}, {2, 0.3, 2}, {3, 0.08, 4}}, 0.015, 0.15};
-  static const Timbre flute{{{1, 1, 0.1}, {2, 0.16, 0.4}, {3, 0.05, 1}}, 0.07, 0.3, 0.004};
-  static const Timbre tick{{{1, 1, 38}, {2.4, 0.4, 70}}, 0.002, 0.15};
-  switch (instrument) {
-    case Instrument::Box:
-      return box;
-    case Instrument::Pad:
-      return pad;
-    case Instrument::Bass:
-      return bass;
-    case Instrument::Flute:
-      return flute;
-    case Instrument::Tick:
-      return tick;
-    default:
-      return bell;
-  }
-}
-
-// A line up at the beginning, a curve down after the length of the note.
-double Envelope(double time, double length, double attack, double release) {
-  double end = std::max(0.0, 1 - std::max(0.0, time - length) / release);
-  return std::min(1.0, time / attack) * end * end;
-}
-
-std::vector<float> PlayTone(const Note& note) {
-  const Timbre& timbre = TimbreOf(note.Player);
-  std::vector<float> samples(static_cast<size_t>((note.Length + timbre.Release) * SoundRate));
-  for (const Partial& partial : timbre.Partials) {
-    double phase = 0, fade = partial.Volume, step = Turn * note.Frequency * partial.Ratio / SoundRate;
-    double decay = std::exp(-partial.Decay / SoundRate);
-    if (step > 0.9 * std::numbers::pi) continue;  // too high to be heard right
-    for (size_t i = 0; i < samples.size() && fade > 1e-4; i++, fade *= decay) {
-      double waver = timbre.Vibrato * std::min(1.0, i / (0.6 * SoundRate));
-      phase += waver == 0 ? step : step * (1 + waver * std::sin(Turn * 5 * i / SoundRate));
-      samples[i] += static_cast<float>(fade * std::sin(phase));
-    }
-  }
-  for (size_t i = 0; i < samples.size(); i++) {
-    samples[i] *= static_cast<float>(Envelope(double(i) / SoundRate, note.Length, timbre.Attack, timbre.Release));
-  }
-  return samples;
-}
-
-std::vector<float> PlayKick(const Note& note) {
-  std::vector<float> samples(SoundRate / 2);
-  double phase = 0;
-  for (size_t i = 0; i < samples.size(); i++) {
-    double time = double(i) / SoundRate;
-    phase += Turn * note.Frequency * (1 + 1.2 * std::exp(-30 * time)) / SoundRate;
-    samples[i] = static_cast<float>(std::sin(phase) * std::exp(-9 * time) * Envelope(time, 0.3, 0.004, 0.2));
-  }
-  return samples;
-}
-
-// Noise around a frequency, which rises through a sweep.
-std::vector<float> PlayNoise(const Note& note) {
-  bool isSweep = note.Player == Instrument::Sweep;
-  double length = isSweep ? note.Length : 0.12;
-  std::vector<float> samples(static_cast<size_t>(length * SoundRate));
-  uint32_t random = 12345;
-  double low = 0, band = 0;
-  for (size_t i = 0; i < samples.size(); i++) {
-    double part = double(i) / samples.size();
-    double frequency = std::min(5000.0, note.Frequency * (isSweep ? 1 + 3 * part : 1));
-    random = random * 1664525 + 1013904223;
-    double noise = static_cast<int32_t>(random) / 2147483648.0;
-    low += 2 * std::sin(std::numbers::pi * frequency / SoundRate) * band;
-    band += 2 * std::sin(std::numbers::pi * frequency / SoundRate) * (noise - low - 0.7 * band);
-    double shape = isSweep ? std::pow(std::sin(std::numbers::pi * part), 2)
-                           : Envelope(part * length, 0, 0.006, length) * (1 - part);
-    samples[i] = static_cast<float>(band * shape);
-  }
-  return samples;
-}
-
-std::vector<float> Play(const Note& note) {
-  if (note.Player == Instrument::Kick) return PlayKick(note);
-  if (note.Player == Instrument::Sweep || note.Player == Instrument::Shaker) return PlayNoise(note);
-  return PlayTone(note);
-}
-
-// A room: delays that feed themselves, each a little darker every time.
-class Echo {
+// Smears what comes in, so that the echoes of a click are no clicks.
+class Diffuser {
 public:
-  explicit Echo(int shift) {
-    for (size_t i = 0; i < _lines.size(); i++) _lines[i].Samples.resize(Lengths[i] + shift);
+  explicit Diffuser(size_t length) : _line(length) {}
+
+  float Next(float in) {
+    float& slot = _line[_place];
+    _place = (_place + 1) % _line.size();
+    float out = slot - 0.6f * in;
+    slot = in + 0.6f * out;
+    return out;
   }
 
-  float Next(float sample) {
-    float sum = 0;
-    for (Line& line : _lines) {
-      float& slot = line.Samples[line.Place];
+private:
+  std::vector<float> _line;
+  size_t _place = 0;
+};
+
+// A hall: eight delays that feed each other, each a little darker every time.
+class Hall {
+public:
+  std::array<float, 2> Next(float left, float right) {
+    float heard[2] = {Enter(0, left), Enter(1, right)}, sum = 0;
+    for (Line& line : _lines) sum += line.Out = line.Samples[line.Place];
+    std::array<float, 2> out{};
+    for (size_t i = 0; i < _lines.size(); i++) {
+      Line& line = _lines[i];
+      out[i % 2] += i % 4 < 2 ? line.Out : -line.Out;
+      line.Dark += 0.6f * (line.Loss * (line.Out - sum / 4) - line.Dark);
+      line.Samples[line.Place] = heard[i % 2] + line.Dark;
       line.Place = (line.Place + 1) % line.Samples.size();
-      line.Dark += 0.45f * (slot - line.Dark);
-      sum += slot;
-      slot = sample + 0.78f * line.Dark;
     }
-    return sum / 4;
+    return {0.4f * out[0], 0.4f * out[1]};
   }
 
 private:
   struct Line {
+    explicit Line(size_t length)
+        : Samples(length), Loss(static_cast<float>(std::pow(0.001, length / (Seconds * SoundRate)))) {}
+    static constexpr double Seconds = 2.4;  // until an echo is silent
     std::vector<float> Samples;
+    float Loss, Dark = 0, Out = 0;
     size_t Place = 0;
-    float Dark = 0;
   };
-  static constexpr std::array<int, 6> Lengths = {1187, 1423, 1601, 1867, 2213, 2539};
-  std::array<Line, 6> _lines;
+
+  // Without the lowest notes, which would only blur.
+  float Enter(int side, float sample) {
+    _low[side] += 0.03f * (sample - _low[side]);
+    return _diffusers[2 + side].Next(_diffusers[side].Next(sample - _low[side]));
+  }
+
+  float _low[2] = {};
+  std::array<Diffuser, 4> _diffusers{Diffuser(113), Diffuser(127), Diffuser(277), Diffuser(263)};
+  std::array<Line, 8> _lines{Line(887),  Line(1051), Line(1193), Line(1361),
+                             Line(1543), Line(1733), Line(1951), Line(2203)};
 };
 
 void AddEchoes(std::vector<float>& samples, const Tune& tune) {
-  for (int side : {0, 1}) {
-    Echo echo(side * 37);
-    // The first round of a loop only fills the room.
-    if (tune.IsLoop) {
-      for (size_t i = side; i < samples.size(); i += 2) echo.Next(samples[i]);
-    }
-    for (size_t i = side; i < samples.size(); i += 2) {
-      samples[i] += static_cast<float>(tune.Space) * echo.Next(samples[i]);
-    }
+  Hall hall;
+  // The first round of a loop only fills the hall.
+  for (size_t i = 0; tune.IsLoop && i < samples.size(); i += 2) hall.Next(samples[i], samples[i + 1]);
+  for (size_t i = 0; i < samples.size(); i += 2) {
+    auto [left, right] = hall.Next(samples[i], samples[i + 1]);
+    samples[i] += static_cast<float>(tune.Space) * left;
+    samples[i + 1] += static_cast<float>(tune.Space) * right;
   }
 }
 
-double LoudestMoment(const std::vector<float>& samples) {
-  constexpr size_t window = 2 * SoundRate / 10;
-  double loudest = 0;
-  for (size_t from = 0; from < samples.size(); from += window / 2) {
-    double power = 0;
-    for (size_t i = from; i < std::min(from + window, samples.size()); i++) power += samples[i] * samples[i];
-    loudest = std::max(loudest, std::sqrt(power / window));
-  }
-  return loudest;
-}
-
-float FactorForLevel(const std::vector<float>& samples, double level) {
-  constexpr float highest = 0.9f;
+float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
+  constexpr float highest = 0.55f;  // several sounds have room at once
   float peak = 0;
   for (float sample : samples) peak = std::max(peak, std::abs(sample));
-  return peak == 0 ? 1 : std::min(static_cast<float>(level / LoudestMoment(samples)), highest / peak);
+  if (peak == 0) return 1;
+  Loudness loudness(samples);
+  double missing = tune.Level - (tune.IsLoop ? loudness.Mean : loudness.Loudest);
+  return std::min(static_cast<float>(std::pow(10, missing / 20)), highest / peak);
 }
 
 // From where on nobody hears anything any more.
@@ -211,7 +129,7 @@ std::vector<std::vector<float>> RenderLayers(const Tune& tune) {
   std::vector layers(1 + tune.Layers.size(), std::vector<float>(2 * length));
   for (const Note& note : tune.Notes) AddNote(note, tune.IsLoop, layers[note.Layer]);
   for (auto& layer : layers) AddEchoes(layer, tune);
-  float factor = FactorForLevel(Mix(layers), tune.Level);
+  float factor = FactorForLevel(Mix(layers), tune);
   for (auto& layer : layers) {
     for (float& sample : layer) sample *= factor;
   }

@@ -1,11 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "tools/sound/Tune.h"
+#include "tools/sound/Instruments.h"
 
 namespace content {
-
-constexpr int SoundRate = 32000;
 
 // Pairs (left, right) from −1 to 1. A loop is as long as its notes: what still rings at its end sounds on over its
 // beginning, so that nobody hears the seam. All else is as long as it sounds.

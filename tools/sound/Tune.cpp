@@ -11,7 +11,17 @@ namespace content {
 namespace {
 
 constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> InstrumentNames = {
-    "bell", "box", "pad", "bass", "flute", "tick", "sweep", "kick", "shaker"};
+    "bell",  "box",  "pad",       "bass",    "flute",   "tick",     "sweep", "kick", "shaker",
+    "piano", "harp", "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare"};
+
+// How loud the notes after such a word are.
+const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp", 0.8},
+                                                {"mf", 1},   {"f", 1.25}, {"ff", 1.5}};
+// Written notes sound an octave higher, lower, or where they stand.
+const std::map<std::string, double> Octaves = {{"8va", 2}, {"8vb", 0.5}, {"loco", 1}};
+
+constexpr double Roll = 0.03;  // seconds between the strings of a chord on the harp
+constexpr double MusicLevel = -24, EffectLevel = -16;
 
 double NumberOf(const std::string& text) {
   size_t end = 0;
@@ -20,14 +30,14 @@ double NumberOf(const std::string& text) {
   return number;
 }
 
-// "c#4": a name, a sharp if need be, the octave.
+// "c#4", "db4": a name, a sharp or flat if need be, the octave.
 double FrequencyOf(const std::string& name) {
   constexpr std::array<int, 7> steps = {9, 11, 0, 2, 4, 5, 7};  // from a to g, in half tones above c
   if (name.size() < 2 || name[0] < 'a' || name[0] > 'g') throw std::runtime_error("no note: " + name);
-  bool isSharp = name[1] == '#';
-  double octave = NumberOf(name.substr(isSharp ? 2 : 1));
+  int shift = name[1] == '#' ? 1 : name[1] == 'b' ? -1 : 0;
+  double octave = NumberOf(name.substr(shift != 0 ? 2 : 1));
   if (octave < 0 || octave > 8) throw std::runtime_error("no octave: " + name);
-  return 440 * std::pow(2, octave - 4 + (steps[name[0] - 'a'] + isSharp - 9) / 12.0);
+  return 440 * std::pow(2, octave - 4 + (steps[name[0] - 'a'] + shift - 9) / 12.0);
 }
 
 class Reader {
@@ -47,6 +57,7 @@ public:
     if (!blocks.empty() && (blocks[0] != 0 || blocks.back() >= _tune.Length || !std::ranges::is_sorted(blocks))) {
       throw std::runtime_error("the blocks do not follow each other from 0 to the end");
     }
+    if (_tune.Level == 0) _tune.Level = _tune.IsLoop ? MusicLevel : EffectLevel;
     return _tune;
   }
 
@@ -66,7 +77,7 @@ private:
     } else if (word == "tempo") {
       _beat = 60 / std::clamp(ReadNumber(words), 20.0, 400.0);
     } else if (word == "level") {
-      _tune.Level = std::clamp(ReadNumber(words), 0.0, 0.5);
+      _tune.Level = std::clamp(ReadNumber(words), -60.0, -6.0);
     } else if (word == "space") {
       _tune.Space = std::clamp(ReadNumber(words), 0.0, 1.0);
     } else if (word == "blocks") {
@@ -104,7 +115,8 @@ private:
     if (found == InstrumentNames.end()) throw std::runtime_error("no instrument: " + name);
     _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()), .Length = _beat};
     _next.Layer = _tune.Layers.size();
-    _next.Volume = ReadNumber(words);
+    _volume = _next.Volume = ReadNumber(words);
+    _octave = 1;
     _next.Side = std::clamp(ReadNumber(words), -1.0, 1.0);
     ReadNotes(words, 0);
     _tune.Length = std::max(_tune.Length, _next.Start);
@@ -116,11 +128,16 @@ private:
       if (word == "|") continue;
       size_t times = word.find('*');
       std::string name = word.substr(0, times);
-      double count = times == std::string::npos ? 1 : std::clamp(NumberOf(word.substr(times + 1)), 1.0, 64.0);
+      double count = times == std::string::npos ? 1 : NumberOf(word.substr(times + 1));
+      if (count < 1 || count > 256) throw std::runtime_error("too often: " + word);
       for (int i = 0; i < static_cast<int>(count); i++) {
         if (auto part = _parts.find(name); part != _parts.end()) {
           std::istringstream inner(part->second);
           ReadNotes(inner, depth + 1);
+        } else if (auto dynamic = Dynamics.find(name); dynamic != Dynamics.end()) {
+          _next.Volume = _volume * dynamic->second;
+        } else if (auto octave = Octaves.find(name); octave != Octaves.end()) {
+          _octave = octave->second;
         } else {
           ReadNote(name);
         }
@@ -133,17 +150,20 @@ private:
     size_t colon = word.find(':');
     if (colon != std::string::npos) _next.Length = _beat * std::clamp(NumberOf(word.substr(colon + 1)), 0.01, 64.0);
     std::istringstream names(word.substr(0, colon));
+    double start = _next.Start;
     for (std::string name; std::getline(names, name, '+');) {
       if (name == "-") continue;
-      _next.Frequency = FrequencyOf(name);
+      _next.Frequency = _octave * FrequencyOf(name);
       _tune.Notes.push_back(_next);
+      if (_next.Player == Instrument::Harp) _next.Start += Roll;
     }
+    _next.Start = start;
     _next.Start += _next.Length;
     if (_next.Start > 300) throw std::runtime_error("longer than five minutes");
   }
 
   Tune _tune;
-  double _beat = 0.5;
+  double _beat = 0.5, _volume = 1, _octave = 1;
   Note _next;
   std::map<std::string, std::string> _parts;
 };

@@ -4,7 +4,26 @@
 
 namespace content {
 
-enum class Instrument { Bell, Box, Pad, Bass, Flute, Tick, Sweep, Kick, Shaker, Count };
+enum class Instrument {
+  Bell,
+  Box,
+  Pad,
+  Bass,
+  Flute,
+  Tick,
+  Sweep,
+  Kick,
+  Shaker,
+  Piano,
+  Harp,
+  Pizzicato,
+  Marimba,
+  Strings,
+  Clarinet,
+  Horn,
+  Snare,
+  Count
+};
 
 struct Note {
   Instrument Player = Instrument::Bell;
@@ -27,7 +46,7 @@ struct Tune {
   std::vector<Layer> Layers;
   std::vector<double> Blocks;  // where each begins
   double Length = 0;           // seconds
-  double Level = 0.1;          // the loudest moment, as a mean over a tenth of a second
+  double Level = 0;            // LUFS: the mean of a loop, the loudest moment of all else
   double Space = 0.2;          // the share of the echoes
   bool IsLoop = false;
   bool IsShipped = false;  // the title needs it before anything is downloaded

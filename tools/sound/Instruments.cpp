@@ -1,0 +1,287 @@
+#include "tools/sound/Instruments.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+#include <numbers>
+
+namespace content {
+namespace {
+
+constexpr double Turn = 2 * std::numbers::pi;
+
+// From −1 to 1, the same for each seed.
+class Noise {
+public:
+  explicit Noise(uint32_t seed) : _state(seed) {}
+  double Next() {
+    _state = _state * 1664525 + 1013904223;
+    return static_cast<int32_t>(_state) / 2147483648.0;
+  }
+
+private:
+  uint32_t _state;
+};
+
+// A line up at the beginning, a curve down after the length of the note.
+double Envelope(double time, double length, double attack, double release) {
+  double end = std::max(0.0, 1 - std::max(0.0, time - length) / release);
+  return std::min(1.0, time / attack) * end * end;
+}
+
+std::vector<float> Silence(double seconds) { return std::vector<float>(static_cast<size_t>(seconds * SoundRate)); }
+
+// What is struck, and plain pipes: a few sines, each with an end of its own.
+struct Partial {
+  double Ratio;  // to the frequency of the note
+  double Volume;
+  double Decay;  // a second
+};
+
+struct Timbre {
+  std::vector<Partial> Partials;
+  double Attack;   // seconds, like Release
+  double Release;  // after the length of the note
+  double Vibrato = 0;
+  double Hurry = 0;  // how much sooner high notes end: 1 = twice as soon with each octave above c4
+  double Breath = 0;
+};
+
+const Timbre& TimbreOf(Instrument instrument) {
+  static const Timbre bell{{{1, 1, 1.6}, {2, 0.35, 2.4}, {3.01, 0.18, 4}, {5.42, 0.06, 7}}, 0.004, 2.5};
+  static const Timbre box{{{1, 1, 3}, {2, 0.3, 5}, {4, 0.12, 9}}, 0.003, 1.2};
+  static const Timbre pad{
+      {{0.997, 0.5, 0}, {1.003, 0.5, 0}, {2.002, 0.22, 0}, {2.996, 0.1, 0}, {4.01, 0.04, 0}}, 0.7, 1.4};
+  static const Timbre bass{{{1, 1, 0.9}, {2, 0.5, 1.6}, {3, 0.22, 2.6}, {4, 0.1, 4}}, 0.015, 0.15};
+  static const Timbre flute{{{1, 1, 0.1}, {2, 0.3, 0.3}, {3, 0.12, 0.6}, {4, 0.04, 1}}, 0.06, 0.25, 0.004, 0, 0.05};
+  static const Timbre tick{{{1, 1, 38}, {2.4, 0.4, 70}}, 0.002, 0.15};
+  // Its strings are stiff, so the overtones lie a little high, and two to a note, so it sinks fast, then slowly.
+  static const Timbre piano{{{1, 0.62, 1.8},
+                             {1.0006, 0.38, 0.5},
+                             {2.001, 0.5, 2.2},
+                             {2.0025, 0.16, 0.7},
+                             {3.004, 0.34, 2.8},
+                             {4.009, 0.24, 3.6},
+                             {5.018, 0.16, 4.6},
+                             {6.031, 0.11, 6},
+                             {7.05, 0.08, 8},
+                             {9.1, 0.05, 12}},
+                            0.004,
+                            0.35,
+                            0,
+                            0.6};
+  static const Timbre marimba{{{1, 1, 5}, {3.93, 0.28, 16}, {9.2, 0.07, 40}}, 0.002, 0.6, 0, 0.7};
+  switch (instrument) {
+    case Instrument::Box:
+      return box;
+    case Instrument::Pad:
+      return pad;
+    case Instrument::Bass:
+      return bass;
+    case Instrument::Flute:
+      return flute;
+    case Instrument::Tick:
+      return tick;
+    case Instrument::Piano:
+      return piano;
+    case Instrument::Marimba:
+      return marimba;
+    default:
+      return bell;
+  }
+}
+
+std::vector<float> PlaySines(const Note& note) {
+  const Timbre& timbre = TimbreOf(note.Player);
+  std::vector<float> samples = Silence(note.Length + timbre.Release);
+  double hurry = std::pow(note.Frequency / 261.6, timbre.Hurry);
+  for (const Partial& partial : timbre.Partials) {
+    double phase = 0, fade = partial.Volume, step = Turn * note.Frequency * partial.Ratio / SoundRate;
+    double decay = std::exp(-partial.Decay * hurry / SoundRate);
+    if (step > 0.9 * std::numbers::pi) continue;  // too high to be heard right
+    for (size_t i = 0; i < samples.size() && fade > 1e-4; i++, fade *= decay) {
+      double waver = timbre.Vibrato * std::min(1.0, i / (0.6 * SoundRate));
+      phase += waver == 0 ? step : step * (1 + waver * std::sin(Turn * 5 * i / SoundRate));
+      samples[i] += static_cast<float>(fade * std::sin(phase));
+    }
+  }
+  Noise noise(static_cast<uint32_t>(note.Frequency * 1000));
+  double air = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    if (timbre.Breath > 0) samples[i] += static_cast<float>(timbre.Breath * (air += 0.4 * (noise.Next() - air)));
+    samples[i] *= static_cast<float>(Envelope(double(i) / SoundRate, note.Length, timbre.Attack, timbre.Release));
+  }
+  return samples;
+}
+
+// What is bowed or blown: waves with all overtones, of several players, through a filter.
+struct Wind {
+  int Players;
+  double Spread;      // between their pitches
+  double Hollowness;  // 1 = odd overtones alone, as in a clarinet
+  double Brightness;  // the overtone from which on the filter dampens
+  double Attack;      // seconds, like Release
+  double Release;
+  double Vibrato;
+};
+
+const Wind& WindOf(Instrument instrument) {
+  static const Wind strings{3, 0.0035, 0, 5, 0.22, 0.55, 0.003};
+  static const Wind clarinet{1, 0, 0.85, 4.5, 0.045, 0.12, 0.0025};
+  static const Wind horn{2, 0.0015, 0, 3.2, 0.06, 0.22, 0.002};
+  return instrument == Instrument::Strings ? strings : instrument == Instrument::Clarinet ? clarinet : horn;
+}
+
+// Rises from −1 to 1 in a turn, with its edge rounded so that nothing above the limit of the rate folds back.
+double Saw(double phase, double step) {
+  phase -= std::floor(phase);
+  double value = 2 * phase - 1;
+  if (phase < step) {
+    double part = phase / step - 1;
+    return value + part * part;
+  }
+  if (phase > 1 - step) {
+    double part = (phase - 1) / step + 1;
+    return value - part * part;
+  }
+  return value;
+}
+
+std::vector<float> PlayWaves(const Note& note) {
+  const Wind& wind = WindOf(note.Player);
+  std::vector<float> samples = Silence(note.Length + wind.Release);
+  constexpr size_t glance = 32;  // samples between two looks at the vibrato
+  Noise chance(static_cast<uint32_t>(note.Frequency * 1000));
+  for (int player = 0; player < wind.Players; player++) {
+    double pitch = note.Frequency * (1 + wind.Spread * (player - (wind.Players - 1) / 2.0)) / SoundRate;
+    double phase = chance.Next(), swing = chance.Next(), rate = 5.2 + 0.5 * chance.Next(), step = pitch;
+    for (size_t i = 0; i < samples.size(); i++, phase += step) {
+      if (i % glance == 0) {
+        double time = double(i) / SoundRate, depth = wind.Vibrato * std::clamp(2 * time - 0.4, 0.0, 1.0);
+        step = pitch * (1 + depth * std::sin(Turn * (swing + rate * time)));
+      }
+      double value = Saw(phase, step);
+      if (wind.Hollowness > 0) value -= wind.Hollowness * Saw(phase + 0.5, step);
+      samples[i] += static_cast<float>(value / wind.Players);
+    }
+  }
+  double first = 0, second = 0;
+  double highest = std::min(wind.Brightness * note.Frequency + 600, 7000.0);
+  for (size_t i = 0; i < samples.size(); i++) {
+    double shape = Envelope(double(i) / SoundRate, note.Length, wind.Attack, wind.Release);
+    double share = 1 - std::exp(-Turn * highest * (0.4 + 0.6 * shape) / SoundRate);  // louder is brighter
+    first += share * (samples[i] - first);
+    second += share * (first - second);
+    samples[i] = static_cast<float>(second * shape);
+  }
+  return samples;
+}
+
+// What is plucked: a burst of noise runs up and down a string and loses its edge at every turn.
+struct Pluck {
+  double Ringing;   // seconds until a string of a3 is silent
+  double Softness;  // of the finger, 0 to 1
+  double Release;   // seconds
+};
+
+std::vector<float> PlayString(const Note& note) {
+  static const Pluck harp{7, 0.5, 1.8}, pizzicato{1.1, 0.65, 0.25};
+  const Pluck& pluck = note.Player == Instrument::Harp ? harp : pizzicato;
+  std::vector<float> samples = Silence(note.Length + pluck.Release);
+  constexpr double dullness = 0.28;  // the share of the neighbouring sample at each turn, which takes as much time
+  double period = SoundRate / note.Frequency - dullness;
+  auto length = static_cast<size_t>(period - 0.3);
+  double rest = period - length, tuning = (1 - rest) / (1 + rest);  // an all-pass filter delays by what is left
+
+  std::vector<double> line(length);
+  Noise noise(static_cast<uint32_t>(note.Frequency * 1000 + note.Start * 77));
+  double soft = 0, mean = 0;
+  for (double& value : line) mean += (value = soft += (1 - pluck.Softness) * (noise.Next() - soft)) / length;
+  double loudest = 0;
+  for (double& value : line) loudest = std::max(loudest, std::abs(value -= mean));
+  for (double& value : line) value /= loudest;
+
+  double seconds = pluck.Ringing * std::sqrt(220 / note.Frequency);
+  double loss = std::pow(0.001, 1 / (note.Frequency * seconds));
+  double last = 0, in = 0, out = 0;
+  for (size_t i = 0, place = 0; i < samples.size(); i++, place = (place + 1) % length) {
+    double value = line[place], turned = loss * ((1 - dullness) * value + dullness * last);
+    last = value;
+    out = tuning * (turned - out) + in;
+    in = turned;
+    line[place] = out;
+    samples[i] = static_cast<float>(value * Envelope(double(i) / SoundRate, note.Length, 0.001, pluck.Release));
+  }
+  return samples;
+}
+
+std::vector<float> PlayKick(const Note& note) {
+  std::vector<float> samples(SoundRate / 2);
+  double phase = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    double time = double(i) / SoundRate;
+    phase += Turn * note.Frequency * (1 + 1.2 * std::exp(-30 * time)) / SoundRate;
+    samples[i] = static_cast<float>(std::sin(phase) * std::exp(-9 * time) * Envelope(time, 0.3, 0.004, 0.2));
+  }
+  return samples;
+}
+
+// The skin, and the wires below it.
+std::vector<float> PlaySnare(const Note& note) {
+  std::vector<float> samples = Silence(0.3);
+  Noise noise(static_cast<uint32_t>(1 + note.Start * 1000));
+  double last = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    double time = double(i) / SoundRate, wires = noise.Next();
+    double skin = std::sin(Turn * note.Frequency * time) * std::exp(-28 * time);
+    samples[i] = static_cast<float>((0.5 * skin + 0.4 * (wires - last) * std::exp(-17 * time)) *
+                                    Envelope(time, 0.1, 0.002, 0.2));
+    last = wires;
+  }
+  return samples;
+}
+
+// Noise around a frequency, which rises through a sweep.
+std::vector<float> PlayNoise(const Note& note) {
+  bool isSweep = note.Player == Instrument::Sweep;
+  double length = isSweep ? note.Length : 0.12;
+  std::vector<float> samples = Silence(length);
+  Noise noise(12345);
+  double low = 0, band = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    double part = double(i) / samples.size();
+    double frequency = std::min(5000.0, note.Frequency * (isSweep ? 1 + 3 * part : 1));
+    double share = 2 * std::sin(std::numbers::pi * frequency / SoundRate);
+    low += share * band;
+    band += share * (noise.Next() - low - 0.7 * band);
+    double shape = isSweep ? std::pow(std::sin(std::numbers::pi * part), 2)
+                           : Envelope(part * length, 0, 0.006, length) * (1 - part);
+    samples[i] = static_cast<float>(band * shape);
+  }
+  return samples;
+}
+
+}  // namespace
+
+std::vector<float> Play(const Note& note) {
+  switch (note.Player) {
+    case Instrument::Strings:
+    case Instrument::Clarinet:
+    case Instrument::Horn:
+      return PlayWaves(note);
+    case Instrument::Harp:
+    case Instrument::Pizzicato:
+      return PlayString(note);
+    case Instrument::Kick:
+      return PlayKick(note);
+    case Instrument::Snare:
+      return PlaySnare(note);
+    case Instrument::Sweep:
+    case Instrument::Shaker:
+      return PlayNoise(note);
+    default:
+      return PlaySines(note);
+  }
+}
+
+}  // namespace content
