@@ -51,9 +51,10 @@ void RenderTexture::MakeDeep() {
   glGenRenderbuffers(1, &_depth);
   glBindRenderbuffer(GL_RENDERBUFFER, _depth);
   // Whatever depth was asked for: the marks that figures need come with this format alone.
-  glRenderbufferStorageMultisample(GL_RENDERBUFFER, _samples > 1 ? _samples : 0, GL_DEPTH24_STENCIL8, _width, _height);
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, TakesSamples() ? _samples : 0, GL_DEPTH24_STENCIL8, _width,
+                                   _height);
   glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, _depth);
-  if (_samples == 1) {
+  if (!TakesSamples()) {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _graphicsId, 0);
     return;
   }
@@ -74,7 +75,7 @@ void RenderTexture::Begin(bool withDepth, bool clearsAll) {
   if (_session != Session()) Make();
   if (withDepth && !_deep) MakeDeep();
   _isDeep = withDepth;
-  if (_isDeep && _samples > 1 && !clearsAll) Copy(_plain, _deep);
+  if (_isDeep && TakesSamples() && !clearsAll) Copy(_plain, _deep);
   glBindFramebuffer(GL_FRAMEBUFFER, _isDeep ? _deep : _plain);
   if (!_isDeep || !std::exchange(_isDepthStale, false) || clearsAll) return;
   glDepthMask(GL_TRUE);
@@ -82,7 +83,7 @@ void RenderTexture::Begin(bool withDepth, bool clearsAll) {
 }
 
 void RenderTexture::End() {
-  if (_isDeep && _samples > 1) Copy(_deep, _plain);
+  if (_isDeep && TakesSamples()) Copy(_deep, _plain);
   _isDeep = false;
 }
 

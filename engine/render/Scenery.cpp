@@ -13,6 +13,8 @@
 #include "engine/render/PostEffect.h"
 #include "engine/render/Screen.h"
 #include "engine/render/ShaderProgram.h"
+#include "engine/render/SkinnedRenderer.h"
+#include "engine/render/SmoothEdges.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasPainter.h"
 #include "engine/ui/LayoutGroups.h"
@@ -131,7 +133,7 @@ private:
     int corners = 0;
     for (size_t i = first; i < end; i++) {
       if (i == deep && i > first) {
-        target.End();
+        EndDepth(target);
         target.Begin(false);
       }
       view.TurnTo(_list[i]);
@@ -142,7 +144,40 @@ private:
       glFlush();
       corners = 0;
     }
+    deep == end&& deep > first ? EndDepth(target) : target.End();
+  }
+  void EndDepth(RenderTexture& target) const {
     target.End();
+    if (!target.SmoothsAfterwards()) return;
+    int part[4];
+    glGetIntegerv(GL_VIEWPORT, part);
+    Rect figures = PlaceOfFigures();
+    if (figures.Width <= 0) return;
+    auto x = static_cast<float>(part[0]), y = static_cast<float>(part[1]);
+    auto width = static_cast<float>(part[2]), height = static_cast<float>(part[3]);
+    SmoothEdges(target,
+                {x + figures.X * width, y + figures.Y * height, figures.Width * width, figures.Height * height});
+    glViewport(part[0], part[1], part[2], part[3]);
+  }
+  // The part of the view that holds them all, 0…1. Stages are painted, and smooth enough.
+  Rect PlaceOfFigures() const {
+    Vec2 low{1, 1}, high{0, 0};
+    for (const DrawEntry& entry : _list) {
+      auto* figure = entry.SolidRoot && entry.Pass == 0 ? dynamic_cast<SkinnedRenderer*>(entry.Source) : nullptr;
+      if (!figure) continue;
+      const Bounds& bounds = figure->Drawing().Bounds();
+      for (int corner = 0; corner < 8; corner++) {
+        auto side = [&](int axis) { return corner >> axis & 1 ? 1.0f : -1.0f; };
+        Vec3 at = bounds.Center + Scale(bounds.Extents, {side(0), side(1), side(2)});
+        Vec4 seen = _view.Projection * Vec4{at.x, at.y, at.z, 1};
+        if (seen.w <= 0.01f) return {0, 0, 1, 1};
+        Vec2 place{std::clamp(seen.x / seen.w / 2 + 0.5f, 0.0f, 1.0f),
+                   std::clamp(seen.y / seen.w / 2 + 0.5f, 0.0f, 1.0f)};
+        low = {std::min(low.x, place.x), std::min(low.y, place.y)};
+        high = {std::max(high.x, place.x), std::max(high.y, place.y)};
+      }
+    }
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
   }
   static void Open(const Camera& camera, const RenderTexture& target) {
     Rect part = camera.PixelRect();

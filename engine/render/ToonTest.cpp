@@ -65,8 +65,8 @@ protected:
     return Pixel(0, 0);
   }
   // Before nothing, with hard edges.
-  Pixels Cutout() {
-    Ref<RenderTexture> target = RenderTexture::New(640, 640);
+  Pixels Cutout(int samples = 1) {
+    Ref<RenderTexture> target = RenderTexture::New(640, 640, 24, samples);
     _camera->SetTarget(target);
     _camera->SetBackground({0, 0, 0, 0});
     _camera->Render();
@@ -327,6 +327,18 @@ TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
   Save("toon_wand");
   figure->Transform()->SetEuler({0, 180, 0});
   EXPECT_FALSE(showsBrows());
+}
+
+TEST_F(ToonTest, TwoSamplesSoftenTheOutlineOfAFigure) {
+  Figure();
+  auto softPixels = [&](int samples) {
+    Pixels picture = Cutout(samples);
+    int count = 0;
+    for (size_t i = 0; i < picture.Data.size() / 4; i++) count += AlphaAt(picture, i) % 255 != 0;
+    return count;
+  };
+  EXPECT_EQ(softPixels(1), 0);
+  EXPECT_GT(softPixels(2), 500);
 }
 
 TEST_F(ToonTest, AFigureStandsInAPictureOfTheInterface) {

@@ -116,7 +116,7 @@ TEST_F(DataManagerTest, QualitiesChangeOneRecordAndKeepTheShapeOfTheWindow) {
   auto quality = Common::Data().CurrentQuality.Value();
   int notices = 0;
   Common::Data().CurrentQuality.Changes().Subscribe(engine::App::Owner(), [&] { notices++; });
-  for (auto [kind, width, height, samples] : {std::tuple{1, 2276, 1280, 4}, {2, 1138, 640, 1}, {3, 853, 480, 1}}) {
+  for (auto [kind, width, height, samples] : {std::tuple{1, 2276, 1280, 4}, {2, 1138, 640, 2}, {3, 853, 480, 1}}) {
     Common::Setting().SettingData.GraphicQuality = Common::Setting().SettingData.EffectQuality = kind;
     Common::Data().ApplyGameQuality();
     EXPECT_EQ(notices, kind);
