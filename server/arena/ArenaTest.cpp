@@ -1,11 +1,13 @@
 #include "game/core/define/Deck.h"
 #include "game/net/records/Cards.h"
+#include "game/net/records/Decks.h"
 #include "game/net/records/Home.h"
 #include "game/net/records/Profiles.h"
 #include "server/RulesTest.h"
 #include "server/arena/ArenaBattle.h"
 #include "server/arena/ArenaCareer.h"
 #include "server/arena/ArenaRank.h"
+#include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Players.h"
@@ -185,6 +187,17 @@ TEST_F(ArenaTest, ATestFightsTheWorkingCopyAndChangesNothing) {
   EXPECT_EQ(Stamina(), 5);
   EXPECT_EQ(Score(), 0);
   EXPECT_TRUE(Past()->AttackHistoryList.empty());
+}
+
+TEST_F(ArenaTest, ATestedDefenceHoldsNoCardBack) {
+  int card = AddCard(Player(), NewCard(Player().Catalogue, 504)).Id;
+  Deck tested;
+  tested.At(1, Deck::MainSlot) = card;
+  SaveDeck(Player(), Define::Deck::DefenseTestDeckNumber, tested);
+  EXPECT_FALSE(DescribeCard(Player(), Player().Mine<CardBox>().Get(card))->InUnit);
+  Ask("Card/Exchange", CardExchangeRequest{{card}});
+  auto decks = Ask("Deck/GetDeckList", DeckGetDeckListRequest{{DeckKind::Sabbath}}).DeckGetDeckListResponse;
+  EXPECT_EQ(decks->DeckList.back()->UnitList[0]->CardList[0]->Card->UserCardId, 0);
 }
 
 TEST_F(ArenaTest, ThreeRefreshesADayAreFreeAndAllAMinuteApart) {

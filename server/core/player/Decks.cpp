@@ -13,6 +13,7 @@ namespace server {
 namespace {
 
 constexpr int DecksOfAKind = 10;
+const std::string TestDeck = std::to_string(Define::Deck::DefenseTestDeckNumber);
 
 struct DeckBox {
   std::map<std::string, Deck> Decks;  // by number
@@ -123,9 +124,16 @@ Deck FillDeck(Call& call, Deck deck) {
 
 void ClearDecks(Call& call) { call.Edit<DeckBox>() = {}; }
 
+void LeaveTestDeck(Call& call, int userCardId) {
+  if (std::ranges::count(DeckOf(call, Define::Deck::DefenseTestDeckNumber).Cards, userCardId) == 0) return;
+  std::ranges::replace(call.Edit<DeckBox>().Decks[TestDeck].Cards, userCardId, 0);
+}
+
 std::set<int> CardsInDecks(Call& call) {
   std::set<int> cards;
-  for (auto& [number, deck] : call.Mine<DeckBox>().Decks) cards.insert(deck.Cards.begin(), deck.Cards.end());
+  for (auto& [number, deck] : call.Mine<DeckBox>().Decks) {
+    if (number != TestDeck) cards.insert(deck.Cards.begin(), deck.Cards.end());
+  }
   cards.erase(0);
   return cards;
 }
