@@ -101,7 +101,7 @@ public:
     return plan;
   }
 
-  BattleResultResponse Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,
+  BattleResultResponse Settle(Call& call, const QuestStageRow&, const BattlePlan& plan,
                               const BattleOutcome& outcome) const override {
     const RaidFight fight = std::exchange(call.Edit<RaidFight>(), {});
     std::vector<RaidCardDamage> cards;
@@ -116,13 +116,12 @@ public:
     const bool isForTeam = isInTime && !fight.TeamId.empty();
     told.IsAlreadyCleared = isForTeam && RaidOf(call).Defeats != fight.Boss;
 
-    BattleResultResponse result;
+    // Bonds don't deepen here: the raid's result has no place to tell of it.
+    BattleResultResponse result{.UserLvUp = AddExperience(call, 0)};
+    if (told.IsAlreadyCleared) RefundRaidFight(call, fight);
     if (isForTeam && !told.IsAlreadyCleared) {
-      result = QuestRules::Settle(call, stage, plan, outcome);
+      if (outcome.IsWon()) Count(call, Counter::Win);
       cards = CountBattle(call, fight, std::move(cards), outcome.TurnsLeft, told);
-    } else {
-      result = {.UserLvUp = AddExperience(call, 0)};
-      if (told.IsAlreadyCleared) RefundRaidFight(call, fight);
     }
     told.DamageReportList = DescribeRaidDamage(call, cards);
     result.TeamRaidBattleResult.Edit() = std::move(told);

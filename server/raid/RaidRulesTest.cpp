@@ -7,9 +7,12 @@
 #include "game/net/records/TeamRaid.h"
 #include "server/RulesTest.h"
 #include "server/chat/Chat.h"
+#include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
+#include "server/core/player/Levels.h"
+#include "server/core/tables/CardRow.h"
 #include "server/raid/Raid.h"
 #include "server/team/Teams.h"
 
@@ -80,8 +83,12 @@ TEST_F(RaidRulesTest, ADemoFightsAnyBossAndChangesNothing) {
 TEST_F(RaidRulesTest, ADefeatCarriesTurnsOverAndUsesUpTheMainCardsForTheDay) {
   Begin("captain");
   const int points = TeamPoints();
+  const int leader = Player().Mine<CardBox>().Get(DeckOf(Player(), 8001).At(1, Deck::MainSlot)).CardId;
+  auto bond = [&] { return BondExperienceOf(Player(), Player().Catalogue.Get<CardRow>(leader).Character); };
+  const int bondBefore = bond();
   Start(3);
   EXPECT_EQ(FightOut()->BossRemainHp, 0);
+  EXPECT_EQ(bond(), bondBefore) << "the raid's result shows no bonds";
   EXPECT_EQ(TeamPoints(), points + 150);
   EXPECT_NE(ChatOf(Player()).Posts.back().Text.find("うたひめルルネ"), std::string::npos);
   EXPECT_EQ(Today().CarriedTurns, 19);
