@@ -3,6 +3,7 @@
 
 #include "engine/assets/Bundle.h"
 #include "engine/files/Paths.h"
+#include "engine/render/Screen.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/episode/EpisodeTest.h"
 #include "game/episode/actors/ActorManager.h"
@@ -121,6 +122,19 @@ TEST_F(EpisodeTest, ASkipLeavesTheStageAsReadingDoes) {
     EXPECT_EQ(_episode->Camera().Camera2D()->OrthographicSize(), 160);
     EXPECT_EQ(_episode->Camera().Camera3D()->Transform()->LocalPosition(), engine::Vec3(0.5f, 0, -2));
   }
+}
+
+TEST_F(EpisodeTest, AWindowOfAnyShapeShowsTheActorsInFull) {
+  Play("a");
+  auto distance = [&](int width, int height) {
+    engine::Screen::SetResolution(width, height);
+    Step(2);
+    return std::abs(_episode->Camera().Camera3D()->Transform()->LocalPosition().z);
+  };
+  float usual = distance(1138, 640);
+  EXPECT_EQ(distance(1920, 1080), usual) << "hardly taller than the layouts";
+  EXPECT_EQ(distance(1600, 700), usual);
+  EXPECT_GT(distance(1024, 768), usual);
 }
 
 TEST_F(EpisodeTest, GoesOnAfterWhatCannotBeStaged) {

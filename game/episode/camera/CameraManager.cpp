@@ -23,7 +23,9 @@ void CameraManager::OnCreate() {
     namespace Shape = CorvaneTransformUtility;
     bool isTall = Shape::IsPortrait();
     _camera2DAspect = isTall ? Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight : 1;
-    float before = std::exchange(_camera3DAspect, isTall ? _camera2DAspect * CameraPortrait3DRatio : 1);
+    // Never nearer than in the shape of the layouts: a window of 16:9 counts as tall by a hair.
+    float before =
+        std::exchange(_camera3DAspect, std::max(_camera2DAspect * (isTall ? CameraPortrait3DRatio : 1), 1.0f));
     _uiCamera->SetOrthographicSize(uiSize * _camera2DAspect);
     engine::Vec3 place = _3DCamera->Transform()->LocalPosition();  // a script may have put it anywhere
     _3DCamera->Transform()->SetLocalPosition({place.x, place.y, place.z * _camera3DAspect / before});

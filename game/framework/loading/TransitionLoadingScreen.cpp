@@ -44,8 +44,10 @@ void TransitionLoadingScreen::ShowTip() {
 
 void TransitionLoadingScreen::ShowFigure() {
   if (!_isanaWindowObject->IsActiveSelf()) return;
-  size_t place = std::ranges::find(_figureTitles, _titleText->Text()) - _figureTitles.begin();
-  _figure->SetSprite(engine::Resources::Load<engine::Sprite>(_figureSprites[place < _figureTitles.size() ? place : 0]));
+  const std::string& title = _titleText->Text();
+  size_t place = std::ranges::find(_figureTitles, title) - _figureTitles.begin();
+  if (place == _figureTitles.size()) place = std::hash<std::string>()(title) % place;  // any of them may explain it
+  _figure->SetSprite(engine::Resources::Load<engine::Sprite>(_figureSprites[place]));
 }
 
 void TransitionLoadingScreen::ShowNextTip() {
