@@ -37,6 +37,7 @@ void RoomController::OnInitialization() {
 }
 
 void RoomController::OnClose() {
+  _backgroundChange.Stop();  // it would go on for a moment, without its world
   if (auto puppet = std::exchange(_facialPuppet, nullptr)) puppet->Close();
   if (!_roomWorld) return;
   _roomWorld->Close();

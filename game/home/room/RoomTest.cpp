@@ -142,6 +142,16 @@ TEST_F(RoomTest, ARefusedChoiceCanBeMadeAgain) {
   EXPECT_EQ(Data()->CurrentBackgroundId.Value(), "1");
 }
 
+// A logged error would fail it.
+TEST_F(RoomTest, CanBeLeftWhileTheBackgroundChanges) {
+  Enter();
+  player.PressKey("back");
+  Step(10);
+  Controller()->SetBackGround(CharacterKind::Iroha, "2");
+  player.Wait("home_window");
+  player.Pass(1);
+}
+
 TEST_F(RoomTest, GesturesStayWithinTheirLimitsAndTheDrawerStopsTheZoom) {
   Enter();
   auto pitch = [] { return View()->Transform()->Euler().x; };
