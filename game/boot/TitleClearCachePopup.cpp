@@ -22,7 +22,9 @@ void TitleClearCachePopup::OnInitialization() {
   _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     titleScreen->ScreenMask()->SetActive(true);
     popupScreen->MenuPopup()->Hide();
-    Hide({*this, [this] { CleanCache(); }});
+    // Not by the callback of Hide, which a back key in the same moment would replace.
+    GoneAsObservable().Subscribe(*this, [this] { CleanCache(); });
+    Hide();
   });
 }
 

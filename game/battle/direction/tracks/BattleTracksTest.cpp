@@ -1,3 +1,4 @@
+#include "engine/render/Particles.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/timeline/Director.h"
 #include "game/battle/direction/tracks/PlayableEventTrack.h"
@@ -101,6 +102,21 @@ TEST_F(BattleTracksTest, ATransportRestsAtTheEndOfEachWay) {
     EXPECT_FLOAT_EQ(unit->Position().x, x);
     _director->Stop();
     EXPECT_EQ(unit->Position().x, 0) << "a stop brings it home";
+  }
+}
+
+TEST_F(BattleTracksTest, ParticlesPlayForTheirClipAndMayRunOut) {
+  for (bool runsOut : {false, true}) {
+    Open("PlayableParticleTrack", std::string(R"(<PlayableParticleClip start="1" end="2" IsReverberation=")") +
+                                      (runsOut ? "true" : "false") + R"("/>)");
+    engine::Ref<engine::Particles> sparks = engine::SceneObject::New("sparks")->Add<engine::Particles>();
+    sparks->SceneObject()->SetActive(false);
+    _director->Bind("track", sparks);
+    const std::pair<std::vector<double>, bool> cases[]{{{0.5}, false}, {{0.5, 1}, true}, {{0.5, 1, 1}, runsOut}};
+    for (const auto& [steps, isPlaying] : cases) {
+      Play(steps);
+      EXPECT_EQ(sparks->IsPlaying(), isPlaying) << steps.size() << " steps, runs out: " << runsOut;
+    }
   }
 }
 
