@@ -4,6 +4,9 @@
 #include "engine/testing/Player.h"
 #include "game/audio/ListeningTest.h"
 #include "game/audio/SoundMaster.h"
+#include "game/framework/loading/TransitionLoadingWindow.h"
+#include "game/framework/window/UiManager.h"
+#include "game/net/records/Tutorial.h"
 
 namespace {
 
@@ -69,6 +72,15 @@ TEST_F(SampleSoundTest, MusicLoopsWithoutASeam) {
   engine::App::Step(tooLong);
   Steps(2);
   EXPECT_GT(Loudest(0.5), 0.03f) << "the music has not gone on after a long frame";
+}
+
+TEST_F(SampleSoundTest, LoadingIsNotSilent) {
+  Common::Ui().Loading().SetTips({engine::Rec<CorvaneServer::LoadingTipsResponse>::New({"title", "text"})}).Show();
+  Pass(1);
+  EXPECT_GT(Loudest(1), 0.02f);
+  Common::Ui().Loading().Hide();
+  Pass(4);
+  EXPECT_LT(Loudest(1), 0.005f);
 }
 
 TEST_F(SampleSoundTest, TheTrialMusicFollowsSelectorAndControl) {
