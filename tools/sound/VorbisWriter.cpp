@@ -11,7 +11,7 @@ namespace {
 class Encoder {
 public:
   explicit Encoder(int rate) {
-    constexpr float quality = 0.5f;
+    constexpr float quality = 0.3f;
     vorbis_info_init(&_info);
     if (vorbis_encode_init_vbr(&_info, 2, rate, quality) != 0) throw std::runtime_error("its rate cannot be encoded");
     vorbis_analysis_init(&_state, &_info);

@@ -10,7 +10,7 @@
 
 void TeamRaidWorldBase::OnInitialization() {
   TeamRaidWorldController::CreateCamera(_cameraName);
-  for (auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, SceneObject());
   FollowScreen(*this, [this, scale = _backdrop->LocalScale()] {
     float wideness = CorvaneTransformUtility::AspectRatioHeight / CorvaneTransformUtility::ScreenAspectRatioHeight();
     _backdrop->SetLocalScale(scale * std::max(wideness, 1 / wideness));

@@ -26,7 +26,7 @@ void VirtualCameraGroupController::OnInitialization() {
   _director->SetMode(engine::DirectorMode::Manual);
   _brain = Common::Camera().GetCamera(Define::Name::Camera::Battle)->SceneObject()->Get<engine::CameraBrain>();
   BattleUtility::RegistGameSpeedNotify(*this);
-  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, SceneObject());
   for (const engine::TimelineOutput& output : _director->Timeline()->Outputs()) {
     // Numbered copies of the track too.
     if (output.StreamName().find(BindName::VirtualCameraTrack) != std::string::npos) _director->Bind(output, _brain);

@@ -26,3 +26,7 @@ void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::Virtual
   FollowScreen(owner,
                [camera, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees)); });
 }
+
+void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root) {
+  for (const auto& camera : root->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(owner, camera);
+}

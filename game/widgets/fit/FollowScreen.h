@@ -10,3 +10,5 @@ float WidthKeepingFieldOfView(float degrees);
 
 // From now on it widens in a tall window, so that it shows as much to both sides as the layouts expect.
 void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera);
+// The same for all below an object.
+void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root);

@@ -1,6 +1,5 @@
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 
-#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/BattleUtility.h"
@@ -9,7 +8,7 @@
 REGISTER(SidereonDynamicTimelineController);
 
 void SidereonDynamicTimelineController::OnInitialization() {
-  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, SceneObject());
   _director->Stopped().Subscribe(*this, [this] {
     if (_isRandom && IsLive()) PlayNext();
   });

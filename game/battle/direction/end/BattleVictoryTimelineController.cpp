@@ -16,7 +16,7 @@ REGISTER(BattleVictoryTimelineController);
 void BattleVictoryTimelineController::OnInitialization() {
   for (const auto& canvas : _vicotryDirection->GetBelow<engine::Canvas>(true))
     DirectionUtility::UseBattleUiCamera(*canvas);
-  for (const auto& camera : _vicotryDirection->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, _vicotryDirection);
   _vicotryDirection->SetActive(false);
 }
 

@@ -1,6 +1,5 @@
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 
-#include "engine/camera/VirtualCamera.h"
 #include "engine/math/Random.h"
 #include "game/audio/CriClip.h"
 #include "game/battle/direction/DirectionUtility.h"
@@ -12,7 +11,7 @@
 REGISTER(BattleStartMetamorphosisController);
 
 void BattleStartMetamorphosisController::OnInitialization() {
-  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, SceneObject());
   _direction->SetActive(false);
   _stopped.Subscribe(_director->Stopped(), *this, [this] { Finish(); });
 }

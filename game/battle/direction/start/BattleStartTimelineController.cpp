@@ -27,7 +27,7 @@ float EndOfShots(const engine::Director& director) {
 }  // namespace
 
 void BattleStartTimelineController::OnInitialization() {
-  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, SceneObject());
   for (const auto& canvas : _startDirection->GetBelow<engine::Canvas>(true))
     DirectionUtility::UseBattleUiCamera(*canvas);
   BattleUtility::RegistGameSpeedNotify(_waveDirection);

@@ -15,7 +15,7 @@ REGISTER(HomeFlyThroughCameraController);
 
 void HomeFlyThroughCameraController::OnInitialization() {
   _homeData = engine::As<HomeWindow>(RootWindow)->HomeData();
-  for (auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(*this, camera);
+  KeepWidthsInView(*this, SceneObject());
   _homeData->CurrentSequence.Subscribe(*this, [this](const auto& line) {
     if (line.Has() && CanPlayNewSequence()) PlayCameraWork(line->Character->Position);
   });
