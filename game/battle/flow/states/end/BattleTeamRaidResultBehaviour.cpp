@@ -7,6 +7,7 @@
 #include "game/core/define/Transition.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/toast/ToastManager.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
 #include "game/net/records/TeamRaid.h"
@@ -36,6 +37,9 @@ engine::Routine BattleTeamRaidResultBehaviour::PlayAlreadyClearedResult() {
   namespace Texts = Define::Battle::TextContent;
   co_await PlayCaption(BattleTimelinePlayer()->BattleResultDirectionController());
   co_await UnscaledDelay(AlreadyClearedRest);
-  auto leave = [] { Common::SceneTransition().Transit(TransitionCode(Define::TransitionCode::Root::TeamRaid)); };
+  auto leave = [] {
+    Common::Toast().Playable = true;  // no result comes that would let them go on
+    Common::SceneTransition().Transit(TransitionCode(Define::TransitionCode::Root::TeamRaid));
+  };
   Common::Ui().FrontPopupWithBackground(Texts::Replace(Texts::TeamRaidAlreadyCleared), leave).HideCloseButton().Show();
 }
