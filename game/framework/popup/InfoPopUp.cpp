@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "game/core/define/PopUp.h"
 #include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(InfoPopUp);
 
@@ -11,6 +12,7 @@ void InfoPopUp::OnHide() {
   MessagePopUp::OnHide();
   SetConfirmButtonText(Define::PopUp::Info::ConfirmButtonDefaultText);
   SetBgAlpha(1);
+  if (_figure) _figure->SetSpriteDefault();
 }
 
 InfoPopUp& InfoPopUp::PopUp(const std::string& info, engine::Callback callBack, bool isUnscaledTime) {
@@ -40,5 +42,10 @@ InfoPopUp& InfoPopUp::SetConfirmButtonText(const std::string& text) {
 
 InfoPopUp& InfoPopUp::SetBgAlpha(float alpha) {
   if (_backGround) _backGround->SetAlpha(alpha);
+  return *this;
+}
+
+InfoPopUp& InfoPopUp::SetFigure(const std::string& assetName) {
+  if (_figure) _figure->Load(assetName);
   return *this;
 }

@@ -4,7 +4,7 @@
 // A message with one button.
 class InfoPopUp : public MessagePopUp {
 public:
-  // Puts the header, the button's text and the background back.
+  // Puts the header, the button's text, the background and the figure back.
   void OnHide() override;
 
   // Fills it; the callback serves the button and a cancel.
@@ -14,11 +14,14 @@ public:
   InfoPopUp& HideCloseButton();
   InfoPopUp& SetConfirmButtonText(const std::string& text);
   InfoPopUp& SetBgAlpha(float alpha);
+  // Who looks over its upper edge: the name of a download.
+  InfoPopUp& SetFigure(const std::string& assetName);
 
 protected:
   static constexpr float DefaultWidth = 500;
 
 private:
   engine::Ref<engine::Image> _backGround;
-  FIELDS_ON(MessagePopUp, _backGround)
+  engine::Ref<ImageLoader> _figure;
+  FIELDS_ON(MessagePopUp, _backGround, _figure)
 };

@@ -7,6 +7,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/gacha/popup/GachaResultCell.h"
+#include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Gacha.h"
 #include "game/story/release/EpisodeReleaseManager.h"
@@ -21,6 +22,7 @@ void GachaResultPopup::OnInitialization() {
 
 GachaResultPopup& GachaResultPopup::SetData(const std::vector<GachaResultRecord>& cardList,
                                             const GachaExchangeItemRecord& ownItemExt) {
+  _cardList = cardList;
   std::vector<ClientMouko> moukoList;
   for (auto& result : cardList) moukoList.push_back(Define::ToMouko(result));
   _resultMoukoListPanel->SetMoukoList(moukoList);
@@ -47,6 +49,19 @@ engine::Routine GachaResultPopup::PlayCharacterRelease() {
     Common::EpisodeRelease().Play();
     co_await Common::EpisodeRelease().IsFinishedAsObservable();
     std::string message = StringExtensions::Replace(_releaseFormat, "{0}", notice->CharacterName);
-    co_await Common::PopUp().Info(message).SetWidth(_releaseWidth).ShowAndWait();
+    co_await Common::PopUp()
+        .Info(message)
+        .SetWidth(_releaseWidth)
+        .SetFigure(FigureOf(notice->CharacterName))
+        .ShowAndWait();
   }
+}
+
+std::string GachaResultPopup::FigureOf(const std::string& characterName) const {
+  for (auto& result : _cardList) {
+    const auto& card = result->Item->CardDetail;
+    if (card->Name.ends_with(characterName))
+      return "ui--character--standing--" + std::to_string(static_cast<int>(card->CharacterKind));
+  }
+  return {};
 }

@@ -10,7 +10,10 @@ public:
 
 private:
   engine::Routine PlayCharacterRelease();
+  // The picture of a character who is on one of the cards.
+  std::string FigureOf(const std::string& characterName) const;
 
+  std::vector<GachaResultRecord> _cardList;
   engine::Ref<ClientMoukoListPanel> _resultMoukoListPanel;
   std::string _releaseFormat;  // {0}: her name
   float _releaseWidth = 500;
