@@ -32,7 +32,6 @@ const Look& CurrentLook() {
 }  // namespace
 
 std::optional<Color> FindColor(std::string_view text) {
-  if (text.starts_with('#')) return ParseColor(text);
   auto named = CurrentLook().Colors.find(text);
   return named == CurrentLook().Colors.end() ? ParseColor(text) : named->second;
 }

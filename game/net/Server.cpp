@@ -3,7 +3,6 @@
 #include "engine/app/App.h"
 #include "engine/net/WebRequest.h"
 #include "engine/object/Scene.h"
-#include "engine/render/Camera.h"
 #include "engine/stream/Sources.h"
 #include "game/boot/LoginManager.h"
 #include "game/core/LogUtility.h"
@@ -297,6 +296,6 @@ void Server::GoToTitle() {
   Common::Ui().Connecting().SetVisibleForce(false);
   Common::Cleanup();
   Common::Ui().Loading().Hide();
-  Common::Ui().UiCamera()->SetClear(engine::CameraClear::Color);
+  Common::Ui().CoverScene(true);
   engine::NextFrame().Subscribe(engine::App::Owner(), [] { engine::SwitchScene(Define::Scene::Title); });
 }

@@ -1,6 +1,5 @@
 #include "game/framework/component/CanvasBase.h"
 
-#include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/EventSystem.h"
 #include "game/framework/Common.h"
@@ -12,7 +11,7 @@ void CanvasBase::Initialization() {
   if (!EventSystem) EventSystem = ProvideEventSystem();
   WindowShelf.Parent = *this;
   RootCanvas = *this;
-  if (auto camera = Common::Ui().UiCamera()) camera->SetClear(engine::CameraClear::Depth);
+  Common::Ui().CoverScene(false);
   LazyBehaviour::Initialization();
 }
 

@@ -5,7 +5,6 @@
 #include "game/framework/edge/GlobalMenu.h"
 #include "game/framework/guide/CommonMessageScreen.h"
 #include "game/framework/guide/GuideManager.h"
-#include "game/framework/window/WindowManager.h"
 #include "game/net/Server.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
@@ -69,8 +68,6 @@ TEST_F(EdgePictureTest, Frame) {
   }
   Shoot("chat");
   menu->HideGlobalPanels();
-  Common::Window().Transit(TransitionCode("gacha"));
-  Steps(200);
   Edge().SetTitle("ドレス強化・覚醒").SetHeaderDefault().SetMenu(true).SetInformationButton("Guide/home").Show();
   Shoot("title");
   struct Place {

@@ -77,8 +77,13 @@ InfoPopUp& UiManager::FrontPopup(const std::string& info, engine::Callback callb
 
 InfoPopUp& UiManager::FrontPopupWithBackground(const std::string& info, engine::Callback callback,
                                                bool isUnscaledTime) {
-  _uiCamera->SetClear(engine::CameraClear::Color);
+  CoverScene(true);
   return FrontPopup(info, std::move(callback), isUnscaledTime);
+}
+
+void UiManager::CoverScene(bool isCovered) {
+  if (_uiCamera) _uiCamera->SetClear(isCovered ? engine::CameraClear::Color : engine::CameraClear::Depth);
+  if (_frontPopupBackground) _frontPopupBackground->SceneObject()->SetActive(isCovered);
 }
 
 ::VoiceSelectPopUp& UiManager::VoiceSelectPopUp(engine::Callback positiveCallBack, engine::Callback negativeCallBack,

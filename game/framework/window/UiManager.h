@@ -46,12 +46,15 @@ public:
 
   // The layer's own message, which no scene change takes away. The caller shows it.
   InfoPopUp& FrontPopup(const std::string& info, engine::Callback callback = {}, bool isUnscaledTime = false);
-  // Nothing of the 3D scene can be seen behind it.
+  // Nothing of the scene can be seen behind it.
   InfoPopUp& FrontPopupWithBackground(const std::string& info, engine::Callback callback = {},
                                       bool isUnscaledTime = false);
   ::VoiceSelectPopUp& VoiceSelectPopUp(engine::Callback positiveCallBack, engine::Callback negativeCallBack,
                                        const std::string& voiceSizeText, const std::string& nonVoiceSizeText,
                                        bool isUnscaledTime = false);
+
+  // Whether a night sky hides the scene and its windows.
+  void CoverScene(bool isCovered);
 
   // The manager is ready when the list has arrived.
   void GetGuideList();
@@ -72,6 +75,7 @@ private:
   engine::Ref<ImageLoader> _guideImageLoader;
   engine::Ref<engine::Image> _bgMask;
   engine::Ref<InfoPopUp> _frontPopup;
+  engine::Ref<engine::Image> _frontPopupBackground;
   engine::Ref<PointerPositionUiManager> _pointerPositionUiManager;
   engine::Ref<::VoiceSelectPopUp> _voiceSelectPopup;
   engine::Ref<engine::Camera> _uiCamera;
@@ -79,6 +83,6 @@ private:
   std::unique_ptr<GuideManager> _guide;
   bool _isVoiceMute = false;  // before a guide muted the voices
   FIELDS_ON(SingletonBehaviour, _firstTransition, _transitionManager, _toastManager, _connectingUi, _loading,
-            _messageScreen, _clickWaitButton, _guideImageLoader, _bgMask, _frontPopup, _pointerPositionUiManager,
-            _voiceSelectPopup, _uiCamera)
+            _messageScreen, _clickWaitButton, _guideImageLoader, _bgMask, _frontPopup, _frontPopupBackground,
+            _pointerPositionUiManager, _voiceSelectPopup, _uiCamera)
 };
