@@ -69,6 +69,7 @@ std::vector<std::string> ContentBuilder::Build() {
     fs::path name = file.lexically_relative(_source);
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
     if (IsBelow(name, "Pictures")) continue;                             // the picture tool's
+    if (IsBelow(name, "Movie") && name.extension() == ".svg") continue;  // taken by the movies
     if (file.string().ends_with(".sheet.svg")) {
       ReadSheet(file);
     } else if (file.extension() == ".svg") {
@@ -234,26 +235,60 @@ void ContentBuilder::MakeSound(const fs::path& tune) {
   }
 }
 
-void ContentBuilder::MakeMovie(const fs::path& movie) {
-  constexpr char version[] = "movie 2";  // another one makes every movie anew
-  std::map<std::string, std::string> settings;
-  std::istringstream lines(ReadFile(movie));
-  for (std::string name, value; lines >> name >> value;) settings[name] = value;
-  std::string picture = ReadFile(_source / "Resources" / (settings["picture"] + ".svg")), tune;
-  if (settings.contains("figures")) {
-    picture = WithAppended(picture, ReadFile(_source / "Resources" / (settings["figures"] + ".svg")));
+// "shot BACK FRONT WORD…": a picture below Resources or among the bundles and, where there is one, a drawing that lies
+// beside the movie and takes the words for its {1}, {2}…
+ContentBuilder::DrawnShot ContentBuilder::ReadShot(const fs::path& folder, std::istream& words) const {
+  DrawnShot shot;
+  std::string back, front;
+  words >> back >> front;
+  shot.Back =
+      ReadFile(_source / "Resources" / (back + ".svg")) + ReadFile(_source / "Assets/Bundles" / (back + ".svg"));
+  if (shot.Back.empty()) throw std::runtime_error("there is no picture " + back);
+  if (!front.empty()) shot.Front = ReadFile(folder / (front + ".svg"));
+  int number = 0;
+  for (std::string word; words >> word;) {
+    std::string place = "{" + std::to_string(++number) + "}";
+    for (size_t at; (at = shot.Front.find(place)) != std::string::npos;) shot.Front.replace(at, place.size(), word);
   }
-  if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
+  auto find = [this](const std::string& name) { return FindGenerated(name); };
+  for (std::string* drawing : {&shot.Back, &shot.Front}) {
+    if (!drawing->empty()) *drawing = WithAppended(WithPictures(*drawing, find), _sharedParts);
+  }
+  return shot;
+}
+
+void ContentBuilder::MakeMovie(const fs::path& movie) {
+  constexpr char version[] = "movie 4";  // another one makes every movie anew
+  std::map<std::string, std::string> settings;
+  std::vector<DrawnShot> drawn;
+  std::string tune, all;
   fs::path made;
   try {
-    picture = WithPictures(picture, [this](const std::string& name) { return FindGenerated(name); });
-    made = _cache /
-           (HashOf(version + movie.stem().string() + settings["seconds"] + _sharedParts + picture + tune) + ".mp4");
+    std::istringstream lines(ReadFile(movie));
+    for (std::string line, name; std::getline(lines, line);) {
+      std::istringstream words(line);
+      if (!(words >> name)) continue;
+      name == "shot" ? drawn.push_back(ReadShot(movie.parent_path(), words)) : void(words >> settings[name]);
+    }
+    if (settings.contains("sound")) tune = ReadFile(_source / "Sound" / (settings["sound"] + ".tune"));
+    for (const DrawnShot& shot : drawn) all += shot.Back + shot.Front;
+    made = _cache / (HashOf(version + movie.stem().string() + settings["seconds"] + all + tune) + ".mp4");
     if (!fs::exists(made)) {
-      fs::path drawn = made.string() + ".png", part = made.string() + ".part";
-      DrawSvg(WithAppended(picture, _sharedParts), 1, drawn);
+      auto draw = [&](const std::string& svg, float width) {
+        if (svg.empty()) return Picture();
+        pugi::xml_document document;
+        document.load_string(svg.c_str());
+        fs::path png = made.string() + ".png";
+        DrawSvg(svg, width / document.child("svg").attribute("width").as_float(width), png);
+        return ReadPng(png);
+      };
+      std::vector<Shot> shots;
+      for (const DrawnShot& shot : drawn) {
+        shots.push_back({draw(shot.Back, Shot::BackWidth), draw(shot.Front, Shot::FrontWidth)});
+      }
       std::vector<float> sound = tune.empty() ? std::vector<float>() : Render(ReadTune(tune));
-      MakeNightMovie(ReadPng(drawn), std::clamp(std::stod(settings["seconds"]), 1.0, 60.0), sound, SoundRate, part);
+      fs::path part = made.string() + ".part";
+      MakeNightMovie(shots, std::clamp(std::stod(settings["seconds"]), 1.0, 60.0), sound, SoundRate, part);
       fs::rename(part, made);
     }
   } catch (const std::exception& e) {

@@ -43,6 +43,10 @@ private:
   void CopyFile(const std::filesystem::path& from, const std::filesystem::path& name);
   void WriteChanged(const std::filesystem::path& name, const std::string& text);
   void MakeSound(const std::filesystem::path& tune);
+  struct DrawnShot {
+    std::string Back, Front;
+  };
+  DrawnShot ReadShot(const std::filesystem::path& folder, std::istream& words) const;
   void MakeMovie(const std::filesystem::path& movie);
   void MakeDownloads();
   void RemoveOld();

@@ -59,22 +59,77 @@ void DrawLight(const Light& light, double part, Picture& frame) {
   }
 }
 
+void MultiplyByAlpha(Picture& picture) {
+  for (size_t i = 0; i < picture.Pixels.size(); i++) {
+    if (i % 4 != 3) picture.Pixels[i] = static_cast<uint8_t>(picture.Pixels[i] * picture.Pixels[i | 3] / 255);
+  }
+}
+
+// The columns from `first` to `end`, which have moved that far to the right.
+void LayOver(const Picture& front, int first, int end, double shift, Picture& frame) {
+  int whole = static_cast<int>(std::floor(shift)), part = static_cast<int>((shift - whole) * 256);
+  for (int y = 0; y < Height; y++) {
+    for (int x = std::max(first + whole + 1, 0); x < std::min(end + whole, Width); x++) {
+      const uint8_t *right = front.At(x - whole, y), *left = right - 4;
+      int alpha = (right[3] * (256 - part) + left[3] * part) >> 8;
+      if (alpha == 0) continue;
+      uint8_t* to = frame.At(x, y);
+      for (int i = 0; i < 3; i++) {
+        int color = (right[i] * (256 - part) + left[i] * part) >> 8;
+        to[i] = static_cast<uint8_t>(std::min(color + to[i] * (255 - alpha) / 255, 255));
+      }
+    }
+  }
+}
+
+void Flash(double strength, Picture& frame) {
+  constexpr int color[] = {255, 246, 222, 255};
+  int share = static_cast<int>(256 * strength);
+  for (size_t i = 0; i < frame.Pixels.size() && share > 0; i++) {
+    frame.Pixels[i] = static_cast<uint8_t>(frame.Pixels[i] + (color[i % 4] - frame.Pixels[i]) * share / 256);
+  }
+}
+
+// One of several shots: `time` and `length` in seconds, `side` is the way that the view walks, 1 or -1.
+void DrawShot(const Shot& shot, double time, double length, int side, Picture& frame) {
+  constexpr double arrival = 0.7, way = 460, drift = 16;
+  double part = time / length, rest = std::pow(1 - std::min(time / arrival, 1.0), 3);
+  double roomX = shot.Back.Width - Width - 2, roomY = shot.Back.Height - Height - 2;
+  CopyView(shot.Back, roomX * (0.5 + side * 0.35 * (part - 0.5)), roomY * (0.6 - 0.2 * part), frame);
+  if (shot.Front.Width == 0) return;
+  double outward = way * rest + drift * (1 - part);
+  LayOver(shot.Front, 0, Width / 2, -outward, frame);
+  LayOver(shot.Front, Width / 2, Width, outward, frame);
+}
+
+double FlashAt(double time, double length) {
+  constexpr double fading = 0.5, growing = 0.2;
+  return 0.75 * std::max({0.0, 1 - time / fading, 1 - (length - time) / growing});
+}
+
 }  // namespace
 
-void MakeNightMovie(const Picture& picture, double seconds, std::vector<float> sound, int soundRate,
+void MakeNightMovie(std::vector<Shot> shots, double seconds, std::vector<float> sound, int soundRate,
                     const std::filesystem::path& file) {
   MovieWriter writer(file, Width, Height, std::move(sound), soundRate);
   std::vector<Light> lights = MakeLights();
-  double roomX = (picture.Width - Width - 2) / 2.0, roomY = (picture.Height - Height - 2) / 2.0;
+  for (Shot& shot : shots) MultiplyByAlpha(shot.Front);
   // A short movie circles on a smaller path, so that the sky drifts as slowly.
-  double sway = std::min(1.0, seconds / 60);
+  double sway = std::min(1.0, seconds / 60), length = seconds / static_cast<double>(shots.size());
   auto frames = static_cast<int>(seconds * MovieWriter::FrameRate);
   Picture frame(Width, Height);
   for (int i = 0; i < frames; i++) {
-    double part = double(i) / frames;
-    double x = 0.8 * sway * std::sin(Turn * part), y = 0.5 * sway * std::cos(Turn * part);
-    CopyView(picture, roomX * (1 + x), roomY * (1 + y), frame);
+    double part = double(i) / frames, time = std::fmod(part * seconds, length);
+    if (shots.size() == 1) {
+      const Picture& back = shots[0].Back;
+      double x = 0.8 * sway * std::sin(Turn * part), y = 0.5 * sway * std::cos(Turn * part);
+      CopyView(back, (back.Width - Width - 2) / 2.0 * (1 + x), (back.Height - Height - 2) / 2.0 * (1 + y), frame);
+    } else {
+      size_t number = std::min(static_cast<size_t>(part * seconds / length), shots.size() - 1);
+      DrawShot(shots[number], time, length, number % 2 ? -1 : 1, frame);
+    }
     for (const Light& light : lights) DrawLight(light, part, frame);
+    if (shots.size() > 1) Flash(FlashAt(time, length), frame);
     writer.Add(frame);
   }
   writer.Finish();
