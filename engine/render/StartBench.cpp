@@ -11,9 +11,9 @@ extern char** environ;
 namespace {
 
 // Runs the program that lies beside this one; its peak memory in MB.
-double RunFirstPicture(const char* argument) {
-  std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("first_picture");
-  char* arguments[] = {program.data(), const_cast<char*>(argument), nullptr};
+double Run(const char* name) {
+  std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename(name);
+  char* arguments[] = {program.data(), nullptr};
   setenv("SDL_VIDEODRIVER", "offscreen", 0);
   pid_t process = 0;
   rusage usage{};
@@ -27,7 +27,7 @@ double RunFirstPicture(const char* argument) {
 void FirstPicture(benchmark::State& state) {
   double memory = 0;
   engine::Compare(
-      state, [&] { memory = std::max(memory, RunFirstPicture(nullptr)); }, [] { RunFirstPicture("bare"); });
+      state, [&] { memory = std::max(memory, Run("first_picture")); }, [] { Run("bare_window"); });
   if (memory == 0) state.SkipWithError("the program first_picture does not run");
   state.counters["peak_mb"] = memory;
 }

@@ -12,11 +12,51 @@ extern "C" {
 #include <sstream>
 
 #include "engine/audio/Voice.h"
+#include "engine/files/LateLibrary.h"
 #include "engine/files/ParseError.h"
 
 namespace engine::detail {
 
 namespace {
+
+// They bring a hundred others along: the game's first picture would wait for those.
+const LateLibrary formats("libavformat.so." AV_STRINGIFY(LIBAVFORMAT_VERSION_MAJOR));  // with the codecs
+const LateLibrary scaling("libswscale.so." AV_STRINGIFY(LIBSWSCALE_VERSION_MAJOR));
+LATE_FUNCTION(formats, av_find_best_stream)
+LATE_FUNCTION(formats, av_find_input_format)
+LATE_FUNCTION(formats, av_frame_alloc)
+LATE_FUNCTION(formats, av_frame_free)
+LATE_FUNCTION(formats, av_frame_move_ref)
+LATE_FUNCTION(formats, av_frame_unref)
+LATE_FUNCTION(formats, av_freep)
+LATE_FUNCTION(formats, av_log_set_level)
+LATE_FUNCTION(formats, av_malloc)
+LATE_FUNCTION(formats, av_packet_alloc)
+LATE_FUNCTION(formats, av_packet_free)
+LATE_FUNCTION(formats, av_packet_unref)
+LATE_FUNCTION(formats, av_read_frame)
+LATE_FUNCTION(formats, av_seek_frame)
+LATE_FUNCTION(formats, avcodec_alloc_context3)
+LATE_FUNCTION(formats, avcodec_find_decoder)
+LATE_FUNCTION(formats, avcodec_flush_buffers)
+LATE_FUNCTION(formats, avcodec_free_context)
+LATE_FUNCTION(formats, avcodec_open2)
+LATE_FUNCTION(formats, avcodec_parameters_to_context)
+LATE_FUNCTION(formats, avcodec_receive_frame)
+LATE_FUNCTION(formats, avcodec_send_packet)
+LATE_FUNCTION(formats, avformat_alloc_context)
+LATE_FUNCTION(formats, avformat_close_input)
+LATE_FUNCTION(formats, avformat_open_input)
+LATE_FUNCTION(formats, avio_alloc_context)
+LATE_FUNCTION(formats, avio_context_free)
+LATE_FUNCTION(formats, swr_alloc_set_opts2)
+LATE_FUNCTION(formats, swr_convert)
+LATE_FUNCTION(formats, swr_free)
+LATE_FUNCTION(formats, swr_get_out_samples)
+LATE_FUNCTION(formats, swr_init)
+LATE_FUNCTION(scaling, sws_freeContext)
+LATE_FUNCTION(scaling, sws_getCachedContext)
+LATE_FUNCTION(scaling, sws_scale)
 
 constexpr int LargestSide = 4096;  // pixels
 
