@@ -107,6 +107,8 @@ Pending::~Pending() {
 }
 
 void RunArrivals(bool settles) {
+  // A window's pictures come all at once: what takes longer than this waits for the next frame.
+  constexpr std::chrono::milliseconds enough(10);
   Queue& queue = Shared();
   std::vector<Arrival> arrived;
   {
@@ -117,13 +119,17 @@ void RunArrivals(bool settles) {
     arrived.assign(std::make_move_iterator(queue.Arrived.begin()), std::make_move_iterator(later));
     queue.Arrived.erase(queue.Arrived.begin(), later);
   }
-  for (auto& arrival : arrived) {
+  auto next = arrived.begin();
+  for (auto start = std::chrono::steady_clock::now(); next != arrived.end(); ++next) {
+    if (!settles && std::chrono::steady_clock::now() - start > enough) break;
     try {
-      arrival.Run();
+      next->Run();
     } catch (...) {
       ReportException(nullptr);
     }
   }
+  std::lock_guard lock(queue.Mutex);
+  queue.Arrived.insert(queue.Arrived.begin(), std::make_move_iterator(next), std::make_move_iterator(arrived.end()));
 }
 
 void ClearArrivals() {

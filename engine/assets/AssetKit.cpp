@@ -6,13 +6,16 @@
 
 #include "engine/app/App.h"
 #include "engine/app/Frame.h"
+#include "engine/app/Time.h"
 #include "engine/assets/AssetKitSettings.h"
 #include "engine/assets/AssetSupply.h"
 #include "engine/assets/Bundle.h"
 #include "engine/files/Config.h"
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
+#include "engine/files/Resources.h"
 #include "engine/files/Sha256.h"
+#include "engine/render/Texture.h"
 #include "engine/stream/Sources.h"
 
 namespace engine {
@@ -21,11 +24,17 @@ namespace {
 
 using detail::AssetStock;
 
+struct Waiting {
+  std::function<void()> Open;
+  int64_t Since;  // frame
+};
+
 struct State {
   detail::AssetSupply Supply{Paths::Data() + "/assets"};
   Ref<AssetKitSettings> Settings;
   std::function<Ref<AssetKitSettings>()> BeforeSetUp;
   std::map<std::string, Ref<Bundle>, IgnoreCase> Bundles;  // the loaded ones
+  std::map<std::string, std::vector<Waiting>> Reading;     // by folder: whose picture is being decoded
 };
 
 std::unique_ptr<State> state;
@@ -48,6 +57,31 @@ std::vector<std::string> FoldersOf(const AssetStock& stock, const AssetEntry& bu
 AssetEntry EntryOf(const BundleAddress& address, size_t size = 0) {
   std::string key = std::to_string(address.Version) + " " + std::to_string(address.Crc) + " " + address.Url;
   return {.Kind = AssetKind::Bundle, .Size = static_cast<int64_t>(size), .Hash = Sha256(key)};
+}
+
+void OpenAll(const std::vector<Waiting>& waiting) {
+  for (const Waiting& each : waiting) {
+    if (each.Since >= Time::FrameCount()) {
+      detail::Arrive(each.Open);
+      continue;
+    }
+    try {
+      each.Open();
+    } catch (...) {
+      detail::ReportException(nullptr);
+    }
+  }
+}
+
+// In a later frame. Most bundles are one picture of their own name: a pool thread decodes it, once for all who ask.
+void OpenLater(const std::string& name, std::shared_ptr<const std::vector<std::string>> folders,
+               std::function<void()> open) {
+  const std::string& folder = folders->front();
+  auto [reading, isNew] = Kit().Reading.try_emplace(folder);
+  reading->second.push_back({std::move(open), Time::FrameCount()});
+  if (!isNew) return;
+  detail::AssetPlaceScope scope({folders, 0, true});
+  detail::LoadLater(TypeName<Texture>(), name, [folder] { OpenAll(Kit().Reading.extract(folder).mapped()); });
 }
 
 int64_t BytesToLoad(const AssetStock& stock, AssetKind kind, const AssetKit::Names& names) {
@@ -139,10 +173,14 @@ void AssetKit::OpenBundle(const std::string& name, BundleDone done, Progress pro
   AssetStock stock = Kit().Supply.Stock();
   const AssetEntry* entry = stock.Find(AssetKind::Bundle, name);
   if (!entry) return detail::Arrive([=] { done({}, UnknownName(name)); });
-  auto open = [=](const AssetError& error) {
-    done(error ? Ref<Bundle>() : Ref<Bundle>(new Bundle(entry->Name, FoldersOf(stock, *entry))), error);
+  auto folders = std::make_shared<const std::vector<std::string>>(FoldersOf(stock, *entry));
+  auto open = [=, known = entry->Name] {
+    OpenLater(known, folders, [=] { done(Ref<Bundle>(new Bundle(known, *folders)), {}); });
   };
-  Kit().Supply.Fetch({.Entries = stock.Index->WithDependencies(*entry), .IsUrgent = true}, open,
+  std::vector<const AssetEntry*> entries = stock.Index->WithDependencies(*entry);
+  if (std::ranges::all_of(entries, [&](const AssetEntry* each) { return stock.Cache->Has(*each); })) return open();
+  auto openFetched = [=](const AssetError& error) { error ? done({}, error) : open(); };
+  Kit().Supply.Fetch({.Entries = std::move(entries), .IsUrgent = true}, openFetched,
                      progress ? detail::AssetSupply::Progress(progress) : nullptr);
 }
 

@@ -129,6 +129,25 @@ TEST_F(AssetKitTest, ClipShowsThePicturesOfItsBundleAlsoWhenThatIsUnloaded) {
   EXPECT_EQ(face.Sprite(), open);
 }
 
+TEST_F(AssetKitTest, EveryoneIsAnsweredWhoAsksForAPictureWhileItIsRead) {
+  Offer("moon", WritePack({{"moon.png", PictureOf(7)}}));
+  StartApp();
+  std::string answers;
+  auto ask = [&](char name, std::function<void()> then) {
+    AssetKit::OpenBundle("moon", {App::Owner(), [&, name, then](const Ref<Bundle>& bundle, const AssetError&) {
+                                    answers += name;
+                                    EXPECT_EQ(bundle->Load<Texture>("moon")->Width(), 7);
+                                    then();
+                                  }});
+  };
+  for (const char* expected : {"abc", "abcabc"}) {  // downloaded, then from the cache
+    ask('a', [&] { ask('c', [] {}); });
+    ask('b', [] { throw std::runtime_error("of one who was answered"); });
+    ExpectError("of one who was answered");
+    StepUntil([&] { return answers == expected; });
+  }
+}
+
 TEST_F(AssetKitTest, UnloadingEndsTheBundleAndLeavesItsAssets) {
   OfferText("song", "la");
   StartApp();

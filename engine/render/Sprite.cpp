@@ -175,7 +175,7 @@ std::optional<Pixels> ReadPicture(const std::string& file) {
 }
 
 bool IsLoaded(const std::string& path) {
-  std::shared_ptr<KnownAssets> assets = KnownAssetsOf("");
+  std::shared_ptr<KnownAssets> assets = KnownAssetsOf(AssetPlace::Current().Folder());
   auto known = assets->find({std::string(TypeName<Texture>()), path});
   return known != assets->end() && known->second;
 }

@@ -86,7 +86,7 @@ void detail::AddSmallerLevels(const Texture& texture) {
   unsigned id = texture.GraphicsId();
   if (!id) return;
   Bind(id);
-  glGenerateMipmap(GL_TEXTURE_2D);
+  MakeSmallerLevels(texture.Width(), texture.Height());
   // Only the next larger level is read: as sharp and as quick as without.
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
   glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_LOD_BIAS, -0.5f);

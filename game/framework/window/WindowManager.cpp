@@ -158,6 +158,7 @@ engine::Routine WindowManager::Run(std::shared_ptr<const Order> order) {
   engine::Routine opening = OpenWindow(order);
   co_await opening;
   if (isCovered) co_return;
+  co_await engine::NextFrame();  // the window's first picture takes longest, and is drawn behind the cover
   _showsLoading = false;
   Common::Ui().Loading().Hide();
   Common::Transition().In(order->TransitionIn, DefaultTransitionTime);
