@@ -134,7 +134,14 @@ bool DataManager::IsAutoQuest() const {
   return _isAutoQuestProperty.Value() && BattleKind == Define::Battle::BattleKind::Quest;
 }
 void DataManager::SetIsAutoQuest(bool isAutoQuest) { _isAutoQuestProperty.Set(isAutoQuest); }
-void DataManager::ClearWithError() { SetIsAutoQuest(false); }
+void DataManager::ClearWithError() {
+  SetIsAutoQuest(false);
+  // Between two battles of a repetition nobody else puts the player's own settings back.
+  if (!std::exchange(AutoQuestTempSettings, {}).IsUpdate) return;
+  engine::Screen::SetKeepAwake(false);
+  Common::Setting().RollBack();
+  ApplyGameQuality();
+}
 
 engine::Ref<::CorvaneSetting> DataManager::CorvaneSetting() {
   if (!_corvaneSetting) {

@@ -1,4 +1,6 @@
 #include "game/data/DataManager.h"
+#include "game/data/SettingController.h"
+#include "game/data/SettingManager.h"
 
 #include "engine/render/Screen.h"
 #include "game/data/SettingManager.h"
@@ -154,10 +156,16 @@ TEST_F(DataManagerTest, AutoQuestRestsInTheArenaAndEndsWithAnError) {
   EXPECT_FALSE(data.IsAutoQuest());
   data.BattleKind = Define::Battle::BattleKind::Quest;
   LogIn();
+  // Between two battles, with the picture at its lowest.
+  SettingManager& settings = Common::Setting();
+  int own = settings.Controller()->SaveCache(settings.SettingData).GraphicQuality;
+  settings.SettingData.GraphicQuality = 3;
+  data.AutoQuestTempSettings.IsUpdate = true;
   Fail(R"({"ErrorCode":26005})");
   Server::Instance().Post("Setting");
   Step();
   EXPECT_FALSE(data.IsAutoQuest());
+  EXPECT_EQ(settings.SettingData.GraphicQuality, own);
 }
 
 }  // namespace
