@@ -34,10 +34,14 @@ const ShaderEntry smooth(ShaderSource{"Post/SmoothEdges",
 )",
                                       Blend::None});
 
+// With what is see-through in it.
+const ShaderEntry copy(ShaderSource{"Post/Copy", {}, " return texture(_MainTex, Uv) * Color; ", Blend::None});
+
 }  // namespace
 
 void SmoothEdges(RenderTexture& picture, Rect part) {
   static const Ref<Material> material = Material::New(FindShader("Post/SmoothEdges"));
+  static const Ref<Material> plain = Material::New(FindShader("Post/Copy"));
   static Ref<RenderTexture> before;
   constexpr int reach = 5;  // along an edge
   auto first = [](float edge, int from) { return std::max(static_cast<int>(edge) - from, 0); };
@@ -59,7 +63,7 @@ void SmoothEdges(RenderTexture& picture, Rect part) {
   };
 
   before->Begin(false);
-  FillViewport({}, picture.GraphicsId(), Color::White(), shareOf(picture, open(reach)));
+  FillViewport(plain, picture.GraphicsId(), Color::White(), shareOf(picture, open(reach)));
   before->End();
   float width = static_cast<float>(before->Width()), height = static_cast<float>(before->Height());
   material->SetVector("_Pixel", {1 / width, 1 / height, width, height});

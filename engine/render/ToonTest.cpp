@@ -330,7 +330,7 @@ TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
 }
 
 TEST_F(ToonTest, TwoSamplesSoftenTheOutlineOfAFigure) {
-  Figure();
+  Ref<SceneObject> figure = Figure();
   auto softPixels = [&](int samples) {
     Pixels picture = Cutout(samples);
     int count = 0;
@@ -339,6 +339,12 @@ TEST_F(ToonTest, TwoSamplesSoftenTheOutlineOfAFigure) {
   };
   EXPECT_EQ(softPixels(1), 0);
   EXPECT_GT(softPixels(2), 500);
+
+  std::vector<uint8_t> before = Cutout(2).Data;
+  figure->Transform()->SetPosition({0.4f, 0, 0});
+  EXPECT_NE(Cutout(2).Data, before);
+  figure->Transform()->SetPosition({});
+  EXPECT_EQ(Cutout(2).Data, before) << "nothing is left of the picture between them";
 }
 
 TEST_F(ToonTest, AFigureStandsInAPictureOfTheInterface) {
