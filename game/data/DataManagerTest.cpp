@@ -1,8 +1,7 @@
 #include "game/data/DataManager.h"
-#include "game/data/SettingController.h"
-#include "game/data/SettingManager.h"
 
 #include "engine/render/Screen.h"
+#include "game/data/SettingController.h"
 #include "game/data/SettingManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/net/OnlineTest.h"

@@ -61,10 +61,12 @@ bool StaysInGame(ErrorReaction reaction) {
   return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
 }
 
-// A message that stays while windows and scenes change.
-void ShowInFront(const std::string& text, void (*confirmed)()) { Common::Ui().FrontPopup(text, confirmed).Show(); }
+// A message that stays while windows and scenes change. It comes in real time: a battle may stand still behind it.
+void ShowInFront(const std::string& text, void (*confirmed)()) {
+  Common::Ui().FrontPopup(text, confirmed, /*isUnscaledTime=*/true).Show();
+}
 void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
-  Common::Ui().FrontPopupWithBackground(text, confirmed).Show();
+  Common::Ui().FrontPopupWithBackground(text, confirmed, /*isUnscaledTime=*/true).Show();
 }
 
 }  // namespace
@@ -243,7 +245,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
     case ErrorReaction::Notice:
     case ErrorReaction::NoticeAndNoCall:
-      return Common::PopUp().Info(message).Show();
+      return Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
     case ErrorReaction::UpdateApp:
       ShowInFront(message, [] { ExternalPage::Open(Define::ExternalUrl::ApplicationStoreUrl()); });
       return ticket.Finish({ApiEnd::Kind::Refused, envelope});

@@ -32,6 +32,7 @@ void TransitionManager::OnInitialization() {
 
 TransitionManager& TransitionManager::Out(const std::string& transitionName, float time, engine::Callback callback) {
   Common::Toast().Pause();
+  if (engine::Time::Scale() <= 0) engine::Time::SetScale(1);  // a paused battle would keep the cover from closing
   _alphaDirection = 1;
   SetTransition(transitionName, time, std::move(callback));
   if (!std::exchange(_isMute, false)) Common::Sound().PlaySe(Define::Se::UI::Transitions);
