@@ -19,9 +19,18 @@ constexpr float PlaneDistance = 100;
 
 std::vector<Canvas*> liveCanvases;
 
-// So that layouts and the frame's texts know their sizes; once more before drawing, for cameras that still moved.
-const detail::FrameStep placing(detail::Moment::CameraBrains, [] {
+void PlaceAll() {
   for (Canvas* canvas : std::vector(liveCanvases)) canvas->Place();
+}
+
+// So that layouts and the frame's texts know their sizes; once more before drawing, for cameras that still moved.
+const detail::FrameStep placing(detail::Moment::CameraBrains, PlaceAll);
+
+// A resized window: whoever fits something to a canvas in this frame finds its new size.
+const detail::FrameStep resizing(detail::Moment::Pointer, [] {
+  static std::pair<int, int> size;
+  std::pair<int, int> now{Screen::Width(), Screen::Height()};
+  if (std::exchange(size, now) != now) PlaceAll();
 });
 
 Vec3 AxisLengths(const Mat4& matrix) {

@@ -1,6 +1,5 @@
 #include "game/boot/TitleWindow.h"
 
-#include "engine/stream/Sources.h"
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundManager.h"
 #include "game/boot/DeviceIdUtility.h"
@@ -11,6 +10,7 @@
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(TitleWindow);
 
@@ -29,15 +29,14 @@ engine::Ref<::TitleScreen> TitleWindow::TitleScreen() { return GetScreen<::Title
 void TitleWindow::SetMovie() {
   MovieManager& movie = Common::Movie();
   movie.PreloadLocalMovie("opanime_short.mp4");
-  auto fit = [] {
-    engine::Rect canvas = Common::MainCanvas().RectTransform()->Rect();
+  FollowScreen(*this, [this, movie = engine::Ref(&movie)] {
+    if (!movie) return;  // the game is returning to the title
+    engine::Rect canvas = RootCanvas->RectTransform()->Rect();
     constexpr float zoom = 0.4f, movieHeight = 640;
     // In a tall window its height still fills the view.
     float width = std::min(canvas.Width, movieHeight * canvas.Width / canvas.Height / (2 * zoom));
-    Common::Movie().SetScreenWidthAndCameraDistance(width, zoom);
-  };
-  fit();
-  engine::EveryFrame().Subscribe(*this, fit);  // the canvas follows a resized window a frame later
+    movie->SetScreenWidthAndCameraDistance(width, zoom);
+  });
   auto started = [this] {
     TitleScreen()->ScreenMask()->SetActive(false);
     Common::Sound().PlayBgm(Common::Data().IsAdult ? "sound_bgm_top_01_r" : "sound_bgm_top_01_not_r");

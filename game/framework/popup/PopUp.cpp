@@ -55,7 +55,10 @@ void PopUp::Show(engine::Callback callback) {
   });
 }
 
-void PopUp::Hide() { Hide({}); }
+// What has been asked for already may still have something to do at its end.
+void PopUp::Hide() {
+  if (!_isLeaving) Hide({});
+}
 
 void PopUp::Hide(engine::Callback callback) {
   PlayClosing([=, this] {
@@ -87,17 +90,23 @@ void PopUp::ForceHide(engine::Callback callback) {
 }
 
 void PopUp::Cancel() {
+  if (_isLeaving) return;  // the player has answered it
   if (_cancelKind == CancelKind::Hide) Hide();
   if (_cancelKind == CancelKind::Close) Close();
   _onCancelSubject.Next();
 }
 
 void PopUp::PlayOpening(engine::Action end) {
+  _isLeaving = false;
   Play(_reductionScale, _defaultScale, _reductionAlpha, _defaultAlpha, _showEasingKind, std::move(end));
 }
 
 void PopUp::PlayClosing(engine::Action end) {
-  Play(_defaultScale, _reductionScale, _defaultAlpha, _reductionAlpha, _hideEasingKind, std::move(end));
+  _isLeaving = true;
+  Play(_defaultScale, _reductionScale, _defaultAlpha, _reductionAlpha, _hideEasingKind, [this, end] {
+    _isLeaving = false;
+    end();
+  });
 }
 
 // The slot also holds the wait for the frame after the animation, so that a new one drops both.

@@ -38,7 +38,7 @@ public:
   // Without the animation.
   void ForceHide();
   void ForceHide(engine::Callback callback);
-  // What its buttons, the back key and a tap beside the popup do.
+  // What its buttons, the back key and a tap beside the popup do, unless it is on its way out.
   virtual void Cancel();
 
 private:
@@ -62,6 +62,7 @@ private:
   engine::Subject<> _onCancelSubject;
   engine::Ref<engine::CanvasGroup> _canvasGroup;
   engine::SubscriptionSlot _disposable;  // the running animation, then its wait for the next frame
+  bool _isLeaving = false;
   FIELDS_ON(ComponentUiBase, IsUnscaledTime, _popUpTime, _reductionScale, _defaultScale, _reductionAlpha, _defaultAlpha,
             _showEasingKind, _hideEasingKind, _defaultCloseButton, _defaultCancelButton, _cancelKind)
 };

@@ -70,6 +70,19 @@ TEST_F(PopUpTest, ANewAnimationDropsTheOldOneAndItsCallback) {
   EXPECT_FALSE(popUp->SceneObject()->IsActiveSelf());
 }
 
+TEST_F(PopUpTest, TheBackKeyTakesNoAnswerBack) {
+  auto popUp = MakePopUp();
+  popUp->Show();
+  Steps(Animation);
+  TakenLines();
+  popUp->Hide(Say("answered"));
+  Steps(Animation / 2);
+  popUp->Cancel();
+  popUp->Hide();
+  Steps(Animation / 2);
+  EXPECT_EQ(TakenLines(), (Lines{"info answered", "info sound effect pop_up_close"}));
+}
+
 TEST_F(PopUpTest, CancelsAsItsKindSays) {
   for (auto [kind, isThere, isActive] :
        {std::tuple("Hide", true, false), {"Close", false, false}, {"None", true, true}}) {
