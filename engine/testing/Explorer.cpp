@@ -35,15 +35,15 @@ bool IsViewClass(std::string_view name) {
   return name.ends_with("Window") || name.ends_with("Screen") || name.ends_with("PopUp") || name.ends_with("Popup");
 }
 
-// The classes of the windows, screens and popups that show something, and whether a touch reaches them.
-std::map<std::string, bool> VisibleViews() {
-  std::map<std::string, bool> views;
+// The windows, screens and popups that show something, by class.
+std::map<std::string, std::vector<SceneObject*>> VisibleViews() {
+  std::map<std::string, std::vector<SceneObject*>> views;
   std::set<const SceneObject*> seen;
   for (const PaintedGraphic& painted : PaintedGraphics()) {
     if (!painted.IsVisible()) continue;
     for (SceneObject* at = painted.Graphic->ObjectPointer(); at && seen.insert(at).second; at = at->ParentObject()) {
       for (auto& component : at->Components()) {
-        if (IsViewClass(component->Class().Name)) views[component->Class().Name] |= FreePlace(*at).has_value();
+        if (IsViewClass(component->Class().Name)) views[component->Class().Name].push_back(at);
       }
     }
   }
@@ -136,17 +136,17 @@ private:
       _choices.push_back({control, path, key, IsEnabled(*control.Component)});
     }
     std::string look, newView;
-    for (auto& [name, isFree] : VisibleViews()) {
+    for (auto& [name, objects] : VisibleViews()) {
       look += name;
       _reached.insert(name);
+      if (!_takesPictures || _sightings[name] == 2) continue;
+      bool isFree = std::ranges::any_of(objects, [](auto* object) { return FreePlace(*object).has_value(); });
       if (isFree && ++_sightings[name] == 2) newView = name;  // at the first it may still be coming in
     }
     for (const VisibleText& text : VisibleTexts()) look += WithoutDigits(text.Text);
     for (const Choice& choice : _choices) look += choice.Key;
     size_t number = std::hash<std::string>()(look);
-    if (!newView.empty() && App::Options().Graphics != GraphicsMode::None && _pictured.insert(number).second) {
-      _player.SavePicture("explored_" + newView + ".png");
-    }
+    if (!newView.empty() && _pictured.insert(number).second) _player.SavePicture("explored_" + newView + ".png");
     NoteLook(number);
   }
 
@@ -293,6 +293,7 @@ private:
   std::set<std::string> _triedInVain;
 
   std::set<std::string> _reached;
+  const bool _takesPictures = _plan.TakesPictures && App::Options().Graphics != GraphicsMode::None;
   std::map<std::string, int> _sightings;
   std::set<size_t> _pictured;
 };

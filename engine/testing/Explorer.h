@@ -11,6 +11,7 @@ class Player;
 struct Exploration {
   uint64_t Seed = 1;
   int Steps = 100;
+  bool TakesPictures = true;  // half of the work
 
   // What the explorer lets happen now and then, as steps of a road. A few of its own acts lie between the two halves.
   struct Mishap {

@@ -32,7 +32,11 @@ void ExploreStep(engine::Player& player, const std::string& text) {
   std::istringstream words(text);
   if (!(words >> exploration.Seed >> exploration.Steps))
     throw engine::PlayerFault("explore needs a seed and a count of steps");
-  if (std::string more; words >> more) {
+  for (std::string more; words >> more;) {
+    if (more == "blind") {
+      exploration.TakesPictures = false;
+      continue;
+    }
     if (more != "faults") throw engine::PlayerFault("explore knows no " + more);
     exploration.Mishaps = ServerMishaps();
     exploration.MishapErrors = {"Couldn't connect",        "no Base64 text", "without its ",
