@@ -8,7 +8,6 @@
 #include <random>
 
 #include "engine/math/Numbers.h"
-#include "engine/testing/PaintedScreen.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
 #include "engine/testing/ScreenSearch.h"
@@ -36,10 +35,10 @@ bool IsViewClass(std::string_view name) {
 }
 
 // The windows, screens and popups that show something, by class.
-std::map<std::string, std::vector<SceneObject*>> VisibleViews() {
+std::map<std::string, std::vector<SceneObject*>> VisibleViews(const std::vector<PaintedGraphic>& all) {
   std::map<std::string, std::vector<SceneObject*>> views;
   std::set<const SceneObject*> seen;
-  for (const PaintedGraphic& painted : PaintedGraphics()) {
+  for (const PaintedGraphic& painted : all) {
     if (!painted.IsVisible()) continue;
     for (SceneObject* at = painted.Graphic->ObjectPointer(); at && seen.insert(at).second; at = at->ParentObject()) {
       for (auto& component : at->Components()) {
@@ -127,7 +126,8 @@ private:
 
   void Look() {
     _choices.clear();
-    for (const Control& control : ReachableControls()) {
+    const std::vector<PaintedGraphic> painted = PaintedGraphics();
+    for (const Control& control : ReachableControls(painted)) {
       const SceneObject& object = *control.Component->SceneObject();
       std::string path = WithoutDigits(PathFor(object));
       std::string key = path + " " + WithoutDigits(NameFor(object));
@@ -136,14 +136,14 @@ private:
       _choices.push_back({control, path, key, IsEnabled(*control.Component)});
     }
     std::string look, newView;
-    for (auto& [name, objects] : VisibleViews()) {
+    for (auto& [name, objects] : VisibleViews(painted)) {
       look += name;
       _reached.insert(name);
       if (!_takesPictures || _sightings[name] == 2) continue;
       bool isFree = std::ranges::any_of(objects, [](auto* object) { return FreePlace(*object).has_value(); });
       if (isFree && ++_sightings[name] == 2) newView = name;  // at the first it may still be coming in
     }
-    for (const VisibleText& text : VisibleTexts()) look += WithoutDigits(text.Text);
+    for (const VisibleText& text : VisibleTexts(painted)) look += WithoutDigits(text.Text);
     for (const Choice& choice : _choices) look += choice.Key;
     size_t number = std::hash<std::string>()(look);
     if (!newView.empty() && _pictured.insert(number).second) _player.SavePicture("explored_" + newView + ".png");

@@ -5,7 +5,6 @@
 
 #include "engine/math/Numbers.h"
 #include "engine/render/Camera.h"
-#include "engine/testing/PaintedScreen.h"
 #include "engine/text/Markup.h"
 #include "engine/text/NovelText.h"
 #include "engine/text/Utf16.h"
@@ -235,12 +234,12 @@ std::string ShownText(const TextGraphic& graphic) {
   return FromUtf16(units);
 }
 
-std::vector<VisibleText> VisibleTexts() {
+std::vector<VisibleText> VisibleTexts(const std::vector<PaintedGraphic>& painted) {
   std::vector<std::pair<float, VisibleText>> placed;
-  for (const PaintedGraphic& painted : PaintedGraphics()) {
-    auto* text = dynamic_cast<TextGraphic*>(painted.Graphic);
-    if (!text || text->Text().empty() || !painted.IsVisible()) continue;
-    placed.push_back({-painted.Area.Middle().y, {text->SceneObject(), ShownText(*text)}});
+  for (const PaintedGraphic& graphic : painted) {
+    auto* text = dynamic_cast<TextGraphic*>(graphic.Graphic);
+    if (!text || text->Text().empty() || !graphic.IsVisible()) continue;
+    placed.push_back({-graphic.Area.Middle().y, {text->SceneObject(), ShownText(*text)}});
   }
   std::ranges::stable_sort(placed, {}, [](auto& entry) { return entry.first; });
   std::vector<VisibleText> texts;
@@ -332,9 +331,8 @@ bool IsEnabled(const Component& control) {
   return (!target || target->Interactable()) && IsInteractable(control);
 }
 
-std::vector<Control> ReachableControls() {
+std::vector<Control> ReachableControls(std::vector<PaintedGraphic> touchable) {
   if (!EventSystem::Current() || !AreTouchesOn()) return {};
-  std::vector<PaintedGraphic> touchable = PaintedGraphics();
   std::erase_if(touchable, [](const PaintedGraphic& painted) { return !painted.TakesTouches; });
   std::vector<Control> controls;
   std::set<Component*> found{nullptr};

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/object/SceneObject.h"
+#include "engine/testing/PaintedScreen.h"
 
 namespace engine {
 class TextGraphic;
@@ -20,7 +21,7 @@ struct VisibleText {
   std::string Text;
 };
 // From top to bottom.
-std::vector<VisibleText> VisibleTexts();
+std::vector<VisibleText> VisibleTexts(const std::vector<PaintedGraphic>& painted = PaintedGraphics());
 
 // What a road means by a name (see README.md), the likeliest first: the active objects, and those that can be seen.
 std::vector<Ref<SceneObject>> ObjectsCalled(const std::string& name);
@@ -51,6 +52,6 @@ struct Control {
   Vec2 Place;  // where a touch reaches it
 };
 // All that can be touched just now, disabled buttons too.
-std::vector<Control> ReachableControls();
+std::vector<Control> ReachableControls(std::vector<PaintedGraphic> painted = PaintedGraphics());
 
 }  // namespace engine::detail
