@@ -143,7 +143,10 @@ private:
       bool isFree = std::ranges::any_of(objects, [](auto* object) { return FreePlace(*object).has_value(); });
       if (isFree && ++_sightings[name] == 2) newView = name;  // at the first it may still be coming in
     }
-    for (const VisibleText& text : VisibleTexts(painted)) look += WithoutDigits(text.Text);
+    const std::vector<VisibleText> texts = VisibleTexts(painted);
+    // A long download moves on by nothing else.
+    bool showsShare = std::ranges::any_of(texts, [](auto& text) { return text.Text.ends_with('%'); });
+    for (const VisibleText& text : texts) look += showsShare ? text.Text : WithoutDigits(text.Text);
     for (const Choice& choice : _choices) look += choice.Key;
     size_t number = std::hash<std::string>()(look);
     if (!newView.empty() && _pictured.insert(number).second) _player.SavePicture("explored_" + newView + ".png");

@@ -22,9 +22,7 @@ void TitleClearCachePopup::OnInitialization() {
   _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     titleScreen->ScreenMask()->SetActive(true);
     popupScreen->MenuPopup()->Hide();
-    // Not by the callback of Hide, which a back key in the same moment would replace.
-    GoneAsObservable().Subscribe(*this, [this] { CleanCache(); });
-    Hide();
+    Hide({*this, [this] { CleanCache(); }});
   });
 }
 
