@@ -138,7 +138,6 @@ void DataManager::ClearWithError() {
   SetIsAutoQuest(false);
   // Between two battles of a repetition nobody else puts the player's own settings back.
   if (!std::exchange(AutoQuestTempSettings, {}).IsUpdate) return;
-  engine::Screen::SetKeepAwake(false);
   Common::Setting().RollBack();
   ApplyGameQuality();
 }

@@ -36,6 +36,12 @@ void BattleInitializeBehaviour::OnStateBegin() {
   BattleStateBase::OnStateBegin();
 }
 
+// An auto quest may end with its battle, on the way to the title.
+void BattleInitializeBehaviour::OnRemove() {
+  BattleStateBase::OnRemove();
+  engine::Screen::SetKeepAwake(false);
+}
+
 engine::Routine BattleInitializeBehaviour::Execute() {
   co_await BattleController()->InitializeBattle();
   // The summit of a tower is entered in silence.

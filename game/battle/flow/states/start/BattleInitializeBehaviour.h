@@ -6,6 +6,7 @@
 class BattleInitializeBehaviour : public BattleStateTurnBehaviourBase {
 public:
   void OnStateBegin() override;
+  void OnRemove() override;
   void OnStateEnd() override {}
 
 private:
