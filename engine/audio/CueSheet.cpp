@@ -21,7 +21,11 @@ bool IsStreamed(const CueSheetHeader& header) {
 }
 
 detail::SoundClip ClipOf(const CueRecord& cue) {
-  return {cue.Length, cue.LoopStart, cue.LoopEnd, {cue.Blocks.begin(), cue.Blocks.end()}};
+  return {cue.Length,
+          cue.LoopStart,
+          cue.LoopEnd,
+          {cue.Blocks.begin(), cue.Blocks.end()},
+          {cue.Entries.begin(), cue.Entries.end()}};
 }
 
 std::vector<int16_t> Decode(std::string_view stream, int channels) {

@@ -16,6 +16,9 @@ bool IsSound(const CueRecord& cue) {
   bool hasLoop = cue.LoopEnd != 0;
   if (!(cue.Length >= 0 && cue.Length < 1e6f)) return false;
   if (hasLoop && !(cue.LoopStart >= 0 && cue.LoopStart < cue.LoopEnd && cue.LoopEnd <= cue.Length)) return false;
+  for (float entry : cue.Entries) {
+    if (!(entry >= 0 && entry < cue.Length)) return false;
+  }
   for (size_t i = 0; i < cue.Blocks.size(); i++) {
     float from = i == 0 ? 0 : cue.Blocks[i - 1];
     if (!(cue.Blocks[i] >= from && cue.Blocks[i] <= cue.Length)) return false;

@@ -28,9 +28,11 @@ struct CueRecord {
   float LoopEnd = 0;
   // Where each block begins. Playing goes on with the following block unless another has been chosen.
   std::vector<float> Blocks;
+  // Where it may begin: each start takes the next one, so that music which is often begun anew does not tire.
+  std::vector<float> Entries;
   int64_t Start = 0;  // its first moment among the samples of the sheet
   std::vector<CueLayer> Layers;
-  FIELDS(Name, Length, LoopStart, LoopEnd, Blocks, Start, Layers)
+  FIELDS(Name, Length, LoopStart, LoopEnd, Blocks, Entries, Start, Layers)
 };
 
 struct CueSheetHeader {

@@ -14,6 +14,13 @@ namespace engine::detail {
 namespace {
 constexpr size_t Pieces = 12;        // that can lie ready, so that music goes on while a scene loads
 constexpr double PieceLength = 0.5;  // seconds
+
+void FadeIn(std::vector<int16_t>& samples, const SoundStream& stream) {
+  constexpr double time = 0.05;
+  size_t count = std::min(samples.size(), static_cast<size_t>(time * stream.Rate) * stream.Channels);
+  for (size_t i = 0; i < count; i++) samples[i] = static_cast<int16_t>(samples[i] * static_cast<float>(i) / count);
+}
+
 }  // namespace
 
 MixerStream::MixerStream(std::shared_ptr<const SoundClip> clip, std::shared_ptr<MixerDevice> device, unsigned source)
@@ -32,6 +39,7 @@ MixerStream::~MixerStream() {
 void MixerStream::Begin(double time, bool isLoop) {
   alSourcei(_source, AL_BUFFER, 0);
   _free = _buffers;
+  _isCut = time > 0;
   try {
     Go(time);
   } catch (const ParseError&) {
@@ -67,6 +75,7 @@ void MixerStream::Queue(bool isLoop) {
     return;
   }
   if (samples.empty()) return;
+  if (std::exchange(_isCut, false)) FadeIn(samples, stream);
   alBufferData(_free.back(), stream.Channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, samples.data(),
                static_cast<ALsizei>(samples.size() * sizeof(int16_t)), stream.Rate);
   alSourceQueueBuffers(_source, 1, &_free.back());

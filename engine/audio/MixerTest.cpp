@@ -37,6 +37,7 @@ std::string Tones() {
 const CueSheetHeader Header{.Cues = {{.Name = "tone", .Length = 1, .Blocks = {}},
                                      {.Name = "loop", .Length = 2, .LoopStart = 1, .LoopEnd = 2, .Blocks = {}},
                                      {.Name = "blocks", .Length = 3, .Blocks = {0, 1, 2}},
+                                     {.Name = "entries", .Length = 3, .Blocks = {}, .Entries = {0, 1}},
                                      {.Name = "round", .Length = 2, .LoopEnd = 2, .Blocks = {0, 1}}},
                             .Rate = Rate};
 
@@ -148,6 +149,15 @@ TEST_F(MixerTest, ARemovedSoundLeavesNothingWithTheDevice) {
   ALuint next = 0;
   alGenBuffers(1, &next);
   EXPECT_EQ(next, 1u);  // the lowest number is free again
+}
+
+TEST_F(MixerTest, EachStartTakesTheNextEntry) {
+  SoundSource& source = Play("entries");
+  for (double frequency : {400, 800, 400}) {
+    Listen(0.1);  // the one before dies away
+    EXPECT_NEAR(Listen(0.5).Frequency, frequency, 5);
+    source.Start();
+  }
 }
 
 TEST_F(MixerTest, FollowsTheChosenBlock) {

@@ -1,5 +1,6 @@
 #include "engine/audio/SoundSource.h"
 
+#include "engine/app/Frame.h"
 #include "engine/audio/CueSheet.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/audio/Playback.h"
@@ -9,6 +10,17 @@
 namespace engine {
 
 REGISTER(SoundSource);
+
+namespace {
+
+std::map<std::string, size_t> startsOfCues;
+const detail::Module startsModule(21, nullptr, [] { startsOfCues.clear(); });
+
+double NextEntry(const std::string& cue, const std::vector<double>& entries) {
+  return entries.empty() ? 0 : entries[startsOfCues[cue]++ % entries.size()];
+}
+
+}  // namespace
 
 SoundStatus SoundSource::Status() const {
   if (!_voice) return _silentStatus;
@@ -24,7 +36,7 @@ Ref<Playback> SoundSource::Start() {
     return {};
   }
   Update({});
-  _voice = detail::Output().Start(clip, *_settings);
+  _voice = detail::Output().Start(clip, *_settings, NextEntry(_cue, clip->Entries));
   Apply();
   return new Playback(_voice);
 }

@@ -20,7 +20,8 @@ public:
   // A paused sound counts as playing.
   SoundStatus Status() const;
 
-  // From the beginning, in place of what it played. None for an unknown sheet or cue, which ends at once.
+  // From the beginning or the next entry of the cue, in place of what it played. None for an unknown sheet or cue,
+  // which ends at once.
   Ref<Playback> Start();
   void Stop();
   void Pause(bool isPaused) { SetPaused(isPaused); }

@@ -39,6 +39,7 @@ struct SoundClip {
   double LoopStart = 0;
   double LoopEnd = 0;  // 0 = no loop of its own
   std::vector<double> Blocks;
+  std::vector<double> Entries;                  // none = it begins at 0
   std::shared_ptr<const SoundSamples> Samples;  // none without a mixer
   mutable std::shared_ptr<void> Buffer;         // what the mixer has made of them
   std::shared_ptr<const SoundStream> Stream;    // in place of samples

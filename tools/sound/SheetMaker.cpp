@@ -39,9 +39,14 @@ std::string RecordOf(const std::string& name, const Tune& tune, size_t start, si
   double length = static_cast<double>(moments) / SoundRate;
   header << R"({"Name":")" << name << R"(","Start":)" << start << R"(,"Length":)" << length;
   if (tune.IsLoop) header << R"(,"LoopStart":0,"LoopEnd":)" << length;
-  header << R"(,"Blocks":[)";
-  for (size_t i = 0; i < tune.Blocks.size(); i++) header << (i > 0 ? "," : "") << std::min(tune.Blocks[i], length);
-  header << R"(],"Layers":[)";
+  auto writeTimes = [&](const char* key, const std::vector<double>& times) {
+    header << ",\"" << key << "\":[";
+    for (size_t i = 0; i < times.size(); i++) header << (i > 0 ? "," : "") << std::min(times[i], length);
+    header << ']';
+  };
+  writeTimes("Blocks", tune.Blocks);
+  writeTimes("Entries", tune.Entries);
+  header << R"(,"Layers":[)";
   for (size_t i = 0; i < tune.Layers.size(); i++) {
     const Layer& layer = tune.Layers[i];
     header << (i > 0 ? "," : "") << R"({"Start":)" << start + (i + 1) * stride << R"(,"Selector":")" << layer.Selector

@@ -57,6 +57,9 @@ public:
     if (!blocks.empty() && (blocks[0] != 0 || blocks.back() >= _tune.Length || !std::ranges::is_sorted(blocks))) {
       throw std::runtime_error("the blocks do not follow each other from 0 to the end");
     }
+    if (std::ranges::any_of(_tune.Entries, [this](double entry) { return entry < 0 || entry >= _tune.Length; })) {
+      throw std::runtime_error("an entry lies outside");
+    }
     if (_tune.Level == 0) _tune.Level = _tune.IsLoop ? MusicLevel : EffectLevel;
     return _tune;
   }
@@ -81,7 +84,9 @@ private:
     } else if (word == "space") {
       _tune.Space = std::clamp(ReadNumber(words), 0.0, 1.0);
     } else if (word == "blocks") {
-      ReadBlocks(words);
+      ReadTimes(words, _tune.Blocks);
+    } else if (word == "entries") {
+      ReadTimes(words, _tune.Entries);
     } else if (word == "selector") {
       _tune.Layers.push_back({.Selector = ReadName(words), .Label = ReadName(words)});
     } else if (word == "control") {
@@ -105,8 +110,9 @@ private:
     return name;
   }
 
-  void ReadBlocks(std::istream& words) {
-    for (std::string word; words >> word;) _tune.Blocks.push_back(NumberOf(word) * _beat);
+  // They stand in beats.
+  void ReadTimes(std::istream& words, std::vector<double>& times) const {
+    for (std::string word; words >> word;) times.push_back(NumberOf(word) * _beat);
   }
 
   // Instrument, volume, side, then the notes.

@@ -44,10 +44,11 @@ struct Layer {
 struct Tune {
   std::vector<Note> Notes;
   std::vector<Layer> Layers;
-  std::vector<double> Blocks;  // where each begins
-  double Length = 0;           // seconds
-  double Level = 0;            // LUFS: the mean of a loop, the loudest moment of all else
-  double Space = 0.2;          // the share of the echoes
+  std::vector<double> Blocks;   // where each begins
+  std::vector<double> Entries;  // where a start may begin
+  double Length = 0;            // seconds
+  double Level = 0;             // LUFS: the mean of a loop, the loudest moment of all else
+  double Space = 0.2;           // the share of the echoes
   bool IsLoop = false;
   bool IsShipped = false;  // the title needs it before anything is downloaded
   bool IsVoice = false;    // its samples lie in a file of their own
