@@ -66,6 +66,7 @@ void SetStored(Call& call, const std::vector<int>& ids, bool isStored) {
   for (int id : ids) {
     Require(box.Get(id).IsStored != isStored, "the card is there already");
     Require(!isStored || (!inDecks.contains(id) && box.FavoriteId != id), "the card is in use");
+    if (isStored) LeaveHiddenDecks(call, id);
     box.Get(id).IsStored = isStored;
   }
   Require(isStored ? box.StoredCount() <= box.StoragePlaces : box.FreePlaces() >= 0, "there is no place for them");

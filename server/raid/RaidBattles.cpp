@@ -156,12 +156,14 @@ const TeamRaidRules teamRaidRules;
 
 // So that nobody brings one day's challenges to several teams.
 const OnTeamLeft raidOfWhoLeaves([](Call& call, const std::string&, TeamExit exit) {
+  ShowRaidDecks(call, false);
   if (call.Store.Find<RaidFight>(call.UserId())) call.Edit<RaidFight>().TeamId.clear();
   if (exit == TeamExit::Dissolved || teamRaidRules.Schedule(call) != EventSchedule::InPeriod) return;
   RaidDay& day = EditRaidDay(call);
   day.ChallengesLeft = 0;
   day.IsRemovalUntold = exit == TeamExit::Removed;
 });
+const OnTeamJoined raidDecksOfWhoJoins([](Call& call, const std::string&) { ShowRaidDecks(call, true); });
 
 }  // namespace
 

@@ -2,6 +2,7 @@
 #include <limits>
 
 #include "game/net/records/Battle.h"
+#include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Quests.h"
 #include "game/net/records/TeamRaid.h"
@@ -164,6 +165,25 @@ TEST_F(RaidRulesTest, WhoIsRemovedFightsForNobodyAndHasNoChallengeUntilMidnight)
   EXPECT_EQ(Start(1), TeamRaidCannotChallenge);
   Pass(engine::TimeSpan::FromDays(1));
   EXPECT_EQ(Today().ChallengesLeft, 3);
+}
+
+TEST_F(RaidRulesTest, TheDecksOfWhoHasNoTeamHoldNoCardBack) {
+  Begin("regular");
+  auto addToDeck = [&](int unit, int cardId) {
+    Deck deck = DeckOf(Player(), 8002);
+    int card = deck.At(unit, Deck::MainSlot) = AddCard(Player(), NewCard(Player().Catalogue, cardId)).Id;
+    SaveDeck(Player(), 8002, deck);
+    return card;
+  };
+  int exchanged = addToDeck(1, 504), stored = addToDeck(2, 1004), kept = addToDeck(3, 804);
+  EXPECT_NE(CodeOf("Card/Exchange", CardExchangeRequest{{exchanged}}), ErrorCodeKind{});
+  LeaveTeam(Player(), TeamExit::Left);
+  Ask("Card/Exchange", CardExchangeRequest{{exchanged}});
+  Ask("CardContainer/Push", CardContainerPushRequest{{stored}});
+  EXPECT_FALSE(CardsInDecks(Player()).contains(kept));
+  Control(R"({"JoinTeam": "1"})");
+  EXPECT_TRUE(CardsInDecks(Player()).contains(kept));
+  EXPECT_EQ(DeckOf(Player(), 8002).MainCards(), std::vector{kept});
 }
 
 TEST_F(RaidRulesTest, ThePagesOfTheLogSumUpToTheListsOfMembersAndBosses) {

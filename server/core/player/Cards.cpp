@@ -128,7 +128,7 @@ void RemoveCard(Call& call, int userCardId) {
   Require(!box.Get(userCardId).IsProtected, "the card is protected");
   Require(box.FavoriteId != userCardId, "the card is the favourite");
   Require(!CardsInDecks(call).contains(userCardId), "the card is in a deck");
-  LeaveTestDeck(call, userCardId);
+  LeaveHiddenDecks(call, userCardId);
   std::erase_if(box.Cards, [&](const OwnedCard& card) { return card.Id == userCardId; });
 }
 

@@ -13,12 +13,17 @@ namespace server {
 namespace {
 
 constexpr int DecksOfAKind = 10;
-const std::string TestDeck = std::to_string(Define::Deck::DefenseTestDeckNumber);
 
 struct DeckBox {
   std::map<std::string, Deck> Decks;  // by number
-  FIELDS(Decks)
+  bool ShowsRaidDecks = false;
+  FIELDS(Decks, ShowsRaidDecks)
 };
+
+bool IsHidden(const DeckBox& box, const std::string& number) {
+  if (number == std::to_string(Define::Deck::DefenseTestDeckNumber)) return true;
+  return !box.ShowsRaidDecks && KindOfDeck(std::stoi(number)) == DeckKind::TeamRaid;
+}
 
 size_t PlaceInDeck(int unit, int slot) {
   Require(unit >= 1 && unit <= Deck::Units && slot >= 1 && slot <= Deck::Slots, "a deck has no such slot");
@@ -124,15 +129,20 @@ Deck FillDeck(Call& call, Deck deck) {
 
 void ClearDecks(Call& call) { call.Edit<DeckBox>() = {}; }
 
-void LeaveTestDeck(Call& call, int userCardId) {
-  if (std::ranges::count(DeckOf(call, Define::Deck::DefenseTestDeckNumber).Cards, userCardId) == 0) return;
-  std::ranges::replace(call.Edit<DeckBox>().Decks[TestDeck].Cards, userCardId, 0);
+void ShowRaidDecks(Call& call, bool isShown) { call.Edit<DeckBox>().ShowsRaidDecks = isShown; }
+
+void LeaveHiddenDecks(Call& call, int userCardId) {
+  DeckBox& box = call.Edit<DeckBox>();
+  for (auto& [number, deck] : box.Decks) {
+    if (IsHidden(box, number)) std::ranges::replace(deck.Cards, userCardId, 0);
+  }
 }
 
 std::set<int> CardsInDecks(Call& call) {
   std::set<int> cards;
-  for (auto& [number, deck] : call.Mine<DeckBox>().Decks) {
-    if (number != TestDeck) cards.insert(deck.Cards.begin(), deck.Cards.end());
+  const DeckBox& box = call.Mine<DeckBox>();
+  for (auto& [number, deck] : box.Decks) {
+    if (!IsHidden(box, number)) cards.insert(deck.Cards.begin(), deck.Cards.end());
   }
   cards.erase(0);
   return cards;

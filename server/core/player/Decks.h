@@ -34,9 +34,12 @@ Deck DeckOf(Call& call, int number);
 void SaveDeck(Call& call, int number, const Deck& deck);
 // The empty slots get the strongest cards that SaveDeck takes, the main slots first.
 Deck FillDeck(Call& call, Deck deck = {});
-// Without the deck of a defence's test: the player never sees that one, and could not take a card out of it.
+// Without the hidden decks, out of which the player could not take a card: that of a defence's test, and those of the
+// raid for who has no team.
 std::set<int> CardsInDecks(Call& call);
-void LeaveTestDeck(Call& call, int userCardId);
+void ShowRaidDecks(Call& call, bool isShown);
+// For a card that goes away.
+void LeaveHiddenDecks(Call& call, int userCardId);
 // For tests: no rule leaves a player without any deck.
 void ClearDecks(Call& call);
 
