@@ -107,6 +107,15 @@ std::vector<float> Mix(const std::vector<std::vector<float>>& layers) {
   return sum;
 }
 
+// People play music, none of them as even as a clock.
+void Loosen(Note& note, uint32_t chance) {
+  constexpr double latest = 0.01, softest = 0.82;  // seconds; of the volume
+  auto next = [&chance] { return (chance = chance * 1664525 + 1013904223) / 4294967296.0; };
+  next();
+  note.Start += latest * next();
+  note.Volume *= softest + (1 - softest) * next();
+}
+
 // What rings beyond the end of a loop sounds on over its beginning.
 void AddNote(const Note& note, bool isLoop, std::vector<float>& samples) {
   auto left = static_cast<float>(note.Volume * std::sqrt((1 - note.Side) / 2));
@@ -127,7 +136,11 @@ std::vector<std::vector<float>> RenderLayers(const Tune& tune) {
   constexpr double tail = 3;  // seconds
   auto length = static_cast<size_t>(std::llround((tune.Length + (tune.IsLoop ? 0 : tail)) * SoundRate));
   std::vector layers(1 + tune.Layers.size(), std::vector<float>(2 * length));
-  for (const Note& note : tune.Notes) AddNote(note, tune.IsLoop, layers[note.Layer]);
+  uint32_t number = 0;
+  for (Note note : tune.Notes) {
+    if (tune.IsLoop) Loosen(note, ++number);
+    AddNote(note, tune.IsLoop, layers[note.Layer]);
+  }
   for (auto& layer : layers) AddEchoes(layer, tune);
   float factor = FactorForLevel(Mix(layers), tune);
   for (auto& layer : layers) {
