@@ -133,7 +133,7 @@ private:
     int corners = 0;
     for (size_t i = first; i < end; i++) {
       if (i == deep && i > first) {
-        EndDepth(target);
+        EndDepth(target, first, deep);
         target.Begin(false);
       }
       view.TurnTo(_list[i]);
@@ -144,14 +144,15 @@ private:
       glFlush();
       corners = 0;
     }
-    deep == end&& deep > first ? EndDepth(target) : target.End();
+    if (deep == end && deep > first) return EndDepth(target, first, deep);
+    target.End();
   }
-  void EndDepth(RenderTexture& target) const {
+  void EndDepth(RenderTexture& target, size_t first, size_t end) const {
     target.End();
     if (!target.SmoothsAfterwards()) return;
     int part[4];
     glGetIntegerv(GL_VIEWPORT, part);
-    Rect figures = PlaceOfFigures();
+    Rect figures = PlaceOfFigures(first, end);
     if (figures.Width <= 0) return;
     auto x = static_cast<float>(part[0]), y = static_cast<float>(part[1]);
     auto width = static_cast<float>(part[2]), height = static_cast<float>(part[3]);
@@ -159,10 +160,11 @@ private:
                 {x + figures.X * width, y + figures.Y * height, figures.Width * width, figures.Height * height});
     glViewport(part[0], part[1], part[2], part[3]);
   }
-  // The part of the view that holds them all, 0…1. Stages are painted, and smooth enough.
-  Rect PlaceOfFigures() const {
+  // The part of the view that holds those of these entries, 0…1. Stages are painted, and smooth enough.
+  Rect PlaceOfFigures(size_t first, size_t end) const {
     Vec2 low{1, 1}, high{0, 0};
-    for (const DrawEntry& entry : _list) {
+    for (size_t i = first; i < end; i++) {
+      const DrawEntry& entry = _list[i];
       auto* figure = entry.SolidRoot && entry.Pass == 0 ? dynamic_cast<SkinnedRenderer*>(entry.Source) : nullptr;
       if (!figure) continue;
       const Bounds& bounds = figure->Drawing().Bounds();
