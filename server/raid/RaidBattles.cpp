@@ -156,14 +156,17 @@ const TeamRaidRules teamRaidRules;
 
 // So that nobody brings one day's challenges to several teams.
 const OnTeamLeft raidOfWhoLeaves([](Call& call, const std::string&, TeamExit exit) {
-  ShowRaidDecks(call, false);
   if (call.Store.Find<RaidFight>(call.UserId())) call.Edit<RaidFight>().TeamId.clear();
   if (exit == TeamExit::Dissolved || teamRaidRules.Schedule(call) != EventSchedule::InPeriod) return;
   RaidDay& day = EditRaidDay(call);
   day.ChallengesLeft = 0;
   day.IsRemovalUntold = exit == TeamExit::Removed;
 });
-const OnTeamJoined raidDecksOfWhoJoins([](Call& call, const std::string&) { ShowRaidDecks(call, true); });
+
+const OnHiddenDecks raidDecksWithoutTeam([](Call& call, std::set<int>& hidden) {
+  if (!TeamIdOf(call).empty()) return;
+  for (int number : DeckNumbers(DeckKind::TeamRaid)) hidden.insert(number);
+});
 
 }  // namespace
 

@@ -16,13 +16,13 @@ constexpr int DecksOfAKind = 10;
 
 struct DeckBox {
   std::map<std::string, Deck> Decks;  // by number
-  bool ShowsRaidDecks = false;
-  FIELDS(Decks, ShowsRaidDecks)
+  FIELDS(Decks)
 };
 
-bool IsHidden(const DeckBox& box, const std::string& number) {
-  if (number == std::to_string(Define::Deck::DefenseTestDeckNumber)) return true;
-  return !box.ShowsRaidDecks && KindOfDeck(std::stoi(number)) == DeckKind::TeamRaid;
+std::set<int> HiddenDecks(Call& call) {
+  std::set<int> numbers{Define::Deck::DefenseTestDeckNumber};
+  OnHiddenDecks::Run(call, numbers);
+  return numbers;
 }
 
 size_t PlaceInDeck(int unit, int slot) {
@@ -129,20 +129,18 @@ Deck FillDeck(Call& call, Deck deck) {
 
 void ClearDecks(Call& call) { call.Edit<DeckBox>() = {}; }
 
-void ShowRaidDecks(Call& call, bool isShown) { call.Edit<DeckBox>().ShowsRaidDecks = isShown; }
-
 void LeaveHiddenDecks(Call& call, int userCardId) {
-  DeckBox& box = call.Edit<DeckBox>();
-  for (auto& [number, deck] : box.Decks) {
-    if (IsHidden(box, number)) std::ranges::replace(deck.Cards, userCardId, 0);
+  const std::set<int> hidden = HiddenDecks(call);
+  for (auto& [number, deck] : call.Edit<DeckBox>().Decks) {
+    if (hidden.contains(std::stoi(number))) std::ranges::replace(deck.Cards, userCardId, 0);
   }
 }
 
 std::set<int> CardsInDecks(Call& call) {
   std::set<int> cards;
-  const DeckBox& box = call.Mine<DeckBox>();
-  for (auto& [number, deck] : box.Decks) {
-    if (!IsHidden(box, number)) cards.insert(deck.Cards.begin(), deck.Cards.end());
+  const std::set<int> hidden = HiddenDecks(call);
+  for (auto& [number, deck] : call.Mine<DeckBox>().Decks) {
+    if (!hidden.contains(std::stoi(number))) cards.insert(deck.Cards.begin(), deck.Cards.end());
   }
   cards.erase(0);
   return cards;

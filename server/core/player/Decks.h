@@ -5,7 +5,7 @@
 
 #include "engine/reflect/Fields.h"
 #include "game/net/records/Decks.h"
-#include "server/core/fwd.h"
+#include "server/core/Hook.h"
 
 namespace server {
 
@@ -34,11 +34,11 @@ Deck DeckOf(Call& call, int number);
 void SaveDeck(Call& call, int number, const Deck& deck);
 // The empty slots get the strongest cards that SaveDeck takes, the main slots first.
 Deck FillDeck(Call& call, Deck deck = {});
-// Without the hidden decks, out of which the player could not take a card: that of a defence's test, and those of the
-// raid for who has no team.
+// Adds the numbers of the decks out of which the player cannot take a card just now.
+using OnHiddenDecks = Hook<struct HiddenDecksTag, std::set<int>&>;
+// Without the hidden decks and that of a defence's test.
 std::set<int> CardsInDecks(Call& call);
-void ShowRaidDecks(Call& call, bool isShown);
-// For a card that goes away.
+// For a card that goes away: the same decks let it go.
 void LeaveHiddenDecks(Call& call, int userCardId);
 // For tests: no rule leaves a player without any deck.
 void ClearDecks(Call& call);
