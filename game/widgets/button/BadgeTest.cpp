@@ -54,13 +54,13 @@ TEST_F(BadgeTest, TheServerDecidesHowAnEntryLooks) {
   CorvaneServer::CommonButtonResponse data{.StateKind = CorvaneServer::CommonButtonStateKind::Enabled,
                                            .BadgeText = "3",
                                            .BannerText = "開催中",
-                                           .GuideText = "第1章クリアで開放",
+                                           .GuideText = "第1章クリアで解放",
                                            .DisableInfoText = "まだ入れません",
                                            .TransitionCode = "quest"};
   auto open = engine::Rec<CorvaneServer::CommonButtonResponse>::New(data);
   entry->SetData(open);
   menu->SetData(open);
-  EXPECT_EQ(Texts(*entry), (std::vector<std::string>{"クエスト", "QUEST", "3", "開催中", "第1章クリアで開放"}));
+  EXPECT_EQ(Texts(*entry), (std::vector<std::string>{"クエスト", "QUEST", "3", "開催中", "第1章クリアで解放"}));
   EXPECT_EQ(Texts(*menu), (std::vector<std::string>{"クエスト", "QUEST", "3"}));
   EXPECT_TRUE(entry->Button->Interactable());
   EXPECT_EQ(menu->TransitionCode, "quest");
