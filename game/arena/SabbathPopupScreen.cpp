@@ -11,11 +11,7 @@
 REGISTER(SabbathPopupScreen);
 
 void SabbathPopupScreen::OnInitialization() {
-  auto making = [this](auto& popUp) {
-    return engine::Callback(*this, [this, &popUp] { popUp = AddCorvaneBehaviour(popUp, Transform()); });
-  };
-  AddTaskList({making(PaymentAlertPopup), making(SabbathVictoryPointPopup), making(SabbathHistoryPopup),
-               making(SabbathRankRewardPopup), making(SabbathRankingPopup), making(SabbathOpponentUpdatePopup),
-               making(SabbathDailyBonusPopup)},
+  AddTaskList(Making(PaymentAlertPopup, SabbathVictoryPointPopup, SabbathHistoryPopup, SabbathRankRewardPopup,
+                     SabbathRankingPopup, SabbathOpponentUpdatePopup, SabbathDailyBonusPopup),
               {*this, [this] { Show(); }});
 }

@@ -8,8 +8,5 @@
 REGISTER(TitlePopupScreen);
 
 void TitlePopupScreen::OnInitialization() {
-  _menuPopup = AddCorvaneBehaviour(_menuPopup, Transform());
-  _clearCachePopup = AddCorvaneBehaviour(_clearCachePopup, Transform());
-  _contactPopup = AddCorvaneBehaviour(_contactPopup, Transform());
-  _termsOfServiceAgreementRequestPopup = AddCorvaneBehaviour(_termsOfServiceAgreementRequestPopup, Transform());
+  Make(_menuPopup, _clearCachePopup, _contactPopup, _termsOfServiceAgreementRequestPopup);
 }

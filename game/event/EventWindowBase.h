@@ -1,5 +1,7 @@
 #pragma once
+#include "game/framework/Common.h"
 #include "game/framework/edge/CommonHeaderScreen.h"
+#include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/ScreenChanger.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/Kinds.h"
@@ -29,6 +31,14 @@ public:
                        const std::vector<CommonHeaderScreen::ComponentKind>& header = {});
 
 protected:
+  // Each answer opens one of the popups that the event's popup screen holds.
+  template <class TScreen, class TPopUp, class TAnswer>
+  void OpenWith(engine::Rx<engine::Rec<TAnswer>>& answer, engine::Ref<TPopUp> TScreen::*popUp) {
+    answer.Changes().Subscribe(*this, [=, this](const auto& value) {
+      Common::PopUp().Custom((*GetScreen<TScreen>()).*popUp).SetData(*value).Show();
+    });
+  }
+
   struct Event {
     CorvaneServer::QuestKind Kind;
     const char* CodeName;  // also that of its first guide

@@ -18,12 +18,7 @@ REGISTER(GachaPopupScreen);
 
 void GachaPopupScreen::OnInitialization() {
   _gachaData = RootWindow->GetData<GachaData>();
-  auto make = [this](auto& popup) { popup = AddCorvaneBehaviour(popup, Transform()); };
-  make(GachaOddsSinglePopup);
-  make(GachaOddsPopup);
-  make(GachaResultSinglePopup);
-  make(GachaResultPopup);
-  make(PaymentAlertPopup);
+  Make(GachaOddsSinglePopup, GachaOddsPopup, GachaResultSinglePopup, GachaResultPopup, PaymentAlertPopup);
   Show();
 }
 

@@ -5,7 +5,4 @@
 
 REGISTER(HomePopupScreen);
 
-void HomePopupScreen::OnInitialization() {
-  HomeMenuPopup = AddCorvaneBehaviour(HomeMenuPopup, Transform());
-  HomeCharacterSelectionPopup = AddCorvaneBehaviour(HomeCharacterSelectionPopup, Transform());
-}
+void HomePopupScreen::OnInitialization() { Make(HomeMenuPopup, HomeCharacterSelectionPopup); }

@@ -11,12 +11,8 @@
 REGISTER(TeamRaidPopupScreen);
 
 void TeamRaidPopupScreen::OnInitialization() {
-  auto making = [this](auto& popUp) {
-    return engine::Callback(*this, [this, &popUp] { popUp = AddComponentUi(popUp, Transform()); });
-  };
-  AddTaskList({making(TeamRaidRankingPopup), making(TeamRaidTeamMemberInfoPopup), making(TeamRaidUserBattleLogPopup),
-               making(TeamRaidBattleHistoryPopup), making(TeamRaidBattleLogPopup), making(RewardPopup),
-               making(RankingRewardPopup)},
+  AddTaskList(Making(TeamRaidRankingPopup, TeamRaidTeamMemberInfoPopup, TeamRaidUserBattleLogPopup,
+                     TeamRaidBattleHistoryPopup, TeamRaidBattleLogPopup, RewardPopup, RankingRewardPopup),
               {*this, [this] { SetIsReady(true); }});
   Show();
 }

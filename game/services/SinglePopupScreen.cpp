@@ -7,7 +7,7 @@
 REGISTER(SinglePopupScreen);
 
 void SinglePopupScreen::OnInitialization() {
-  _popup = AddCorvaneBehaviour(_popup, Transform());
+  Make(_popup);
   _closing.Subscribe(_popup->HideObservable(), *this, [this] { RootWindow->Close(); });
 }
 

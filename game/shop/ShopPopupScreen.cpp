@@ -34,21 +34,16 @@ void GoToPointShop() {
 
 }  // namespace
 
-template <class T>
-engine::Callback ShopPopupScreen::Making(engine::Ref<T>& popUp) {
-  return {*this, [this, &popUp] { popUp = AddCorvaneBehaviour(popUp, Transform()); }};
-}
-
 void ShopPopupScreen::OnInitialization() {
   auto finish = [this] {
     WatchShops();
     Show();
     SetIsReady(true);
   };
-  AddTaskList({Making(ShopPopup), Making(FloatShopPopup), Making(PaymentAlertPopup), Making(BellShopPopup),
-               Making(ShopConfirmPopup), Making(PaymentAgreementPopup), Making(BellShopUpdatePopup),
-               Making(BellShopUnlockPopup), Making(BellShopExplainPopup), Making(PaymentBirthdayInputPopup)},
-              {*this, finish});
+  AddTaskList(
+      Making(ShopPopup, FloatShopPopup, PaymentAlertPopup, BellShopPopup, ShopConfirmPopup, PaymentAgreementPopup,
+             BellShopUpdatePopup, BellShopUnlockPopup, BellShopExplainPopup, PaymentBirthdayInputPopup),
+      {*this, finish});
 }
 
 void ShopPopupScreen::WatchShops() {

@@ -30,8 +30,6 @@ public:
   engine::Stream<> OnShopGoneAsObservable() const { return _onShopGoneSubject; }
 
 private:
-  template <class T>
-  engine::Callback Making(engine::Ref<T>& popUp);
   void WatchShops();
 
   engine::Subject<> _onCancelSubject;

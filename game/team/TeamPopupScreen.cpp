@@ -18,15 +18,8 @@ REGISTER(TeamPopupScreen);
 
 void TeamPopupScreen::OnInitialization() {
   MakeSettingInputs();
-  Make(TeamIconSelectPopup);
-  Make(TeamDetailPopup);
-  Make(UserFilterPopup);
+  Make(TeamIconSelectPopup, TeamDetailPopup, UserFilterPopup);
   MakeSearchInputs();
-}
-
-template <class T>
-void TeamPopupScreen::Make(engine::Ref<T>& popUp) {
-  popUp = AddCorvaneBehaviour(popUp, Transform());
 }
 
 void TeamPopupScreen::MakeInput(engine::Ref<InputTextPopUp>& popUp, InputLimits limits,

@@ -27,8 +27,6 @@ private:
     int Typed, Accepted;  // in 16-bit units
   };
 
-  template <class T>
-  void Make(engine::Ref<T>& popUp);
   void MakeInput(engine::Ref<InputTextPopUp>& popUp, InputLimits limits, engine::Handler<std::string> onAccepted);
   void MakeSettingInputs();
   void MakeSearchInputs();

@@ -1,5 +1,6 @@
 #include "game/arena/parts/SabbathUserCellView.h"
 
+#include "engine/layout/Look.h"
 #include "engine/text/TextGraphic.h"
 #include "game/core/define/DisplayName.h"
 #include "game/core/define/Sabbath.h"
@@ -13,7 +14,7 @@
 engine::Color SabbathUserCellView::NameColor(CorvaneServer::SabbathUserKind kind, engine::Color npcColor) {
   if (kind != CorvaneServer::SabbathUserKind::Npc) return engine::Color::White();
   if (npcColor != engine::Color{0, 0, 0, 0}) return npcColor;
-  return engine::ParseColor(Define::Sabbath::Color::NpcTextColorCode).value_or(engine::Color::White());
+  return engine::FindColor(Define::Sabbath::Color::NpcTextColorCode).value_or(engine::Color::White());
 }
 
 void SabbathUserCellView::ShowUser(const engine::Rec<CorvaneServer::UserProfileResponse>& user,

@@ -10,11 +10,8 @@
 REGISTER(DataLinkagePopupScreen);
 
 void DataLinkagePopupScreen::OnInitialization() {
-  auto make = [this](auto& popUp) {
-    return engine::Callback(*this, [this, &popUp] { popUp = AddCorvaneBehaviour(popUp, Transform()); });
-  };
-  AddTaskList({make(SelectMethodPopup), make(CodeConfirmPopup), make(InputPopup), make(SourceUserDataConfirmPopup),
-               make(PasswordIssueInputPopup), make(InputPasswordConfirmPopup)},
+  AddTaskList(Making(SelectMethodPopup, CodeConfirmPopup, InputPopup, SourceUserDataConfirmPopup,
+                     PasswordIssueInputPopup, InputPasswordConfirmPopup),
               {*this, [this] { SetIsReady(true); }});
 }
 

@@ -5,6 +5,6 @@
 REGISTER(CardExchangePopupScreen);
 
 void CardExchangePopupScreen::OnInitialization() {
-  CardExchangeConfirmPopup = AddCorvaneBehaviour(CardExchangeConfirmPopup, Transform());
+  Make(CardExchangeConfirmPopup);
   Show();
 }

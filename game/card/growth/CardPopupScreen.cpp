@@ -18,22 +18,10 @@ CardPopupScreen& CardPopupScreen::Of(const CorvaneBehaviour& part) {
   return *part.RootWindow->GetScreen<CardPopupScreen>();
 }
 
-template <class T>
-void CardPopupScreen::Make(engine::Ref<T>& popup) {
-  AddTask({*this, [this, &popup] { popup = AddCorvaneBehaviour(popup, Transform()); }});
-}
-
 void CardPopupScreen::OnInitialization() {
-  Make(CardLevelUpPopup);
-  Make(SkillLevelUpPopup);
-  Make(SkillLevelupResultPopup);
-  Make(ArousalPopup);
-  Make(ArousalMaterialCardSelectPopup);
-  Make(ArousalMaterialItemSelectPopup);
-  Make(RuneSettingPopup);
-  Make(RuneSettingConfirmPopup);
-  Make(RuneRemoveConfirmPopup);
-  Make(CardResetConfirmPopup);
+  AddTaskList(Making(CardLevelUpPopup, SkillLevelUpPopup, SkillLevelupResultPopup, ArousalPopup,
+                     ArousalMaterialCardSelectPopup, ArousalMaterialItemSelectPopup, RuneSettingPopup,
+                     RuneSettingConfirmPopup, RuneRemoveConfirmPopup, CardResetConfirmPopup));
   AddTask({*this, [this] { SetIsReady(true); }});
 }
 

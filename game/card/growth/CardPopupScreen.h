@@ -32,9 +32,6 @@ public:
   void RefreshRuneSettingPopup();
 
 private:
-  template <class T>
-  void Make(engine::Ref<T>& popup);
-
   FIELDS_ON(ScreenBase, CardLevelUpPopup, SkillLevelUpPopup, SkillLevelupResultPopup, ArousalPopup,
             ArousalMaterialCardSelectPopup, ArousalMaterialItemSelectPopup, RuneSettingPopup, RuneSettingConfirmPopup,
             RuneRemoveConfirmPopup, CardResetConfirmPopup)

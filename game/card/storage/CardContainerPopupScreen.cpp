@@ -5,7 +5,7 @@
 REGISTER(CardContainerPopupScreen);
 
 void CardContainerPopupScreen::OnInitialization() {
-  CardContainerPopup = AddCorvaneBehaviour(CardContainerPopup, Transform());
+  Make(CardContainerPopup);
   SetIsReady(true);
   Show();
 }

@@ -11,8 +11,7 @@
 REGISTER(BoxGachaEventPopupScreen);
 
 void BoxGachaEventPopupScreen::OnInitialization() {
-  auto make = [this](auto&... popups) { ((popups = AddComponentUi(popups, Transform())), ...); };
-  make(BoxGachaEventGachaResultPopup, QuestEventCautionPopup, BoxGachaEventCurrentLineupPopup,
+  Make(BoxGachaEventGachaResultPopup, QuestEventCautionPopup, BoxGachaEventCurrentLineupPopup,
        BoxGachaEventAllLineupPopup, BoxGachaEventSpecialEffectCardInfoPopup);
   Show();
 }

@@ -9,8 +9,6 @@
 #include "game/event/nymph/NymphEventRankingPopup.h"
 #include "game/event/nymph/NymphEventRankingRewardPopup.h"
 #include "game/event/nymph/NymphEventScreen.h"
-#include "game/framework/Common.h"
-#include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Episodes.h"
 #include "game/net/records/Quests.h"
 #include "game/story/select/EpisodeSelectController.h"
@@ -26,8 +24,7 @@ public:
   engine::Ref<::NymphEventRankingRewardPopup> NymphEventRankingRewardPopup;
 
   void OnInitialization() override {
-    NymphEventRankingPopup = AddComponentUi(NymphEventRankingPopup, Transform());
-    NymphEventRankingRewardPopup = AddComponentUi(NymphEventRankingRewardPopup, Transform());
+    Make(NymphEventRankingPopup, NymphEventRankingRewardPopup);
     Show();
   }
 
@@ -47,12 +44,8 @@ void NymphEventWindow::OnInitialization() {
   PlayMusic();
   SetReturn();
   NymphEventData()->TopResponse.Changes().Subscribe(*this, [this](const auto& top) { TakeTop(top); });
-  NymphEventData()->RankingList.Changes().Subscribe(*this, [this](const auto& rankings) {
-    Common::PopUp().Custom(GetScreen<NymphEventPopupScreen>()->NymphEventRankingPopup).SetData(*rankings).Show();
-  });
-  NymphEventData()->RankingRewardList.Changes().Subscribe(*this, [this](const auto& bands) {
-    Common::PopUp().Custom(GetScreen<NymphEventPopupScreen>()->NymphEventRankingRewardPopup).SetData(*bands).Show();
-  });
+  OpenWith(NymphEventData()->RankingList, &NymphEventPopupScreen::NymphEventRankingPopup);
+  OpenWith(NymphEventData()->RankingRewardList, &NymphEventPopupScreen::NymphEventRankingRewardPopup);
 }
 
 void NymphEventWindow::SetTransitionCode(const std::optional<TransitionCode>& code) {

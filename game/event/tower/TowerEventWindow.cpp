@@ -9,8 +9,6 @@
 #include "game/event/tower/TowerEventData.h"
 #include "game/event/tower/TowerEventFirstRewardPopup.h"
 #include "game/event/tower/TowerEventScreen.h"
-#include "game/framework/Common.h"
-#include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Episodes.h"
 #include "game/net/records/Quests.h"
 #include "game/story/select/EpisodeSelectController.h"
@@ -26,8 +24,7 @@ public:
   engine::Ref<::TowerEventCaptureInfoPopup> TowerEventCaptureInfoPopup;
 
   void OnInitialization() override {
-    TowerEventFirstRewardPopup = AddComponentUi(TowerEventFirstRewardPopup, Transform());
-    TowerEventCaptureInfoPopup = AddComponentUi(TowerEventCaptureInfoPopup, Transform());
+    Make(TowerEventFirstRewardPopup, TowerEventCaptureInfoPopup);
     Show();
   }
 
@@ -46,12 +43,8 @@ TowerEventWindow::TowerEventWindow()
 void TowerEventWindow::OnInitialization() {
   SetReturn();
   TowerEventData()->TopResponse.Changes().Subscribe(*this, [this](const auto& top) { TakeTop(top); });
-  TowerEventData()->GetFirstRewardResponse.Changes().Subscribe(*this, [this](const auto& floors) {
-    Common::PopUp().Custom(GetScreen<TowerEventPopupScreen>()->TowerEventFirstRewardPopup).SetData(*floors).Show();
-  });
-  TowerEventData()->CaptureInfoResponse.Changes().Subscribe(*this, [this](const auto& floors) {
-    Common::PopUp().Custom(GetScreen<TowerEventPopupScreen>()->TowerEventCaptureInfoPopup).SetData(*floors).Show();
-  });
+  OpenWith(TowerEventData()->GetFirstRewardResponse, &TowerEventPopupScreen::TowerEventFirstRewardPopup);
+  OpenWith(TowerEventData()->CaptureInfoResponse, &TowerEventPopupScreen::TowerEventCaptureInfoPopup);
 }
 
 void TowerEventWindow::SetTransitionCode(const std::optional<TransitionCode>& code) {

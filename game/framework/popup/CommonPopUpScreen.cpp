@@ -47,9 +47,8 @@ void CommonPopUpScreen::MakeDecorations() {
 // A template that the layout does not name is looked for under the name of its class.
 template <class T>
 void CommonPopUpScreen::Make(engine::Ref<T>& popUp) {
-  engine::Ref<T> source = popUp;
-  if (!source) {
-    source = engine::Resources::Load<T>("Prefab/popup/" + TemplateUtility::FileNameOf(engine::SimpleName<T>()));
+  if (!popUp) {
+    popUp = engine::Resources::Load<T>("Prefab/popup/" + TemplateUtility::FileNameOf(engine::SimpleName<T>()));
   }
-  popUp = AddCorvaneBehaviour(source, Transform());
+  ScreenBase::Make(popUp);
 }

@@ -37,6 +37,16 @@ public:
   }
 
 protected:
+  // Each field names a template until it holds the part that was made from it: at once, or as tasks for AddTaskList.
+  template <class... T>
+  void Make(engine::Ref<T>&... fields) {
+    ((fields = AddCorvaneBehaviour(fields, Transform())), ...);
+  }
+  template <class... T>
+  std::vector<engine::Callback> Making(engine::Ref<T>&... fields) {
+    return {engine::Callback(*this, [this, &fields] { Make(fields); })...};
+  }
+
   // Files the templates of its children and makes those that bubble, each as a task of its own.
   template <class T, class TParent>
   void FileTemplates(const std::vector<engine::Ref<T>>& holder, BehaviourListDictionary<T>& dictionary,

@@ -6,7 +6,6 @@
 REGISTER(RuneCraftPopupScreen);
 
 void RuneCraftPopupScreen::OnInitialization() {
-  RuneCraftItemListPopup = AddCorvaneBehaviour(RuneCraftItemListPopup, Transform());
-  RuneCraftMainEnhancePopup = AddCorvaneBehaviour(RuneCraftMainEnhancePopup, Transform());
+  Make(RuneCraftItemListPopup, RuneCraftMainEnhancePopup);
   Show();
 }

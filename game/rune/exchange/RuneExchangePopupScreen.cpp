@@ -8,8 +8,7 @@
 REGISTER(RuneExchangePopupScreen);
 
 void RuneExchangePopupScreen::OnInitialization() {
-  RuneExchangeConfirmPopup = AddCorvaneBehaviour(RuneExchangeConfirmPopup, Transform());
-  RuneRemoveConfirmPopup = AddCorvaneBehaviour(RuneRemoveConfirmPopup, Transform());
+  Make(RuneExchangeConfirmPopup, RuneRemoveConfirmPopup);
   RuneExchangeWindow::Of(*this).RuneController()->OnUnEquipRuneObservable().Subscribe(*this, [this] {
     if (RuneRemoveConfirmPopup->IsLive()) RuneRemoveConfirmPopup->Hide();
   });

@@ -6,8 +6,4 @@
 
 REGISTER(GiftPopUpScreen);
 
-void GiftPopUpScreen::OnInitialization() {
-  GiftPopup = AddCorvaneBehaviour(GiftPopup, Transform());
-  GiftSingleReceivePopup = AddCorvaneBehaviour(GiftSingleReceivePopup, Transform());
-  GiftAllReceivePopup = AddCorvaneBehaviour(GiftAllReceivePopup, Transform());
-}
+void GiftPopUpScreen::OnInitialization() { Make(GiftPopup, GiftSingleReceivePopup, GiftAllReceivePopup); }

@@ -5,7 +5,7 @@
 REGISTER(InventoryPopupScreen);
 
 void InventoryPopupScreen::OnInitialization() {
-  InventoryPopup = AddCorvaneBehaviour(InventoryPopup, Transform());
+  Make(InventoryPopup);
   SetIsReady(true);
   Show();
 }

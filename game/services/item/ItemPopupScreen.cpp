@@ -7,8 +7,6 @@
 REGISTER(ItemPopupScreen);
 
 void ItemPopupScreen::OnInitialization() {
-  ItemStaminaPopup = AddCorvaneBehaviour(ItemStaminaPopup, Transform());
-  ItemBoosterPopup = AddCorvaneBehaviour(ItemBoosterPopup, Transform());
-  ConsumeBoosterConfirmPopup = AddCorvaneBehaviour(ConsumeBoosterConfirmPopup, Transform());
+  Make(ItemStaminaPopup, ItemBoosterPopup, ConsumeBoosterConfirmPopup);
   Show();
 }

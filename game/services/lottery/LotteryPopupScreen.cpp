@@ -12,7 +12,7 @@
 REGISTER(LotteryPopupScreen);
 
 void LotteryPopupScreen::OnInitialization() {
-  LotteryPopup = AddCorvaneBehaviour(LotteryPopup, Transform());
+  Make(LotteryPopup);
   LotteryPopup->HideObservable().Subscribe(*this, [this] { RootWindow->Hide(); });
   SetIsReady(true);
 }

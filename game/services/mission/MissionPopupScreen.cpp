@@ -10,9 +10,7 @@
 REGISTER(MissionPopupScreen);
 
 void MissionPopupScreen::OnInitialization() {
-  MissionPopup = AddCorvaneBehaviour(MissionPopup, Transform());
-  MissionDetailPopup = AddCorvaneBehaviour(MissionDetailPopup, Transform());
-  MissionReceiveResultPopup = AddCorvaneBehaviour(MissionReceiveResultPopup, Transform());
+  Make(MissionPopup, MissionDetailPopup, MissionReceiveResultPopup);
   Show();
 }
 

@@ -8,18 +8,10 @@
 
 REGISTER(OtherPopupScreen);
 
-template <class T>
-void OtherPopupScreen::MakeLater(engine::Ref<T>& popup) {
-  AddTask({*this, [this, &popup] { popup = AddCorvaneBehaviour(popup, Transform()); }});
-}
-
 // One a frame: all are there before the change of windows has uncovered the menu.
 void OtherPopupScreen::OnInitialization() {
   SetIsReady(true);
   Show();
-  MakeLater(SerialCodePopup);
-  MakeLater(TitleContactPopup);
-  MakeLater(InviteCampaignPopup);
-  MakeLater(InviteFriendListPopup);
-  MakeLater(PaymentJewelHistoryPopup);
+  AddTaskList(
+      Making(SerialCodePopup, TitleContactPopup, InviteCampaignPopup, InviteFriendListPopup, PaymentJewelHistoryPopup));
 }

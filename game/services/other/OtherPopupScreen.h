@@ -17,10 +17,6 @@ public:
   engine::Ref<::PaymentJewelHistoryPopup> PaymentJewelHistoryPopup;
 
   void OnInitialization() override;
-
-private:
-  template <class T>
-  void MakeLater(engine::Ref<T>& popup);
   FIELDS_ON(ScreenBase, SerialCodePopup, TitleContactPopup, InviteCampaignPopup, InviteFriendListPopup,
             PaymentJewelHistoryPopup)
 };

@@ -6,8 +6,4 @@
 
 REGISTER(EpisodePopupScreen);
 
-void EpisodePopupScreen::OnInitialization() {
-  EpisodeMenuPopup = AddComponentUi(EpisodeMenuPopup, Transform());
-  EpisodeLogPopup = AddComponentUi(EpisodeLogPopup, Transform());
-  EpisodeSkipPopup = AddComponentUi(EpisodeSkipPopup, Transform());
-}
+void EpisodePopupScreen::OnInitialization() { Make(EpisodeMenuPopup, EpisodeLogPopup, EpisodeSkipPopup); }

@@ -10,8 +10,7 @@ REGISTER(MyProfilePopupScreen);
 
 // The keywords come first: the epithet's popup takes theirs.
 void MyProfilePopupScreen::OnInitialization() {
-  auto make = [this](auto&... popup) { ((popup = AddCorvaneBehaviour(popup, Transform())), ...); };
-  make(AkaKeywordPopup, AkaSettingPopup, FavoriteCardSettingPopup, EditCommentPopUp, SelectUserIconPopup,
+  Make(AkaKeywordPopup, AkaSettingPopup, FavoriteCardSettingPopup, EditCommentPopUp, SelectUserIconPopup,
        EditUserNamePopup);
   EditCommentPopUp->SetHeaderText("自己紹介編集").SetPlaceHolderValue("自己紹介を入力");
   EditUserNamePopup->SetHeaderText("ユーザー名編集");

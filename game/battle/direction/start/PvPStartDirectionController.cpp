@@ -1,5 +1,6 @@
 #include "game/battle/direction/start/PvPStartDirectionController.h"
 
+#include "engine/layout/Look.h"
 #include "engine/text/Label.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Button.h"
@@ -64,7 +65,7 @@ PvPStartDirectionController& PvPStartDirectionController::SetUserName(const std:
   _leftUserNameText->SetText(leftUserName);
   _rightUserNameText->SetText(rightUserName);
   _rightUserNameText->SetColor(rightUserKind == UserKind::Npc
-                                   ? engine::ParseColor(Define::Sabbath::Color::NpcTextColorCode).value_or(white)
+                                   ? engine::FindColor(Define::Sabbath::Color::NpcTextColorCode).value_or(white)
                                    : white);
   return *this;
 }

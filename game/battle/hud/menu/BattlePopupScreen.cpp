@@ -5,6 +5,5 @@
 REGISTER(BattlePopupScreen);
 
 void BattlePopupScreen::OnInitialization() {
-  AddTaskList({{*this, [this] { BattleMenuPopup = AddComponentUi(BattleMenuPopup, Transform()); }}},
-              {*this, [this] { Show(); }});
+  AddTaskList(Making(BattleMenuPopup), {*this, [this] { Show(); }});
 }

@@ -1,3 +1,4 @@
+#include "engine/layout/Look.h"
 #include "game/battle/result/frame/BattleResultPanelBase.h"
 #include "game/core/MetricPrefixUtility.h"
 #include "game/core/define/Sabbath.h"
@@ -74,7 +75,7 @@ public:
     RankIcon->Load(profile.SabbathRank->SabbathRankAssetName);
     NameText->SetText(profile.UserName);
     NameText->SetColor(
-        engine::ParseColor(isNpc ? Define::Sabbath::Color::NpcTextColorCode : "").value_or(engine::Color::White()));
+        engine::FindColor(isNpc ? Define::Sabbath::Color::NpcTextColorCode : "").value_or(engine::Color::White()));
     LevelText->SetText("LV " + std::to_string(profile.UserLv));
     Score->SetData(data.SabbathScore, data.ReceivedSabbathScore, bonus);
     Score->SceneObject()->SetActive(data.SabbathUserKind == CorvaneServer::SabbathUserKind::User);
