@@ -4,19 +4,19 @@
 #include "game/net/records/Events.h"
 #include "game/widgets/item/ClientMoukoListPanel.h"
 #include "game/widgets/list/CorvaneCellViewBase.h"
-#include "game/widgets/list/RowScroller.h"
+#include "game/widgets/list/FilledScroller.h"
 
 class NymphEventRankingRewardCellView : public CorvaneCellViewBase {
 public:
-  void SetData(const CorvaneServer::NymphEventRankRewardResponse& band) {
-    bool isRange = band.RankRangeMin != band.RankRangeMax;
+  void SetData(const engine::Rec<CorvaneServer::NymphEventRankRewardResponse>& band) {
+    bool isRange = band->RankRangeMin != band->RankRangeMax;
     _enDashObject->SetActive(isRange);
     _underRankingText->SceneObject()->SetActive(isRange);
-    _upRankingText->SetText(std::to_string(band.RankRangeMin));
-    _underRankingText->SetText(std::to_string(band.RankRangeMax));
-    _borderPointText->SetText(std::to_string(band.BorderPoint));
+    _upRankingText->SetText(std::to_string(band->RankRangeMin));
+    _underRankingText->SetText(std::to_string(band->RankRangeMax));
+    _borderPointText->SetText(std::to_string(band->BorderPoint));
     _moukoListPanel->Initialization();
-    _moukoListPanel->SetMoukoList(ToMoukoList(band.RewardList));
+    _moukoListPanel->SetMoukoList(ToMoukoList(band->RewardList));
     _moukoListPanel->Show();
   }
 
@@ -28,22 +28,8 @@ private:
   FIELDS_ON(CorvaneCellViewBase, _upRankingText, _underRankingText, _borderPointText, _enDashObject, _moukoListPanel)
 };
 
-class NymphEventRankingRewardListScroller : public RowScroller {
-public:
-  void SetData(const std::vector<engine::Rec<CorvaneServer::NymphEventRankRewardResponse>>& bands) {
-    _data = bands;
-    Refresh();
-  }
-  int GetNumberOfCells(engine::ListView&) override { return static_cast<int>(_data.size()); }
-
-private:
-  void FillCell(engine::ListCell& cell, int dataIndex) override {
-    dynamic_cast<NymphEventRankingRewardCellView&>(cell).SetData(*_data[dataIndex]);
-  }
-
-  std::vector<engine::Rec<CorvaneServer::NymphEventRankRewardResponse>> _data;
-
-  FIELDS_ON(RowScroller)
+class NymphEventRankingRewardListScroller : public FilledScroller {
+  FIELDS_ON(FilledScroller)
 };
 
 REGISTER(NymphEventRankingRewardCellView);
@@ -56,6 +42,6 @@ void NymphEventRankingRewardPopup::OnInitialization() {
 
 NymphEventRankingRewardPopup& NymphEventRankingRewardPopup::SetData(
     const CorvaneServer::NymphEventGetRankRewardListResponse& bands) {
-  _nymphEventRankingRewardListScroller->SetData(bands.RewardList);
+  _nymphEventRankingRewardListScroller->SetRows<NymphEventRankingRewardCellView>(bands.RewardList);
   return *this;
 }
