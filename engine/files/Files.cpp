@@ -109,13 +109,13 @@ std::optional<std::string> SafePath(const std::string& root, std::string_view na
   if (name.find_first_of(std::string_view("\\\0", 2)) != name.npos) return {};
   std::error_code error;
   fs::path path = root;
-  fs::path realRoot = fs::weakly_canonical(root, error);
-  if (error) return {};
   for (const fs::path& part : fs::path(name)) {
     if (part == "..") return {};
     path /= part;
     // A link to what does not exist yet would be followed when the file is written.
-    if (fs::is_symlink(path, error) && (!IsInside(fs::canonical(path, error), realRoot) || error)) return {};
+    if (!fs::is_symlink(path, error)) continue;
+    fs::path target = fs::canonical(path, error);
+    if (error || !IsInside(target, fs::canonical(root, error)) || error) return {};
   }
   return path.string();
 }
