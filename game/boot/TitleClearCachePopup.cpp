@@ -26,11 +26,9 @@ void TitleClearCachePopup::OnInitialization() {
   });
 }
 
+// The downloads lie on this device: the connection, which is not ready before the server answers, is no condition.
 void TitleClearCachePopup::CleanCache() {
-  Common::Delvo().Initialization();
-  Common::Delvo().IsReadyAsObservable().Subscribe(*this, [this] {
-    Common::Delvo().CleanCache({*this, [this](bool) { Finish(); }});
-  });
+  Common::Delvo().CleanCache({*this, [this](bool) { Finish(); }});
 }
 
 void TitleClearCachePopup::Finish() {
