@@ -9,6 +9,7 @@
 #include "game/core/define/Api.h"
 #include "game/core/define/Contact.h"
 #include "game/core/define/Transition.h"
+#include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/CanvasBase.h"
@@ -16,6 +17,7 @@
 #include "game/framework/loading/TransitionLoadingWindow.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
@@ -59,6 +61,12 @@ bool IsBooting() {
 bool StaysInGame(ErrorReaction reaction) {
   using enum ErrorReaction;
   return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
+}
+
+// A battle that has come to its result cannot be opened again.
+void ReloadWindow() {
+  bool isResult = Common::MainCanvas().WindowShelf.Hanger.Contains(Define::Window::ResultWindow);
+  isResult ? Transit(Define::TransitionCode::Root::Home) : Common::Window().Reload();
 }
 
 // A message that stays while windows and scenes change. It comes in real time: a battle may stand still behind it.
@@ -238,7 +246,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       }
       return ReturnTitleWithErrorPopup(message);
     case ErrorReaction::ReloadWindow:
-      return ShowInFront(message, [] { Common::Window().Reload(); });
+      return ShowInFront(message, ReloadWindow);
     case ErrorReaction::Home:
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::Home); });
     case ErrorReaction::TeamRaid:
