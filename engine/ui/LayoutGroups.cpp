@@ -118,8 +118,9 @@ Vec2 LayoutGroup::SizeOf(const engine::SceneObject& child) const {
   auto element = child.Get<LayoutElement>();
   if (!element || !element->Enabled()) return size;
   if (element->Fills()) size.*Axis() = 0;
+  float height = Wanted(size.y, element->PreferredHeight(), element->MinHeight());
   return {Wanted(size.x, element->PreferredWidth(), element->MinWidth()),
-          Wanted(size.y, element->PreferredHeight(), element->MinHeight())};
+          element->MaxHeight() < 0 ? height : std::min(height, element->MaxHeight())};
 }
 
 // What is left goes to those that fill. In a row that is too full, the first text that can get shorter gives way.

@@ -18,6 +18,8 @@ public:
   void SetPreferredWidth(float width) { Set(_preferredWidth, width); }
   float PreferredHeight() const { return _preferredHeight; }
   void SetPreferredHeight(float height) { Set(_preferredHeight, height); }
+  // Below 0 there is none. A text that would be higher can shrink.
+  float MaxHeight() const { return _maxHeight; }
   // Takes no place in the group: what lies behind the others or sits on a corner.
   bool Ignored() const { return _ignored; }
   void SetIgnored(bool ignored);
@@ -26,14 +28,16 @@ public:
 
   void OnActivate() override { SceneObject()->MarkChanged(); }
   void OnDeactivate() override { SceneObject()->MarkChanged(); }
-  FIELDS(AS(MinWidth, _minWidth), AS(MinHeight, _minHeight), AS(PreferredWidth, _preferredWidth),
-         AS(PreferredHeight, _preferredHeight), AS(Ignored, _ignored), AS(Fills, _fills))
+  FIELDS(AS(MinWidth, _minWidth), AS(MinHeight, _minHeight), AS(MaxHeight, _maxHeight),
+         AS(PreferredWidth, _preferredWidth), AS(PreferredHeight, _preferredHeight), AS(Ignored, _ignored),
+         AS(Fills, _fills))
 
 private:
   void Set(float& value, float wanted);
 
   float _minWidth = -1;
   float _minHeight = -1;
+  float _maxHeight = -1;
   float _preferredWidth = -1;
   float _preferredHeight = -1;
   bool _ignored = false;

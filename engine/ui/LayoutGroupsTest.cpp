@@ -98,6 +98,7 @@ TEST_F(LayoutGroupsTest, SizesComeFromElementsOrContents) {
         <Object name="x" rect="0 0 20 20"/><Object name="y" rect="0 0 20 20"/>
       </ColumnLayout>
       <Label name="text" rect="0 0 200 1" FontSize="20" Text="二行\nの文"/>
+      <Label name="long" rect="0 0 200 1" FontSize="20" Text="二行\nの文"><LayoutElement here="1" MaxHeight="0"/></Label>
     </ColumnLayout>)");
   float text = Get<Label>("text")->PreferredHeight();
   EXPECT_GT(text, 40);
