@@ -216,7 +216,8 @@ void MeshDrawing::Draw(const Renderer& renderer, const View& view, const DrawEnt
   }
   Ref<Texture> texture = Holder(renderer, material, mainTexture).GetTexture(mainTexture);
   program->Use(projection, &material, block, texture ? texture->GraphicsId() : WhiteTexture(), {});
-  program->SetMesh(view, IsStiff() ? _bones[0] : Mat4(), pass.IsLine ? LineWidth(renderer, material) : 0);
+  float pixel = 1 / view.PixelsOfUnit(Dot(_bounds.Center - view.Position, view.Forward));
+  program->SetMesh(view, IsStiff() ? _bones[0] : Mat4(), pass.IsLine ? LineWidth(renderer, material) : 0, pixel);
   SetState(pass, shader.Source().Blend, IsMirrored(_bones[0]));
   SetMarks(pass, entry.Figure);
   SetOffset(renderer, material);

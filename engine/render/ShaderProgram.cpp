@@ -44,7 +44,7 @@ layout(location = 2) in vec3 outward;
 layout(location = 3) in vec4 uvAndShine;
 layout(location = 4) in vec2 lightAndLine;
 uniform mat4 Projection, ToWorld;
-uniform float LineWidth;
+uniform float LineWidth, PixelSize;
 vec3 Turned(vec3 v) {
   vec3 x = ToWorld[0].xyz, y = ToWorld[1].xyz, z = ToWorld[2].xyz;
   v = mat3(cross(y, z), cross(z, x), cross(x, y)) * v * sign(dot(cross(x, y), z));
@@ -56,7 +56,10 @@ void main() {
   Place = uvAndShine.zw / 4.0 + 0.5;
   World = (ToWorld * vec4(position, 1.0)).xyz;
 #ifdef LINES
-  World += Turned(outward) * (LineWidth * lightAndLine.y);
+  // What is thinner than a pixel would fall to pieces: it fades instead.
+  float width = LineWidth * lightAndLine.y;
+  LineStrength = min(width / PixelSize, 1.0);
+  World += Turned(outward) * max(width, PixelSize * smoothstep(0.0, 0.4, LineStrength));
   Painted = Paint();
 #endif
   gl_Position = Projection * vec4(World, 1.0);
@@ -113,6 +116,7 @@ std::string PaintText(const ShaderSource& source, ProgramKind kind, const char* 
   for (auto& property : source.Properties) text << Declare(property);
   for (auto& global : source.Globals) text << "uniform float " << global << ";\n";
   if (source.FollowsClock) text << "uniform float Clock;\n";
+  if (kind.Shape == DrawnShape::Lines) text << "float LineStrength;\n";
   text << "vec4 Paint() {" << source.Paint << "}\n";
   return text.str();
 }
@@ -193,6 +197,7 @@ ShaderProgram::ShaderProgram(const ShaderSource& source, ProgramKind kind) : _se
   _clock = place("Clock");
   _toWorld = place("ToWorld");
   _lineWidth = place("LineWidth");
+  _pixelSize = place("PixelSize");
   _light = place("_Light");
   _lightColor = place("_LightColor");
   _eye = place("_Eye");
@@ -244,9 +249,10 @@ void ShaderProgram::Use(const Mat4& projection, const Material* material, const 
   BindTexture(0, mainTexture);
 }
 
-void ShaderProgram::SetMesh(const View& view, const Mat4& toWorld, float lineWidth) {
+void ShaderProgram::SetMesh(const View& view, const Mat4& toWorld, float lineWidth, float pixelSize) {
   glUniformMatrix4fv(_toWorld, 1, GL_FALSE, toWorld.M);
   glUniform1f(_lineWidth, lineWidth);
+  glUniform1f(_pixelSize, pixelSize);
   auto set = [](int place, Vec3 v, float w) { glUniform4f(place, v.x, v.y, v.z, w); };
   set(_light, view.ToLight, 0);
   set(_lightColor, view.LightColor, 1);

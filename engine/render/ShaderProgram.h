@@ -38,8 +38,8 @@ public:
   // Makes it the one that draws, with all that it reads.
   void Use(const Mat4& projection, const Material* material, const PropertyBlock* block, unsigned mainTexture,
            const std::vector<ShapedMask>& masks);
-  // After that, for meshes.
-  void SetMesh(const View& view, const Mat4& toWorld, float lineWidth);
+  // After that, for meshes. The size of a pixel is that at the mesh, in metres.
+  void SetMesh(const View& view, const Mat4& toWorld, float lineWidth, float pixelSize);
 
 private:
   struct MaskPlaces {
@@ -51,7 +51,7 @@ private:
   int _session = 0;
   int _clock = -1;
   int _projection = -1;
-  int _toWorld = -1, _lineWidth = -1, _light = -1, _lightColor = -1, _eye = -1, _up = -1;
+  int _toWorld = -1, _lineWidth = -1, _pixelSize = -1, _light = -1, _lightColor = -1, _eye = -1, _up = -1;
   // For each property; units and offsets are those of textures.
   std::vector<ShaderValue> _kinds;
   std::vector<int> _ids, _places, _units, _offsets;

@@ -42,7 +42,8 @@ const ShaderEntry surface({"Stage/Surface", solid, R"(
 )",
                            Blend::None});
 const ShaderEntry line({"Stage/Surface/Line", solid, R"(
-  vec3 own = texture(_MainTex, Uv).rgb * _Color.rgb * 0.25 + vec3(0.05, 0.04, 0.18);
+  vec3 around = texture(_MainTex, Uv).rgb * _Color.rgb;
+  vec3 own = mix(around, around * 0.25 + vec3(0.05, 0.04, 0.18), LineStrength);
   return vec4(mix(own, _OutlineColor.rgb, _OutlineColor.a) * _Brightness, 1.0);
 )",
                         Blend::None});

@@ -170,7 +170,8 @@ std::string Finish(const std::string& alpha) {
 // A colour that marks a figure is seen in the dark too.
 const std::string toonLine = R"(
   vec3 shown = mix(shade * shade * 0.55, vec3(0.30, 0.16, 0.30), 0.38);
-  shown = mix(shown, base * vec3(0.62, 0.372, 0.383), skin) * _LightColor.rgb + _GlowColor.rgb * _GlowPower;
+  shown = mix(shown, base * vec3(0.62, 0.372, 0.383), skin);
+  shown = mix(mix(shade, base, 0.5), shown, LineStrength) * _LightColor.rgb + _GlowColor.rgb * _GlowPower;
   shown = mix(shown, _OutlineColor.rgb, _OutlineColor.a);
   return vec4(mix(shown, _AdditiveColor.rgb, _AdditiveValue), 1.0 - _Dissolve);
 )";
