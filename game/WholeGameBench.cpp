@@ -1,10 +1,15 @@
 // A veteran goes from the title through every window, twice, with each frame drawn.
 #include <epoxy/gl.h>
+#include <signal.h>
 
 #include <cstdio>
+#include <filesystem>
 #include <fstream>
 
 #include "engine/app/Comparison.h"
+#include "engine/app/Memory.h"
+#include "engine/files/Config.h"
+#include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
@@ -12,11 +17,38 @@
 #include "game/framework/Common.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/WindowManager.h"
-#include "game/net/OnlineBench.h"
+#include "game/net/InstallationSettings.h"
+#include "tools/road/Downloads.h"
 
 namespace {
 
-// The server in this process is a part of it.
+// A process of its own, as when people play: what it takes is no part of the client.
+class ServerProcess {
+public:
+  ServerProcess(const std::string& data, const std::string& situation) {
+    std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "game_server";
+    std::string command = "echo $$; exec '" + program + "' --data '" + data + "' --content '" +
+                          engine::Paths::BuiltContent() + "' --situation " + situation;
+    _output = popen(command.c_str(), "r");
+    char address[64] = "";
+    if (!_output || std::fscanf(_output, "%d %63s", &_id, address) != 2) throw std::runtime_error("no game server");
+    Address = address;
+  }
+  ~ServerProcess() {
+    kill(_id, SIGTERM);
+    pclose(_output);
+  }
+  ServerProcess(const ServerProcess&) = delete;
+  ServerProcess& operator=(const ServerProcess&) = delete;
+
+  std::string Address;
+
+private:
+  FILE* _output = nullptr;
+  int _id = 0;
+};
+
+// Of this process: the client, the program that plays it, and what the software driver keeps for it.
 double PrivateMegabytes() {
   std::ifstream file("/proc/self/smaps_rollup");
   double kilobytes = 0;
@@ -26,7 +58,7 @@ double PrivateMegabytes() {
   return kilobytes / 1024;
 }
 
-class GrandTour : OnlineBench {
+class GrandTour {
 public:
   struct Visit {
     double LongestMs = 0, UsualMs = 0, Megabytes = 0;
@@ -34,10 +66,25 @@ public:
   };
 
   GrandTour() {
-    _server->BeginSituation("veteran");
+    engine::TuneMemory();
+    std::filesystem::create_directories(_folder);
+    InstallDownloads(_folder);
+    _server.emplace(_folder, "veteran");
+    InstallationSettings::Prepare(_folder);
+    engine::Config::Set("EndPoint", _server->Address);
+    engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
+                        .ManualClock = true,
+                        .Seed = 1,
+                        .ContentPath = engine::Paths::BuiltContent(),
+                        .DataPath = _folder});
     engine::SwitchScene("Title");
     _guest.SetFrameRate(FrameRate);
     _guest.Wait("tap_area");
+  }
+  ~GrandTour() {
+    engine::App::Shutdown();
+    _server.reset();
+    std::filesystem::remove_all(_folder);
   }
 
   void LogIn() { engine::PlayStep(_guest, "log in"); }
@@ -62,6 +109,8 @@ private:
     return isDrawn;
   }
 
+  const std::string _folder = std::filesystem::temp_directory_path() / ("tour-" + std::to_string(getpid()));
+  std::optional<ServerProcess> _server;
   engine::Player _guest;
 };
 
