@@ -6,6 +6,7 @@
 #include "engine/layout/LayoutFile.h"
 #include "engine/object/Cloner.h"
 #include "engine/object/World.h"
+#include "engine/render/PictureFile.h"
 
 namespace engine {
 
@@ -63,6 +64,7 @@ Load<Object> ReleaseUnreferenced() {
   Load<Object> load;
   detail::Arrive([=] {
     detail::ReleaseUnusedAssets();
+    detail::ReleaseUndrawnPictures();
     load.Finish({});
   });
   return load;

@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace engine::detail {
@@ -14,10 +15,12 @@ struct Pixels {
   std::vector<uint8_t> Data;
 };
 
-// None and an error line for a broken file. White rows can be added below.
+// None and an error line for a broken file, in all of these. White rows can be added below.
 std::optional<Pixels> ReadPng(const std::string& file, int whiteRows = 0);
+// Width and height, from the head of the file alone.
+std::optional<std::pair<int, int>> SizeOfPng(const std::string& file);
 // From its bytes; `name` is for the log.
-std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name);
+std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name, int whiteRows = 0);
 // Without the alpha.
 bool WritePng(const std::string& file, const Pixels& pixels);
 

@@ -1,9 +1,12 @@
+#include <png.h>
+
 #include <fstream>
 
 #include "engine/files/Files.h"
 #include "engine/math/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/WorldSprite.h"
 #include "engine/testing/ExpectedErrors.h"
@@ -317,6 +320,54 @@ TEST_F(RenderTest, BrokenPicturesAreRefused) {
     detail::Pixels pixels = detail::ReadPng(_folder / "bad.png").value_or(detail::Pixels());
     EXPECT_EQ(pixels.Data.size(), static_cast<size_t>(pixels.Width) * pixels.Height * 4);
   }
+}
+
+TEST_F(RenderTest, PicturesAreReadAsTheyWereWritten) {
+  constexpr int width = 70, height = 90;
+  std::vector<uint8_t> pixels;
+  Random::SetSeed(1);
+  // Smooth ones, flat ones and noise are packed in different ways, line by line.
+  for (int y = 0; y < height; y++) {
+    for (int i = 0; i < width * 4; i++) {
+      int smooth = i * y / 50 + (i % 4) * 40;
+      pixels.push_back(static_cast<uint8_t>(y < 50 ? smooth : y < 70 ? y / 4 : Random::Int(0, 256)));
+    }
+  }
+  for (int flags : {0, PNG_IMAGE_FLAG_FAST}) {
+    png_image image{.version = PNG_IMAGE_VERSION, .width = width, .height = height, .format = PNG_FORMAT_RGBA};
+    image.flags = flags;
+    std::string bytes(100000, 0);
+    size_t size = bytes.size();
+    ASSERT_TRUE(png_image_write_to_memory(&image, bytes.data(), &size, 0, pixels.data(), 0, nullptr));
+    detail::Pixels read = detail::DecodePng({bytes.data(), size}, "picture", 2).value();
+    EXPECT_EQ(read.Height, height + 2);
+    std::vector<uint8_t> expected = pixels;
+    expected.resize(pixels.size() + width * 2 * 4, 255);
+    EXPECT_EQ(read.Data, expected);
+  }
+}
+
+TEST_F(RenderTest, PicturesOfFilesAreInMemoryWhileTheyAreShown) {
+  Show(R"(<Image name="sky" Sprite="background/night" rect="0 0 300 200"/>)");
+  Ref<Image> image = Get<Image>("sky");
+  auto isInMemory = [texture = image->Sprite()->Texture()] {
+    return detail::FileTexture::From(*texture)->IsInMemory();
+  };
+  auto isMoonShown = [&] { return Pixel(77, 34)[0] > 200; };
+  EXPECT_FALSE(isInMemory());
+  Draw();
+  EXPECT_TRUE(isMoonShown());
+  for (bool isShown : {true, false}) {
+    image->SceneObject()->SetActive(isShown);
+    Draw();
+    ReleaseUnreferenced();
+    App::Step();
+    EXPECT_EQ(isInMemory(), isShown);
+  }
+  EXPECT_FALSE(isMoonShown());
+  image->SceneObject()->SetActive(true);
+  Draw();
+  EXPECT_TRUE(isMoonShown());
 }
 
 TEST_F(RenderTest, ScreenAndPicturesOfIt) {

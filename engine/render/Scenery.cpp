@@ -10,6 +10,7 @@
 #include "engine/render/DrawOrder.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Light.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/PostEffect.h"
 #include "engine/render/Screen.h"
 #include "engine/render/ShaderProgram.h"
@@ -285,6 +286,7 @@ bool DrawFrame() {
   for (const Shot& shot : shots) shot.Prepare(look);
 
   if (look.IsSameAs(std::exchange(lastLook, look))) return false;
+  CountDrawnFrame();
   picture.ForgetDepth();
   if (std::none_of(shots.begin(), shots.end(),
                    [](const Shot& shot) { return shot.IsOnScreen() && shot.ClearsAll(); })) {

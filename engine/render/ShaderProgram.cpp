@@ -185,8 +185,10 @@ ShaderProgram::ShaderProgram(const ShaderSource& source, ProgramKind kind) : _se
   glAttachShader(_id, vertex);
   glAttachShader(_id, fragment);
   glLinkProgram(_id);
-  glDeleteShader(vertex);
-  glDeleteShader(fragment);
+  for (unsigned shader : {vertex, fragment}) {
+    glDetachShader(_id, shader);  // else the driver keeps all that it has read
+    glDeleteShader(shader);
+  }
   int isLinked = 0;
   glGetProgramiv(_id, GL_LINK_STATUS, &isLinked);
   if (!isLinked) return;

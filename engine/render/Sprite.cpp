@@ -1,4 +1,3 @@
-#include <future>
 #include <pugixml.hpp>
 
 #include "engine/app/Frame.h"
@@ -8,6 +7,7 @@
 #include "engine/files/Log.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/ValueText.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/Png.h"
 #include "engine/render/Sprites.h"
 #include "engine/render/TextureLevels.h"
@@ -89,8 +89,7 @@ public:
   // Reads the first page while the window opens.
   void ReadAhead() {
     Entries();
-    _firstFile = FileOf(0);
-    if (!_firstFile.empty()) _firstPage = std::async(std::launch::async, ReadPng, _firstFile, Stripe);
+    if (Ref<Texture> first = Page(0)) FileTexture::From(*first)->Prepare();
   }
 
   const Ref<Texture>& FirstPage() const {
@@ -130,15 +129,15 @@ private:
 
   Ref<Texture> Page(int number) {
     if (number < 0 || number >= static_cast<int>(_pages.size())) return {};
-    if (!_pages[number]) _pages[number] = LoadPage(FileOf(number));
+    if (!_pages[number]) _pages[number] = OpenPage(FileOf(number));
     return _pages[number];
   }
 
-  Ref<Texture> LoadPage(const std::string& file) {
-    std::optional<Pixels> page = _firstPage.valid() && file == _firstFile ? _firstPage.get() : ReadPng(file, Stripe);
-    if (!page) return {};
-    Ref<Texture> texture = Texture::New(page->Width, page->Height, std::move(page->Data));
-    texture->SetWhitePlace({0.5f, 1 - Stripe / 2.0f / static_cast<float>(page->Height)});
+  Ref<Texture> OpenPage(const std::string& file) {
+    std::unique_ptr<PictureFile> picture = PictureFile::Open(file, false, Stripe);
+    if (!picture) return {};
+    Ref<Texture> texture = new FileTexture(std::move(picture));
+    texture->SetWhitePlace({0.5f, 1 - Stripe / 2.0f / static_cast<float>(texture->Height())});
     return texture;
   }
 
@@ -146,8 +145,6 @@ private:
   std::map<std::string, PageSprite> _entries;
   std::vector<std::string> _names;
   std::vector<Ref<Texture>> _pages;
-  std::string _firstFile;
-  std::future<std::optional<Pixels>> _firstPage;
 };
 
 Atlas& TheAtlas() {
@@ -163,15 +160,25 @@ const Module atlas(
 
 void Name(Asset& asset, const std::string& path) { asset.SetName(path.substr(path.rfind('/') + 1)); }
 
-// What a pool thread has decoded for the load that follows.
-struct DecodedPicture {
+// What a pool thread has read for the load that follows, and what that has made of it.
+struct ArrivedPicture {
   std::string File;
-  std::optional<Pixels> Picture;
+  std::unique_ptr<PictureFile> Picture;
+  Ref<engine::Texture> Texture;
 };
-DecodedPicture decoded;
+ArrivedPicture arrived;
 
-std::optional<Pixels> ReadPicture(const std::string& file) {
-  return file == decoded.File ? std::exchange(decoded, {}).Picture : ReadPng(file);
+// Downloads may be deleted while the game runs.
+bool IsDownload() { return !AssetPlace::Current().Folder().empty(); }
+
+Ref<Texture> OpenTexture(const std::string& file) {
+  bool hasArrived = file == arrived.File;
+  std::unique_ptr<PictureFile> picture =
+      hasArrived ? std::move(arrived.Picture) : PictureFile::Open(file, IsDownload());
+  if (!picture) return {};
+  Ref<Texture> texture = new FileTexture(std::move(picture));
+  if (hasArrived) arrived = {.Texture = texture};
+  return texture;
 }
 
 bool IsLoaded(const std::string& path) {
@@ -181,12 +188,7 @@ bool IsLoaded(const std::string& path) {
 }
 
 Ref<Asset> LoadTexture(const std::string& path, const std::string& file) {
-  Ref<Texture> texture;
-  if (file.empty()) {
-    texture = TheAtlas().Cut(path);
-  } else if (std::optional<Pixels> pixels = ReadPicture(file)) {
-    texture = Texture::New(pixels->Width, pixels->Height, std::move(pixels->Data));
-  }
+  Ref<Texture> texture = file.empty() ? TheAtlas().Cut(path) : OpenTexture(file);
   if (texture) Name(*texture, path);
   return texture;
 }
@@ -227,12 +229,17 @@ void LoadLater(std::string_view typeName, const std::string& path, std::function
   bool isPicture = typeName == TypeName<Texture>() || typeName == TypeName<Sprite>();
   std::string file = isPicture && !IsLoaded(path) ? ContentFile("Resources/" + path + ".png") : "";
   if (file.empty()) return Arrive(std::move(load));
-  auto picture = std::make_shared<std::optional<Pixels>>();
-  auto decode = [=] { *picture = ReadPng(file); };
-  OnPoolThread(decode, [=] {
-    decoded = {file, std::move(*picture)};
+  auto picture = std::make_shared<std::unique_ptr<PictureFile>>();
+  auto read = [=, isDownload = IsDownload()] {
+    *picture = PictureFile::Open(file, isDownload);
+    if (*picture) (*picture)->Read();
+  };
+  OnPoolThread(read, [=] {
+    arrived = {file, std::move(*picture), {}};
     load();
-    decoded = {};
+    // Not all at once in the frame that shows them.
+    if (arrived.Texture) arrived.Texture->GraphicsId();
+    arrived = {};
   });
 }
 

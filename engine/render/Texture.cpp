@@ -5,6 +5,7 @@
 #include <cstring>
 
 #include "engine/render/Graphics.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/TextureLevels.h"
 
 namespace engine {
@@ -30,6 +31,14 @@ uint32_t ToPicture(uint32_t pixel) {
   uint32_t redBlue = (pixel & 0x00ff0000) >> 16 | (pixel & 0x000000ff) << 16;
   if (alpha == 255) return redBlue | (pixel & 0xff00ff00);
   return Multiply(redBlue, alpha) | Multiply(pixel >> 8 & 0x000000ff, alpha) << 8 | alpha << 24;
+}
+
+// Of the bound one.
+void FillSmallerLevels(const Texture& texture) {
+  detail::MakeSmallerLevels(texture.Width(), texture.Height());
+  // Only the next larger level is read: as sharp and as quick as without.
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+  glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_LOD_BIAS, -0.5f);
 }
 
 }  // namespace
@@ -65,31 +74,37 @@ unsigned Texture::GlyphsId() const { return Upload(true); }
 
 unsigned Texture::Upload(bool asGlyphs) const {
   if (!detail::Graphics::IsOn()) return 0;
+  const detail::FileTexture* file = detail::FileTexture::From(*this);
+  if (file) file->NoteDrawn();
   if (_session == detail::Graphics::Session()) return _graphicsId;
+  if (file) _pixels = file->Read();
   if (_pixels.empty()) return 0;  // of an earlier session
   _session = detail::Graphics::Session();
   _isGlyphs = asGlyphs;
   glGenTextures(1, &_graphicsId);
   Bind(_graphicsId);
   int height = _isGlyphs ? _height * 2 : _height;
+  bool hasSmallerLevels = file && file->HasSmallerLevels();
+  // First of all, since it tells the driver whether to keep room for smaller levels.
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, hasSmallerLevels ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
   // An unsized format lets the driver take over the order of the colours.
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, _width, height, 0, GL_BGRA, GL_UNSIGNED_BYTE, nullptr);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
   Send(0, 0, _width, _height, _pixels.data());
   _pixels = std::vector<uint8_t>();  // gives the memory back, which clearing would not
+  if (hasSmallerLevels) FillSmallerLevels(*this);
   return _graphicsId;
 }
 
 void detail::AddSmallerLevels(const Texture& texture) {
+  const FileTexture* file = FileTexture::From(texture);
+  if (file) file->SetSmallerLevels();
+  if (file && !file->IsInMemory()) return;
   unsigned id = texture.GraphicsId();
   if (!id) return;
   Bind(id);
-  MakeSmallerLevels(texture.Width(), texture.Height());
-  // Only the next larger level is read: as sharp and as quick as without.
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
-  glTexParameterf(GL_TEXTURE_2D, GL_TEXTURE_LOD_BIAS, -0.5f);
+  FillSmallerLevels(texture);
 }
 
 void Texture::Send(int x, int y, int width, int height, const uint8_t* pixels) const {

@@ -5,6 +5,7 @@
 #include "engine/math/PlaneFrame.h"
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/Sprites.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -129,6 +130,7 @@ void CanvasPainter::Prepare(detail::Look& look) {
   look.Add(_canvas.InstanceId());
   look.Add(_paintCount);
   for (const Batch& batch : _batches) {
+    if (auto* file = batch.Texture ? detail::FileTexture::From(*batch.Texture) : nullptr) file->Prepare();
     look.Add(batch.Texture ? batch.Texture->Version() : -1);
     if (batch.Material) batch.Material->AddTo(look);
     for (const detail::ShapedMask& mask : batch.Masks) look.Add(mask.Texture ? mask.Texture->Version() : -1);

@@ -21,6 +21,7 @@ std::vector<int> Arrange(std::vector<AtlasSprite>& sprites) {
   // Row by row: sorted by height, a row wastes little.
   std::vector<int> heights;
   int x = 0, y = 0, rowHeight = 0;
+  const AtlasSprite* last = nullptr;
   for (AtlasSprite& sprite : sprites) {
     int width = sprite.Width + 2 * Padding, height = sprite.Height + 2 * Padding;
     if (x + width > PageSize || height > rowHeight) {
@@ -28,11 +29,12 @@ std::vector<int> Arrange(std::vector<AtlasSprite>& sprites) {
       x = 0;
       rowHeight = height;
     }
-    if (heights.empty() || y + height > PageSize) {
+    if (!last || folder(*last) != folder(sprite) || y + height > PageSize) {
       heights.push_back(0);
       x = y = 0;
       rowHeight = height;
     }
+    last = &sprite;
     sprite.Page = static_cast<int>(heights.size()) - 1;
     sprite.X = x + Padding;
     sprite.Y = y + Padding;

@@ -22,8 +22,9 @@ struct AtlasSprite {
 inline constexpr int PageSize = 2048;
 inline constexpr int Padding = 2;
 
-// Gives each sprite its place and returns the height of each page. Sprites of one folder lie side by side: what is
-// drawn together shares a page. The kit's "ui" and "icon", which are on every screen, begin the first page together.
+// Gives each sprite its place and returns the height of each page. Each folder has pages of its own, since a page is in
+// memory as long as one of its sprites is shown. The kit's "ui" and "icon", which are on every screen, begin the first
+// page together.
 std::vector<int> Arrange(std::vector<AtlasSprite>& sprites);
 
 // The table as JSON.

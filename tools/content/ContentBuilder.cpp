@@ -180,7 +180,7 @@ void ContentBuilder::MakeAtlas() {
 void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights) {
   InParallel(heights.size(), [&](size_t index) {
     std::ostringstream key;  // the page is still right when this has not changed
-    key << FormatVersion;
+    key << FormatVersion << " quick";
     for (const AtlasSprite& sprite : sprites) {
       if (sprite.Page == static_cast<int>(index)) {
         key << ' ' << sprite.Drawn.stem().string() << ' ' << sprite.X << ' ' << sprite.Y;
@@ -192,7 +192,7 @@ void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const st
     for (const AtlasSprite& sprite : sprites) {
       if (sprite.Page == static_cast<int>(index)) Place(ReadPng(sprite.Drawn), picture, sprite.X, sprite.Y, Padding);
     }
-    WritePng(page, picture);
+    WriteQuickPng(page, picture);
     WriteFile(keyFile, key.str());
   });
   for (size_t i = 0; i < heights.size(); i++) _made.insert(PageName(i));

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
+#include <map>
 #include <sstream>
 
 #include "engine/assets/AssetIndex.h"
@@ -191,6 +192,18 @@ TEST(AtlasTest, SpritesNeitherOverlapNorLeaveTheirPage) {
       EXPECT_TRUE(isApart) << a.Name << " " << b.Name;
     }
   }
+}
+
+TEST(AtlasTest, FoldersSharePagesOnlyWithinTheKit) {
+  std::vector<AtlasSprite> sprites;
+  for (const char* name : {"shop/stall", "ui/frame", "gacha/lamp", "icon/star", "gacha/moon"}) {
+    sprites.push_back({.Name = name, .Width = 8, .Height = 8});
+  }
+  Arrange(sprites);
+  std::map<std::string, int> pages;
+  for (const AtlasSprite& sprite : sprites) pages[sprite.Name] = sprite.Page;
+  EXPECT_EQ(pages, (std::map<std::string, int>{
+                       {"ui/frame", 0}, {"icon/star", 0}, {"gacha/lamp", 1}, {"gacha/moon", 1}, {"shop/stall", 2}}));
 }
 
 }  // namespace

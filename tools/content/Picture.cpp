@@ -20,8 +20,9 @@ Picture ReadPng(const std::filesystem::path& path) {
   return picture;
 }
 
-void WritePng(const std::filesystem::path& path, const Picture& picture) {
+static void WritePng(const std::filesystem::path& path, const Picture& picture, png_uint_32 flags) {
   png_image image{};
+  image.flags = flags;
   image.version = PNG_IMAGE_VERSION;
   image.width = picture.Width;
   image.height = picture.Height;
@@ -29,6 +30,11 @@ void WritePng(const std::filesystem::path& path, const Picture& picture) {
   if (!png_image_write_to_file(&image, path.c_str(), 0, picture.Pixels.data(), 0, nullptr)) {
     throw std::runtime_error(path.string() + ": " + image.message);
   }
+}
+
+void WritePng(const std::filesystem::path& path, const Picture& picture) { WritePng(path, picture, 0); }
+void WriteQuickPng(const std::filesystem::path& path, const Picture& picture) {
+  WritePng(path, picture, PNG_IMAGE_FLAG_FAST);
 }
 
 std::pair<int, int> SizeOfPng(const std::filesystem::path& path) {

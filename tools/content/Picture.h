@@ -18,9 +18,11 @@ struct Picture {
   const uint8_t* At(int x, int y) const { return &Pixels[4 * (size_t(y) * Width + x)]; }
 };
 
-// Both throw with the reason.
+// All throw with the reason.
 Picture ReadPng(const std::filesystem::path& path);
 void WritePng(const std::filesystem::path& path, const Picture& picture);
+// Somewhat larger, and read several times as fast.
+void WriteQuickPng(const std::filesystem::path& path, const Picture& picture);
 // Width and height alone, from the head of the file.
 std::pair<int, int> SizeOfPng(const std::filesystem::path& path);
 
