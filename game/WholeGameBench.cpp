@@ -119,6 +119,9 @@ void WholeGame(benchmark::State& state) {
                                 "runeCraft", "runeExchange",  "gacha",     "shop",    "episode",     "character",
                                 "room",      "team",          "teamRaid",  "sabbath", "nymphEvent",  "towerEvent",
                                 "runeEvent", "boxGachaEvent", "myProfile", "other",   "home"};
+  std::printf(
+      "MB: private memory (Pss_Anon) of the client, with what a software driver keeps for it. The game server has a "
+      "process of its own.\n");
   GrandTour tour;
   state.counters["title_mb"] = tour.Watch().Megabytes;
   tour.LogIn();
