@@ -15,7 +15,7 @@ namespace {
 constexpr int PageSize = 1024;
 constexpr int Gap = 1;              // keeps neighbours out of a stretched letter
 constexpr float LargestSize = 256;  // larger letters are stretched
-constexpr int MostPages = 8;
+constexpr int MostPages = 4;
 constexpr uint64_t StepsOfHalo = 0xfff;  // stands for the outline in its key
 
 struct Shelf {

@@ -73,7 +73,10 @@ void Graphic::OnActivate() {
   SetMeshDirty();
 }
 
-void Graphic::OnDeactivate() { SceneObject()->MarkChanged(); }
+void Graphic::OnDeactivate() {
+  _mesh = {};  // made anew when it is shown again; until then it would keep pages of letters
+  SceneObject()->MarkChanged();
+}
 
 void Graphic::OnFieldsSet() {
   SetMaterialDirty();
