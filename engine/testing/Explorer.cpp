@@ -187,6 +187,8 @@ private:
       Do("tap " + PlaceText(Player::PlaceOf(untried->Touched.Place)));
     } else if (_triedInVain.insert("back").second) {
       Do("key back");
+    } else if (_triedInVain.insert("swipe").second) {
+      Do("drag 300 320 840 320");
     } else {
       Fail("for a minute nothing moved on, whatever was touched");
     }
