@@ -200,6 +200,8 @@ private:
   std::vector<PostEffect*> _effects;
 };
 
+std::vector<Shot> lastShots;
+
 void PlaceCanvases() {
   for (Canvas* canvas : std::vector(Canvas::Live())) canvas->Place();
   CanvasPainter::NoteChanges();
@@ -276,27 +278,31 @@ void DrawCamera(Camera& camera) {
 bool DrawFrame() {
   if (!Graphics::IsOn()) return false;
   PlaceCanvases();
-  std::vector<Shot> shots;
-  for (Camera* camera : CamerasInOrder()) shots.emplace_back(ViewOf(*camera));
-  shots.emplace_back(OverlayView());
-  RenderTexture& picture = Graphics::ScreenPicture();
+  lastShots.clear();
+  for (Camera* camera : CamerasInOrder()) lastShots.emplace_back(ViewOf(*camera));
+  lastShots.emplace_back(OverlayView());
   Look look;
-  look.Add(picture.InstanceId());
+  look.Add(Graphics::ScreenPicture().InstanceId());
   look.Add(GlobalsVersion());
-  for (const Shot& shot : shots) shot.Prepare(look);
+  for (const Shot& shot : lastShots) shot.Prepare(look);
 
   if (look.IsSameAs(std::exchange(lastLook, look))) return false;
   CountDrawnFrame();
+  RepeatFrame();
+  return true;
+}
+
+void RepeatFrame() {
+  RenderTexture& picture = Graphics::ScreenPicture();
   picture.ForgetDepth();
-  if (std::none_of(shots.begin(), shots.end(),
+  if (std::none_of(lastShots.begin(), lastShots.end(),
                    [](const Shot& shot) { return shot.IsOnScreen() && shot.ClearsAll(); })) {
     picture.Begin(false);
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
   }
-  for (const Shot& shot : shots) shot.Draw();
-  return true;
+  for (const Shot& shot : lastShots) shot.Draw();
 }
 
 }  // namespace engine::detail

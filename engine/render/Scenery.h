@@ -12,6 +12,8 @@ DrawList CollectCanvases(const View& view);
 
 // All cameras, then the overlay canvases. False when nothing has changed, so that the last picture serves.
 bool DrawFrame();
+// For benchmarks: draws the last picture once more, with nothing done beside it. Only directly after `DrawFrame`.
+void RepeatFrame();
 void DrawCamera(Camera& camera);
 
 }  // namespace engine::detail

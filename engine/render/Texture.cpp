@@ -6,6 +6,7 @@
 
 #include "engine/render/Graphics.h"
 #include "engine/render/PictureFile.h"
+#include "engine/render/SolidBlocks.h"
 #include "engine/render/TextureLevels.h"
 
 namespace engine {
@@ -55,6 +56,7 @@ Ref<Texture> Texture::New(int width, int height, std::vector<uint8_t> pixels) {
 }
 
 Texture::~Texture() {
+  detail::NoteSolidParts(*this, {});
   if (_graphicsId && _session == detail::Graphics::Session()) glDeleteTextures(1, &_graphicsId);
 }
 
@@ -130,6 +132,8 @@ void Texture::Send(int x, int y, int width, int height, const uint8_t* pixels) c
     send(_height, [](uint32_t pixel) { return (pixel >> 8 & 255) * allChannels; });
   } else {
     send(0, ToPicture);
+    bool isWhole = width == _width && height == _height;
+    detail::NoteSolidParts(*this, isWhole ? detail::SolidBlocks(width, height, pixels) : detail::SolidBlocks());
   }
 }
 

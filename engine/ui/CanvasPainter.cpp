@@ -6,6 +6,7 @@
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/PictureFile.h"
+#include "engine/render/SolidBlocks.h"
 #include "engine/render/Sprites.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -89,6 +90,14 @@ detail::ShapedMask ShapeOf(const Image& image) {
   return shape;
 }
 
+const detail::ShaderEntry plainShader({.Name = "Plain", .Paint = " return Color; "});
+
+// For areas that are too large to be drawn along with the sprites: without a texture they take a quarter of the time.
+const Ref<Material>& PlainColor() {
+  static const Ref<Material> plain = Material::New(FindShader("Plain"));
+  return plain;
+}
+
 }  // namespace
 
 struct CanvasPainter::Piece {
@@ -100,6 +109,16 @@ struct CanvasPainter::Piece {
   Rect Place;  // of the graphic
   Shade Color;
   bool Rests;
+
+  bool IsSolid = false;  // nothing is seen through it
+
+  bool HidesAll(const UiVertex* quad) const {
+    if (Material || !Texture || !Above.Area.Shapes.empty() || Shade(Color)(quad[0].Color) >> 24 != 255) return false;
+    Vec2 a = Matrix.Point(Vec3(quad[0].Position)).XY(), b = Matrix.Point(Vec3(quad[2].Position)).XY();
+    Vec2 from = quad[0].Uv, size = quad[2].Uv - from;
+    return size.x > 0 && size.y > 0 && !Above.Area.Misses({a.x, b.y}, {b.x, a.y}) &&
+           detail::IsSolid(*Texture, {from.x, from.y, size.x, size.y});
+  }
 };
 
 void CanvasPainter::NoteChanges() {
@@ -142,7 +161,13 @@ void CanvasPainter::Draw(const detail::View& view) {
     if (batch.Texture.Raw().Link && !batch.Texture) continue;  // destroyed
     bool isGlyphs = batch.Kind == UiMeshKind::Glyphs;
     unsigned texture = !batch.Texture ? 0 : isGlyphs ? batch.Texture->GlyphsId() : batch.Texture->GraphicsId();
-    if (detail::UseMaterial(view, batch.Material, texture, batch.Masks)) _buffer.Draw(batch.First, batch.Count);
+    bool isPlain = !batch.Texture && !batch.Material;
+    if (!detail::UseMaterial(view, isPlain ? PlainColor() : batch.Material, texture, batch.Masks)) continue;
+    // A film is solid in each of its frames.
+    bool isSolid =
+        batch.IsSolid && (batch.Version == batch.Texture->Version() || detail::IsSolid(*batch.Texture, {0, 0, 1, 1}));
+    if (isSolid) detail::SetBlend(detail::Blend::None);
+    _buffer.Draw(batch.First, batch.Count);
   }
 }
 
@@ -261,8 +286,31 @@ void CanvasPainter::PaintGraphic(Graphic& graphic, const Inherited& above) {
   }
 }
 
+// So that a draw of its own pays off.
+bool CanvasPainter::IsLarge(const Piece& piece, const UiVertex* quad) const {
+  constexpr float share = 0.04f;  // of the canvas
+  const Mat4& m = piece.Matrix;
+  Vec2 size = (quad[2].Position - quad[0].Position) * _grid.Scale;
+  bool isUpright = _grid.IsUpright && m.M[1] == 0 && m.M[4] == 0 && quad[0].Position.y == quad[1].Position.y;
+  return isUpright && std::abs(size.x * m.M[0] * size.y * m.M[5]) > share * _grid.Size.x * _grid.Size.y;
+}
+
 void CanvasPainter::PaintPart(const Piece& piece, const UiVertex* vertices, size_t count) {
-  if (piece.Kind == UiMeshKind::Picture) return PaintLayer(piece, vertices, count, Layer::Picture);
+  if (piece.Kind == UiMeshKind::Picture) {
+    size_t painted = 0;
+    auto paint = [&](Piece part, size_t end) {
+      if (end > painted) PaintLayer(std::move(part), vertices + painted, end - painted, Layer::Picture);
+      painted = end;
+    };
+    for (size_t i = 0; i + VerticesOfQuad <= count; i += VerticesOfQuad) {
+      if (!IsLarge(piece, vertices + i) || !piece.HidesAll(vertices + i)) continue;
+      paint(piece, i);
+      Piece solid = piece;
+      solid.IsSolid = true;
+      paint(solid, i + VerticesOfQuad);
+    }
+    return paint(piece, count);
+  }
   // All outlines lie below all letters.
   bool hasOutline = std::any_of(vertices, vertices + count, [](const UiVertex& v) { return v.Outline >> 24 != 0; });
   if (hasOutline) PaintLayer(piece, vertices, count, Layer::Outlines);
@@ -272,7 +320,7 @@ void CanvasPainter::PaintPart(const Piece& piece, const UiVertex* vertices, size
 void CanvasPainter::PaintLayer(Piece piece, const UiVertex* vertices, size_t count, Layer layer) {
   // Plain areas use a white place of the sprites' page and are drawn along with them.
   Vec2 white{-1, -1};
-  if (!piece.Texture && !piece.Material) {
+  if (!piece.Texture && !piece.Material && !IsLarge(piece, vertices)) {
     if ((piece.Texture = detail::SpritePage())) white = piece.Texture->WhitePlace();
   }
   // Pages of glyphs have the letters in the upper half, the outlines in the lower.
@@ -370,7 +418,7 @@ void CanvasPainter::Append(const Piece& piece, size_t first) {
   for (size_t i = _batches.size(), steps = 0; i-- > 0 && steps < mostSteps; steps++) {
     Batch& earlier = _batches[i];
     if (earlier.Texture == piece.Texture && earlier.Material == piece.Material && earlier.Kind == piece.Kind &&
-        earlier.Masks == area.Shapes) {
+        earlier.IsSolid == piece.IsSolid && earlier.Masks == area.Shapes) {
       batch = &earlier;
       break;
     }
@@ -381,6 +429,8 @@ void CanvasPainter::Append(const Piece& piece, size_t first) {
     batch->Material = piece.Material;
     batch->Texture = piece.Texture;
     batch->Kind = piece.Kind;
+    batch->IsSolid = piece.IsSolid;
+    batch->Version = piece.Texture ? piece.Texture->Version() : 0;
     batch->Masks = area.Shapes;
   }
   batch->Covered.Add(fields);

@@ -39,6 +39,8 @@ private:
     Ref<engine::Material> Material;
     Ref<engine::Texture> Texture;
     UiMeshKind Kind;
+    bool IsSolid;
+    int Version;  // of the texture when it was painted
     std::vector<detail::ShapedMask> Masks;
     detail::Coverage Covered;
     std::vector<std::pair<size_t, size_t>> Runs;  // first and last vertex in the order of painting
@@ -52,6 +54,7 @@ private:
   Inherited FromAbove() const;
   void PaintGraphic(Graphic& graphic, const Inherited& above);
   void PaintPart(const Piece& piece, const UiVertex* vertices, size_t count);
+  bool IsLarge(const Piece& piece, const UiVertex* quad) const;
   enum class Layer { Picture, Outlines, Letters };
   void PaintLayer(Piece piece, const UiVertex* vertices, size_t count, Layer layer);
   void DropInvisible(size_t first);

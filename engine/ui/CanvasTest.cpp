@@ -71,6 +71,32 @@ TEST_F(CanvasTest, DrawsAndHitsInOneOrder) {
   EXPECT_EQ(Pixel(0, 0), Green);
 }
 
+// Large areas are drawn without blending where nothing could be seen through them.
+TEST_F(CanvasTest, ALargePictureHidesWhatLiesBelowOnlyWhereItIsOpaque) {
+  Show(R"(
+    <Image rect="0 0 600 400" Color="#0000ff"/>
+    <Object name="group"><CanvasGroup here="1"/><Image name="large" rect="0 0 500 300"/></Object>)");
+  const Ref<Sprite> half = HalfRed(), full = Sprite::New(half->Texture(), {0, 0, 8, 16});
+  struct {
+    Ref<Sprite> Shown;
+    float Alpha;
+    std::array<int, 3> Left, Right;
+  } cases[] = {
+      {full, 1, Red, Red}, {half, 1, Red, Blue}, {full, 0, Blue, Blue}, {full, 0.2f, {51, 0, 204}, {51, 0, 204}}};
+  for (auto& c : cases) {
+    Get<Image>("large")->SetSprite(c.Shown);
+    Get<CanvasGroup>("group")->SetAlpha(c.Alpha);
+    Draw();
+    EXPECT_EQ(Pixel(-200, 0), c.Left) << c.Alpha;
+    EXPECT_EQ(Pixel(200, 0), c.Right) << c.Alpha;
+  }
+  Get<Image>("large")->SetSprite(full);
+  Get<CanvasGroup>("group")->SetAlpha(1);
+  half->Texture()->Write(0, 0, 8, 16, std::vector<uint8_t>(4 * 8 * 16).data());
+  Draw();
+  EXPECT_EQ(Pixel(0, 0), Blue) << "it has been made clear";
+}
+
 TEST_F(CanvasTest, GroupsMultiplyAndBlock) {
   Show(R"(
     <CanvasGroup name="outer" rect="0 0 400 200" Alpha="0.5">

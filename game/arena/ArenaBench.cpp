@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include "engine/object/Scene.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
@@ -7,21 +5,15 @@
 
 namespace {
 
-double MedianDrawnFrame(PlayedGame& game) {
-  std::vector<double> frames;
-  while (frames.size() < 60) frames.push_back(game.DrawnFrame());
-  return engine::Median(frames);
-}
-
 // Four figures and the menu. Ratio: to a page of the gallery with as many.
 void ArenaTopFrame(benchmark::State& state) {
   PlayedGame game("situation regular");
   game.Play({"open sabbath", "wait 対戦する", "pass 2"});
   double top = 0;
-  for (auto _ : state) state.SetIterationTime(top = MedianDrawnFrame(game));
+  for (auto _ : state) state.SetIterationTime(top = game.MedianFrame());
   game.Play(
       {"scene CharacterGallery", "wait rows in cast_page", "tap wardrobe_tab", "wait rows in wardrobe_page", "pass 2"});
-  state.counters["ratio"] = top / MedianDrawnFrame(game);
+  state.counters["ratio"] = top / game.MedianFrame();
 }
 
 // What stays behind of rounds through all four screens.
@@ -32,15 +24,14 @@ void ArenaRounds(benchmark::State& state) {
     game.Play({"tap 対戦する", "tap バトル #1", "wait バトル開始", "key back", "wait リストを更新", "pass 2",
                "key back", "tap 防衛デッキ", "wait テストバトル", "pass 2", "key back", "wait 対戦する", "pass 2"});
   };
-  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd); };
   for (int i = 0; i < 3; i++) round();
-  double before = bytes();
+  double before = game.HeapBytes();
   auto devices = [] {
     return static_cast<double>(engine::FindAll<engine::Camera>().size() + engine::FindAll<engine::Light>().size());
   };
   double devicesBefore = devices();
   for (auto _ : state) round();
-  state.counters["bytes_left_each"] = (bytes() - before) / static_cast<double>(state.iterations());
+  state.counters["bytes_left_each"] = (game.HeapBytes() - before) / static_cast<double>(state.iterations());
   state.counters["more_cameras_and_lights"] = devices() - devicesBefore;
 }
 

@@ -1,6 +1,4 @@
 #pragma once
-#include <malloc.h>
-
 #include "engine/object/Scene.h"
 #include "engine/testing/Player.h"
 #include "game/framework/Common.h"
@@ -25,7 +23,7 @@ public:
   // After drawn frames: till then the graphics driver holds on to pictures that are gone.
   static double HeldBytes() {
     for (int i = 0; i < 3; i++) PlayedGame::DrawnFrame();
-    return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd);
+    return PlayedGame::HeapBytes();
   }
 
 protected:

@@ -61,7 +61,7 @@ void FiftyEpisodes(benchmark::State& state) {
       engine::FindFirst<Episode>()->ForceSkip();
       game.Play({"wait home_window"});
     }
-    return static_cast<double>(mallinfo2().uordblks);
+    return game.HeapBytes();
   };
   double heap = read(5);
   for (auto _ : state) state.counters["grown_MB"] = (read(45) - heap) / 1e6;

@@ -1,22 +1,16 @@
-#include <epoxy/gl.h>
-#include <malloc.h>
-
 #include <numeric>
 
-#include "engine/app/Comparison.h"
-#include "engine/audio/HeardSounds.h"
 #include "engine/object/Scene.h"
-#include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
 #include "game/data/DataManager.h"
 #include "game/data/PlayerPrefsManager.h"
 #include "game/data/SettingManager.h"
 #include "game/framework/Common.h"
-#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/home/HomeWindow.h"
 #include "game/net/OnlineBench.h"
 #include "server/core/Scenario.h"
+#include "tools/road/PlayedGame.h"
 
 namespace {
 
@@ -55,15 +49,7 @@ public:
   engine::Player Guest;
 };
 
-double DrawnHomeFrame() {
-  return engine::Seconds([] {
-    engine::App::Step();
-    engine::detail::DrawFrame();
-    glFinish();
-  });
-}
-
-// Limit: the same stage and characters without board, menu and frame. The argument is the quality, of both kinds.
+// The argument is the quality, of both kinds.
 void HomeFrame(benchmark::State& state) {
   HomeOfFour home;
   SettingManager::GameSetting& setting = Common::Setting().SettingData;
@@ -71,19 +57,7 @@ void HomeFrame(benchmark::State& state) {
   Common::Data().ApplyGameQuality();
   state.SetLabel(engine::NameOf(Common::Data().CurrentQuality.Value()->GraphicQualitySetting.QualityKind));
   home.Guest.Wait("speech");
-  const engine::Ref<engine::SceneObject> ours[] = {Common::MainCanvas().SceneObject(), engine::Find("home_banner")};
-  std::vector<double> times, limits;
-  for (auto _ : state) {
-    for (bool isWhole : {false, true}) {
-      for (auto& part : ours) part->SetActive(isWhole);
-      DrawnHomeFrame();  // paints the canvases anew
-      for (int i = 0; i < 3; i++) (isWhole ? times : limits).push_back(DrawnHomeFrame());
-    }
-    state.SetIterationTime(times.back());
-  }
-  state.counters["frame_ms"] = engine::Median(times) * 1000;
-  state.counters["limit_ms"] = engine::Median(limits) * 1000;
-  state.counters["ratio"] = engine::Median(times) / engine::Median(limits);
+  PlayedGame::CompareWithBareFrames(state);
 }
 
 // From another window to the menu, with all in the cache and nothing drawn.
@@ -105,10 +79,6 @@ void HomeReturn(benchmark::State& state) {
 // What stays behind of each round, after the first ones have filled the caches. The calls that the services' recorders
 // keep are part of it, until those are full at a thousand.
 void CountGrowth(benchmark::State& state, const std::function<void()>& round) {
-  auto bytes = [] {
-    std::exchange(engine::detail::HeardSounds(), {});  // the players' program keeps none
-    return static_cast<double>(mallinfo2().uordblks);
-  };
   auto objects = [] {
     double count = 0;
     for (engine::SceneObject* root : engine::detail::AllRoots()) {
@@ -117,9 +87,9 @@ void CountGrowth(benchmark::State& state, const std::function<void()>& round) {
     return count;
   };
   for (int i = 0; i < 5; i++) round();
-  double bytesBefore = bytes(), objectsBefore = objects();
+  double bytesBefore = PlayedGame::HeapBytes(), objectsBefore = objects();
   for (auto _ : state) round();
-  state.counters["bytes_left"] = (bytes() - bytesBefore) / static_cast<double>(state.iterations());
+  state.counters["bytes_left"] = (PlayedGame::HeapBytes() - bytesBefore) / static_cast<double>(state.iterations());
   state.counters["components_left"] = objects() - objectsBefore;
 }
 
@@ -138,7 +108,7 @@ void HomeMinuteOfTalk(benchmark::State& state) {
   CountGrowth(state, [&] { home.Guest.Pass(60); });
 }
 
-BENCHMARK(HomeFrame)->DenseRange(1, 3)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(12);
+BENCHMARK(HomeFrame)->DenseRange(1, 3)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(30);
 BENCHMARK(HomeReturn)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(9);
 BENCHMARK(HomeAndRoom)->Unit(benchmark::kMillisecond)->Iterations(100);
 BENCHMARK(HomeMinuteOfTalk)->Unit(benchmark::kMillisecond)->Iterations(30);

@@ -1,8 +1,5 @@
 #include <benchmark/benchmark.h>
-#include <malloc.h>
 
-#include "engine/app/Comparison.h"
-#include "engine/audio/HeardSounds.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "game/framework/Common.h"
@@ -13,30 +10,24 @@
 
 namespace {
 
-double MedianRaidFrame(size_t count) {
-  std::vector<double> frames;
-  while (frames.size() < count) frames.push_back(PlayedGame::DrawnFrame());
-  return engine::Median(frames);
-}
-
 // Limits: the sky alone, and the gallery with one figure.
 void RaidFrames(benchmark::State& state) {
   PlayedGame game("situation captain");
   game.Play({R"(server {"Raid": {"Defeats": 9, "BossHp": 1}, "RaidHit": 9})", "open teamRaid", "pass 1.5"});
   double show = 0;
-  for (auto _ : state) state.SetIterationTime(show = MedianRaidFrame(180));
+  for (auto _ : state) state.SetIterationTime(show = game.MedianFrame(180));
   game.Play({"tap OK", "pass 1"});
   engine::Ref<engine::SceneObject> canvas = Common::MainCanvas().SceneObject();
   canvas->SetActive(false);
-  state.counters["lap_to_sky"] = show / MedianRaidFrame(50);
+  state.counters["lap_to_sky"] = show / game.MedianFrame(50);
   canvas->SetActive(true);
 
   game.Play({"tap boss_1", "wait 残りHP", "pass 2"});
-  const double detail = MedianRaidFrame(50);
+  const double detail = game.MedianFrame(50);
   game.Play({"scene CharacterGallery", "wait rows in cast_page", "tap stage_tab", "wait rows in stage_page", "pass 2"});
   auto figures = engine::FindAll<Corvane::Core3d::PuppetBase>();
   for (size_t i = 1; i < figures.size(); i++) figures[i]->SceneObject()->SetActive(false);
-  state.counters["detail_to_gallery"] = detail / MedianRaidFrame(50);
+  state.counters["detail_to_gallery"] = detail / game.MedianFrame(50);
 }
 BENCHMARK(RaidFrames)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
 
@@ -49,9 +40,7 @@ void RaidRounds(benchmark::State& state) {
       game.Play({"tap boss_3", "tap 模擬戦", "wait 模擬戦を始める", "pass 1", "key back", "wait 残りHP", "pass 1",
                  "key back", "wait boss_3"});
     }
-    std::exchange(engine::detail::HeardSounds(), {});  // the players' program keeps none
-    return std::array<double, 4>{static_cast<double>(mallinfo2().uordblks) / 1024,
-                                 static_cast<double>(engine::FindAll<engine::Camera>().size()),
+    return std::array<double, 4>{game.HeapBytes() / 1024, static_cast<double>(engine::FindAll<engine::Camera>().size()),
                                  static_cast<double>(engine::FindAll<engine::Light>().size()),
                                  static_cast<double>(engine::FindAll<engine::Component>().size())};
   };

@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include <filesystem>
 
 #include "engine/app/Comparison.h"
@@ -19,6 +17,7 @@
 #include "game/services/news/InformationController.h"
 #include "game/services/news/InformationWindow.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
+#include "tools/road/PlayedGame.h"
 #include "tools/road/RoadWorld.h"
 
 namespace {
@@ -123,12 +122,12 @@ void Opening(benchmark::State& state, void (*open)()) {
     CloseAllPopUps(home.Player);
   };
   for (int warmUp = 0; warmUp < 600; warmUp++) round();  // until the log and the pools are full
-  size_t before = mallinfo2().uordblks;
+  double before = PlayedGame::HeapBytes();
   for (auto _ : state) {
     round();
     state.SetIterationTime(times.back());
   }
-  double grown = static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before);
+  double grown = PlayedGame::HeapBytes() - before;
   state.counters["bytes_left"] = grown / static_cast<double>(state.iterations());
   state.counters["ratio"] = engine::Median(times) / engine::Median(limits);
 }

@@ -88,11 +88,10 @@ void ShopRounds(benchmark::State& state) {
     game.Play({"pass 0.2"});
     LeaveShop();
   };
-  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks); };
   while (round < 200) visit();  // until the caches are full and the graphics driver has taken its last block
-  double before = bytes();
+  double before = game.HeapBytes();
   for (auto _ : state) visit();
-  state.counters["bytes_left"] = (bytes() - before) / static_cast<double>(state.iterations());
+  state.counters["bytes_left"] = (game.HeapBytes() - before) / static_cast<double>(state.iterations());
   int answers = 0;
   auto counting = Common::Data().Response.Changes().Subscribe(engine::App::Owner(), [&](const auto& answer) {
     answers += answer->ShopGetShopGoodsListResponse.Has() || answer->ShopFirstScreenResponse.Has();

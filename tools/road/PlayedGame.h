@@ -3,6 +3,7 @@
 #include <malloc.h>
 
 #include "engine/app/Comparison.h"
+#include "engine/audio/HeardSounds.h"
 #include "engine/files/TestFolder.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
@@ -32,11 +33,30 @@ public:
       glFinish();
     });
   }
+  static double MedianFrame(size_t count = 50) {
+    std::vector<double> frames(count);
+    std::ranges::generate(frames, DrawnFrame);
+    return engine::Median(frames);
+  }
+  // Limit: the same triangles drawn once more, with nothing done beside it.
+  static void CompareWithBareFrames(benchmark::State& state) {
+    DrawnFrame();
+    engine::Compare(state, DrawnFrame, [] {
+      engine::detail::RepeatFrame();
+      glFinish();
+    });
+  }
+  // What is in use, without the sounds that only roads keep.
+  static double HeapBytes() {
+    std::exchange(engine::detail::HeardSounds(), {});
+    struct mallinfo2 heap = mallinfo2();
+    return static_cast<double>(heap.uordblks + heap.hblkhd);
+  }
   // Reports what has grown between the fifth round and the fiftieth. The server's share is in it.
   static void MeasureGrowth(benchmark::State& state, const std::function<void()>& round) {
     auto play = [&](int rounds) {
       while (rounds-- > 0) round();
-      return std::pair<double, double>(mallinfo2().uordblks, engine::FindAll<engine::Component>().size());
+      return std::pair<double, double>(HeapBytes(), engine::FindAll<engine::Component>().size());
     };
     auto [heap, components] = play(5);
     for (auto _ : state) {

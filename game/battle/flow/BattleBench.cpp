@@ -23,6 +23,13 @@ public:
   }
 };
 
+// Four against four in their first skills.
+void BattleFrame(benchmark::State& state) {
+  BattleGround ground;
+  ground.Enter(R"(battle crowd {"Seed": 1, "HpTimes": 30})");
+  ground.CompareWithBareFrames(state);
+}
+
 // Four against four with their HUDs. Ratio: to the gallery's stage with ten figures.
 void SpellOnAll(benchmark::State& state) {
   BattleGround ground;
@@ -62,6 +69,7 @@ void FiftyBattles(benchmark::State& state) {
   ground.MeasureGrowth(state, [&] { ground.Play({"frames 15", "battle quick", "fight"}); });
 }
 
+BENCHMARK(BattleFrame)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(150);
 BENCHMARK(SpellOnAll)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
 BENCHMARK(LongestBattleFrame)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
 BENCHMARK(FiftyBattles)->Unit(benchmark::kSecond)->Iterations(1);

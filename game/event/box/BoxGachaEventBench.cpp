@@ -10,21 +10,15 @@
 
 namespace {
 
-double MedianBoxFrame() {
-  std::vector<double> frames;
-  while (frames.size() < 50) frames.push_back(PlayedGame::DrawnFrame());
-  return engine::Median(frames);
-}
-
 // Limit: the gallery with one figure.
 void BoxGachaTop(benchmark::State& state) {
   PlayedGame game("situation regular");
   game.Play({"open boxGachaEvent/9_1", "wait ちょうちん横丁", "pass 2"});
   double top = 0;
-  for (auto _ : state) state.SetIterationTime(top = MedianBoxFrame());
+  for (auto _ : state) state.SetIterationTime(top = game.MedianFrame());
   game.Play(
       {"scene CharacterGallery", "wait rows in cast_page", "tap portrait_tab", "wait rows in portrait_page", "pass 2"});
-  state.counters["ratio"] = top / MedianBoxFrame();
+  state.counters["ratio"] = top / game.MedianFrame();
 }
 
 // From the answer to the first frame of the popup, for that many of the things in a drawn result.

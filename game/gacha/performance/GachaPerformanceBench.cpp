@@ -1,6 +1,4 @@
 #include <epoxy/gl.h>
-#include <malloc.h>
-
 #include <numeric>
 
 #include "engine/app/Comparison.h"
@@ -18,6 +16,7 @@
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/puppet/assets/PuppetManager.h"
 #include "server/core/Scenario.h"
+#include "tools/road/PlayedGame.h"
 
 namespace {
 
@@ -108,12 +107,7 @@ void GachaBuild(benchmark::State& state) {
 
 // The best of three in a row, so that another process does not count.
 double DrawnShowFrame() {
-  auto frame = [] {
-    engine::App::Step();
-    engine::detail::DrawFrame();
-    glFinish();
-  };
-  return std::min({engine::Seconds(frame), engine::Seconds(frame), engine::Seconds(frame)});
+  return std::min({PlayedGame::DrawnFrame(), PlayedGame::DrawnFrame(), PlayedGame::DrawnFrame()});
 }
 
 double GalleryHomeFrame() {
@@ -163,10 +157,10 @@ void GachaFiftyDraws(benchmark::State& state) {
     gacha.Skip();
   };
   for (int i = 0; i < 10; i++) round();
-  size_t before = mallinfo2().uordblks;
+  double before = PlayedGame::HeapBytes();
   for (auto _ : state) round();
-  state.counters["bytes_left"] = benchmark::Counter(
-      static_cast<double>(mallinfo2().uordblks) - static_cast<double>(before), benchmark::Counter::kAvgIterations);
+  state.counters["bytes_left"] =
+      benchmark::Counter(PlayedGame::HeapBytes() - before, benchmark::Counter::kAvgIterations);
 }
 
 BENCHMARK(GachaBuild)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(5);

@@ -1,5 +1,3 @@
-#include <malloc.h>
-
 #include "engine/app/Comparison.h"
 #include "engine/testing/Player.h"
 #include "game/framework/Common.h"
@@ -13,6 +11,7 @@
 #include "game/puppet/model/humanoid/FacialPuppet.h"
 #include "game/puppet/model/parts/AccessorySet.h"
 #include "game/puppet/model/parts/AttachmentSet.h"
+#include "tools/road/PlayedGame.h"
 
 namespace {
 
@@ -100,12 +99,11 @@ void TenPuppets(benchmark::State& state) {
 // What stays behind of each round, once the first few have filled pools and caches.
 void MeasureGrowth(benchmark::State& state, const std::function<void()>& round) {
   auto objects = [] { return static_cast<double>(engine::FindAll<engine::Transform>().size()); };
-  auto bytes = [] { return static_cast<double>(mallinfo2().uordblks + mallinfo2().hblkhd); };
   for (int i = 0; i < 20; i++) round();
-  double objectsBefore = objects(), bytesBefore = bytes();
+  double objectsBefore = objects(), bytesBefore = PlayedGame::HeapBytes();
   for (auto _ : state) round();
   state.counters["objects_left"] = objects() - objectsBefore;
-  state.counters["bytes_left_each"] = (bytes() - bytesBefore) / static_cast<double>(state.iterations());
+  state.counters["bytes_left_each"] = (PlayedGame::HeapBytes() - bytesBefore) / static_cast<double>(state.iterations());
 }
 
 void MakeAndUnloadPuppets(benchmark::State& state) {
