@@ -113,6 +113,9 @@ void SetBody(Job& job) {
   curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(job.Carried->Body.size()));
   curl_easy_setopt(handle, CURLOPT_READFUNCTION, ReadBody);
   curl_easy_setopt(handle, CURLOPT_READDATA, &job);
+  // For the same reason it must not meet a connection that the server is just closing, many after five idle seconds.
+  constexpr long longestIdle = 3;
+  curl_easy_setopt(handle, CURLOPT_MAXAGE_CONN, longestIdle);
 }
 
 void SetVerb(Job& job) {
