@@ -1,5 +1,6 @@
 #include "game/boot/BootCanvas.h"
 
+#include "engine/assets/AssetKit.h"
 #include "engine/files/AppInfo.h"
 #include "engine/files/Log.h"
 #include "engine/services/CrashReporter.h"
@@ -53,8 +54,13 @@ void BootCanvas::Login() {
 void BootCanvas::TakeAnswer(const engine::Rec<CorvaneServer::MobileLoginResponse>& response) {
   const CorvaneServer::MobileLoginResponse::Application& application = *response->mobile->application;
   if (response->sessionId.empty() || application.serverUrl.empty()) return Server::Instance().ShowServerError();
+  auto goOn = [=, this] {
+    // Without the list of downloads the start would wait in vain.
+    if (!engine::AssetKit::IsReady()) return Common::Server().ShowServerError();
+    SetResponseData(response);
+  };
   Common::Delvo().SetDelvoSettings(static_cast<CorvaneServer::DelvoEnvironmentKind>(application.delvoEnvironment),
-                                   application.delvoVersion, {*this, [=, this] { SetResponseData(response); }});
+                                   application.delvoVersion, {*this, goOn});
 }
 
 void BootCanvas::SetResponseData(const engine::Rec<CorvaneServer::MobileLoginResponse>& response) {
