@@ -164,6 +164,15 @@ TEST_F(ScrollTest, AFlingAgainstTheEndStaysNearIt) {
   }
 }
 
+// Or a list that fits would move, and be drawn, in each frame.
+TEST_F(ScrollTest, ARoundingErrorIsNoWayToGo) {
+  for (float error : {-0.005f, 0.005f}) {
+    Get<RectTransform>("content")->SetAnchoredPosition({0, error});
+    Steps(3);
+    EXPECT_EQ(Place(), error);
+  }
+}
+
 TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
   std::vector<float> told;
   _view->OnMoved().Subscribe(App::Owner(), [&](Vec2 position) { told.push_back(position.y); });

@@ -115,6 +115,7 @@ float ScrollView::Coast(float Vec2::*axis, float seconds) {
   bool isPastAhead = room.Ahead < -tolerance || (room.Ahead <= tolerance && speed > 0);
   bool isPastBack = room.Back > tolerance || (room.Back >= -tolerance && speed < 0);
   if (_movement == ScrollMovement::Free || (!isPastAhead && !isPastBack)) {
+    if (speed == 0) return 0;  // a rounding error is no way to go, and to move is to be drawn again
     float kept = std::exp(-Friction * seconds);
     float movement = speed * (1 - kept) / Friction;
     speed = std::abs(speed * kept) < SlowestFling ? 0 : speed * kept;
