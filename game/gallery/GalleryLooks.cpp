@@ -15,7 +15,8 @@ void GalleryLooks::Metamorphose(const std::string& costume) {
   if (place.Puppet->IsMetamorphosing()) return;
   if (!Reference::Dresser().Costume().PickUp(place.Personal(costume)).Has()) return Page().Say(_notOwnedText);
   Page().Say("");
-  auto finish = [this, &place](const std::string& error) {
+  auto finish = [this, &place, puppet = place.Puppet](const std::string& error) {
+    if (place.Puppet != puppet) return;  // the page is filled anew
     Page().Say(error.empty() ? _doneText : _failedText);
     if (!error.empty()) return;
     // The new hair and face start at rest.
