@@ -27,9 +27,16 @@ void TextGraphic::OnFieldsSet() {
 
 Ref<engine::Font> TextGraphic::ShownFont() const { return _font ? _font : engine::Font::Default(); }
 
+detail::ShapedText TextGraphic::Shape(std::string_view text) const {
+  Ref<engine::Font> font = ShownFont();
+  detail::ShapedText shaped = detail::ShapeText(text, _markup, font->Faces());
+  if (_groupsDigits) detail::GroupDigits(shaped, font->Faces());
+  return shaped;
+}
+
 const detail::ShapedText& TextGraphic::Shaped() const {
   if (!_shaped) {
-    _shaped = std::make_unique<detail::ShapedText>(detail::ShapeText(_text, _markup, ShownFont()->Faces()));
+    _shaped = std::make_unique<detail::ShapedText>(Shape(_text));
     _layout.Lines.clear();
   }
   return *_shaped;
@@ -79,7 +86,7 @@ float TextGraphic::PreferredHeight() const {
 Vec2 TextGraphic::Measure(std::string_view text) const {
   detail::TextFrame frame = Frame();
   frame.Wrap = false;
-  return detail::SizeOf(detail::PlaceText(detail::ShapeText(text, _markup, ShownFont()->Faces()), frame));
+  return detail::SizeOf(detail::PlaceText(Shape(text), frame));
 }
 
 void TextGraphic::Paint(detail::TextPaint& paint) const {

@@ -43,6 +43,9 @@ public:
   // From line to line in font sizes; 0 = as the font says.
   float LineHeight() const { return _lineHeight; }
   void SetLineHeight(float height) { Redraw(_lineHeight, height); }
+  // Whether 12345 is shown as 12,345. The text itself stays as it was set.
+  bool GroupsDigits() const { return _groupsDigits; }
+  void SetGroupsDigits(bool groups) { Reshape(_groupsDigits, groups); }
   TextOverflow Overflow() const { return _overflow; }
   void SetOverflow(TextOverflow overflow) { Reshape(_overflow, overflow); }
 
@@ -56,7 +59,7 @@ public:
   void BuildMesh(UiMesh& mesh) override;
   void OnFieldsSet() override;
   FIELDS_ON(Graphic, AS(Text, _text), AS(Font, _font), AS(FontSize, _fontSize), AS(Align, _align), AS(Wrap, _wrap),
-            AS(Markup, _markup), AS(LineHeight, _lineHeight), AS(Overflow, _overflow))
+            AS(Markup, _markup), AS(GroupsDigits, _groupsDigits), AS(LineHeight, _lineHeight), AS(Overflow, _overflow))
 
 protected:
   TextGraphic();
@@ -80,6 +83,7 @@ protected:
   Vec2 Measure(std::string_view text) const;
 
 private:
+  detail::ShapedText Shape(std::string_view text) const;
   const detail::ShapedText& Shaped() const;
   detail::TextFrame Frame() const;
   void Fit(const detail::TextFrame& frame) const;
@@ -90,6 +94,7 @@ private:
   TextAlign _align = TextAlign::UpperLeft;
   bool _wrap = true;
   bool _markup = true;
+  bool _groupsDigits = false;
   float _lineHeight = 0;
   TextOverflow _overflow = TextOverflow::Spill;
 

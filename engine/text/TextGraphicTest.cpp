@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <array>
 #include <filesystem>
 
 #include "engine/app/App.h"
@@ -47,6 +48,17 @@ protected:
     UiMesh mesh;
     graphic.BuildMesh(mesh);
     return mesh;
+  }
+  // Place and picture of each letter, from left to right.
+  static std::vector<std::array<float, 4>> LettersOf(Graphic& graphic) {
+    UiMesh mesh = MeshOf(graphic);
+    std::vector<std::array<float, 4>> letters;
+    for (size_t i = 0; i < mesh.Vertices.size() / 6; i++) {
+      const UiVertex& corner = mesh.Vertices[i * 6];
+      if (Area(mesh, i) > 0) letters.push_back({corner.Position.x, corner.Position.y, corner.Uv.x, corner.Uv.y});
+    }
+    std::ranges::sort(letters);
+    return letters;
   }
   static float Area(const UiMesh& mesh, size_t character) {
     const UiVertex* corner = &mesh.Vertices[character * 6];
@@ -99,6 +111,25 @@ TEST_F(TextGraphicTest, WhatIsTooLongShrinksAndThenEndsInAnEllipsis) {
     EXPECT_EQ(MeshOf(label).Vertices.size(), c.Letters * 6);
     EXPECT_NEAR(label.Layout().Characters[0].Advance, c.LetterWidth, 0.01f);
     EXPECT_NEAR(label.PreferredWidth(), 200, 0.01f);
+  }
+}
+
+TEST_F(TextGraphicTest, LargeNumbersAreShownWithCommas) {
+  for (auto [text, shown] :
+       std::vector<std::pair<std::string, std::string>>{{"999", "999"},
+                                                        {"1000", "1,000"},
+                                                        {"HP 11470/1234567", "HP 11,470/1,234,567"},
+                                                        {"-12345.67890%", "-12,345.67890%"},
+                                                        {"2030年に1500回", "2030年に1,500回"},
+                                                        {"1,000", "1,000"},
+                                                        {"<size=20>2500</size>個、<color=red>30000</color>",
+                                                         "<size=20>2,500</size>個、<color=red>30,000</color>"}}) {
+    SCOPED_TRACE(text);
+    Label &label = Make<Label>(text), &expected = Make<Label>(shown);
+    label.SetGroupsDigits(true);
+    EXPECT_EQ(label.Text(), text);
+    EXPECT_NEAR(label.PreferredWidth(), expected.PreferredWidth(), 0.01f);
+    EXPECT_EQ(LettersOf(label), LettersOf(expected));
   }
 }
 

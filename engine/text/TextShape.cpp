@@ -68,6 +68,19 @@ private:
   const std::vector<FontFace*>& _faces;
 };
 
+bool IsDigit(char16_t c) { return c >= u'0' && c <= u'9'; }
+
+// Whether three, six, … digits of a number follow.
+bool EndsGroup(const std::u16string& text, size_t at) {
+  if (!IsDigit(text[at])) return false;
+  size_t end = at + 1, first = at;
+  while (end < text.size() && IsDigit(text[end])) end++;
+  while (first > 0 && IsDigit(text[first - 1])) first--;
+  bool isFraction = first > 1 && text[first - 1] == u'.' && IsDigit(text[first - 2]);
+  bool isYear = end < text.size() && text[end] == u'年';
+  return end - at > 1 && (end - at) % 3 == 1 && !isFraction && !isYear;
+}
+
 }  // namespace
 
 ShapedText ShapeText(std::string_view text, bool hasMarkup, const std::vector<FontFace*>& faces) {
@@ -89,6 +102,17 @@ ShapedText ShapeText(std::string_view text, bool hasMarkup, const std::vector<Fo
     auto end = std::find_if(from, shaped.Text.end(), isSeparator);
     shaping.Shape(from - shaped.Text.begin(), end - shaped.Text.begin());
     from = end;
+  }
+}
+
+void GroupDigits(ShapedText& shaped, const std::vector<FontFace*>& faces) {
+  std::vector<ShapedGlyph> comma;
+  for (size_t i = shaped.Glyphs.size(); i-- > 0;) {
+    int digit = shaped.Glyphs[i].Character;
+    if (!EndsGroup(shaped.Text, digit)) continue;
+    if (comma.empty()) comma = ShapeText(",", false, faces).Glyphs;
+    for (ShapedGlyph& glyph : comma) glyph.Character = digit;
+    shaped.Glyphs.insert(shaped.Glyphs.begin() + i + 1, comma.begin(), comma.end());
   }
 }
 

@@ -26,6 +26,9 @@ struct ShapedText {
 
 // The first of the faces that has a character draws it.
 ShapedText ShapeText(std::string_view text, bool hasMarkup, const std::vector<FontFace*>& faces);
+// Puts commas between the thousands of numbers, years aside. Each belongs to the digit before it, so that all characters
+// keep their places.
+void GroupDigits(ShapedText& shaped, const std::vector<FontFace*>& faces);
 // For measures: how often a text was shaped.
 int ShapedTexts();
 

@@ -39,10 +39,7 @@ BattleCounterComponent& BattleCounterComponent::SetDefaultColor(engine::Color co
 
 BattleCounterComponent& BattleCounterComponent::ResetCounter() {
   _currentPoint = 0;
-  for (const DigitCounter& digit : _digitCounters) {
-    digit.DigitText->SetText("");
-    digit.DigitText->SetColor(_defaultColor);
-  }
+  ShowDigits("", _defaultColor);
   return *this;
 }
 
@@ -84,15 +81,22 @@ void BattleCounterComponent::Scale(float from, float to, float duration, Easing 
   HudTween{duration, easing, HudTween::Clock::GameSteps}.Play(*this, resize, std::move(done));
 }
 
+void BattleCounterComponent::ShowDigits(const std::string& digits, engine::Color color) {
+  int length = static_cast<int>(digits.size());
+  for (const DigitCounter& digit : _digitCounters) {
+    bool isShown = digit.DigitIndex < length;
+    digit.DigitText->SetText(isShown ? digits.substr(length - 1 - digit.DigitIndex, 1) : "");
+    digit.DigitText->SetColor(color);
+    if (!digit.CommaText) continue;
+    digit.CommaText->SetText(isShown ? "," : "");
+    digit.CommaText->SetColor(color);
+  }
+}
+
 void BattleCounterComponent::UpdateCounterText(bool isUpdateColor) {
   std::string text = std::to_string(_currentPoint);
   int length = static_cast<int>(text.size());
-  if (text.size() <= _digitCounters.size()) {
-    for (const DigitCounter& digit : _digitCounters) {
-      digit.DigitText->SetText(digit.DigitIndex < length ? text.substr(length - 1 - digit.DigitIndex, 1) : "");
-      digit.DigitText->SetColor(isUpdateColor ? _updateColor : _defaultColor);
-    }
-  }
+  if (text.size() <= _digitCounters.size()) ShowDigits(text, isUpdateColor ? _updateColor : _defaultColor);
   int room = std::max(_digitThreshold, std::exchange(_currentDigitCount, length));
   for (; room < length; room++) _notityDigitChangeOver.Next(true);
 }

@@ -10,7 +10,8 @@ public:
   struct DigitCounter {
     int DigitIndex = 0;  // 0 is the last one
     engine::Ref<engine::RichText> DigitText;
-    FIELDS(DigitIndex, DigitText)
+    engine::Ref<engine::RichText> CommaText;  // after it, where thousands end
+    FIELDS(DigitIndex, DigitText, CommaText)
   };
 
   void OnInitialization() override { SetCounter(_currentPoint); }
@@ -39,6 +40,7 @@ private:
   void Count();
   void Shrink();
   void Scale(float from, float to, float duration, Easing easing, engine::Action done);
+  void ShowDigits(const std::string& digits, engine::Color color);
   void UpdateCounterText(bool isUpdateColor);
 
   engine::Ref<engine::RectTransform> _scaleBaseRectTransform;

@@ -41,7 +41,7 @@ TEST_F(EventPanelsTest, ChangesAreCountedOneAfterAnotherAndEachNewDigitGetsRoom)
 
   points->UpdatePoint(123456789, 0);
   Step(60);
-  EXPECT_EQ(Digits(*points), "123456789");
+  EXPECT_EQ(Digits(*points), "123,456,789");
   EXPECT_EQ(PlateX(*points), narrow - 5 * 19);
   EXPECT_FALSE(points->IsAnimationPlaying());
   points->UpdatePoint(0, 1);
