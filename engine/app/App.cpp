@@ -1,7 +1,7 @@
 #include "engine/app/App.h"
 
 #include <chrono>
-#include <cstring>
+#include <random>
 #include <thread>
 
 #include "engine/app/Arrivals.h"
@@ -112,10 +112,8 @@ void RunFixedSteps() {
 int64_t ManualTime() { return Current().Options.StartTime + static_cast<int64_t>(Current().Time.UnscaledNow * 1e6); }
 
 uint64_t SystemSeed() {
-  std::string bytes = Random::SecureBytes(sizeof(uint64_t));
-  uint64_t seed;
-  std::memcpy(&seed, bytes.data(), sizeof(seed));
-  return seed;
+  std::random_device device;
+  return uint64_t{device()} << 32 | device();
 }
 
 class AppOwner : public Component {};

@@ -9,10 +9,35 @@
 #include <unordered_map>
 
 #include "engine/app/Frame.h"
+#include "engine/files/LateLibrary.h"
 
 namespace engine::detail {
 
 namespace {
+
+// It brings thirty others along: the game's first picture would wait for those.
+const LateLibrary library("libcurl.so.4");
+LATE_FUNCTION(library, curl_easy_cleanup)
+LATE_FUNCTION(library, curl_easy_getinfo)
+LATE_FUNCTION(library, curl_easy_init)
+LATE_FUNCTION(library, curl_easy_setopt)
+LATE_FUNCTION(library, curl_easy_strerror)
+LATE_FUNCTION(library, curl_free)
+LATE_FUNCTION(library, curl_multi_add_handle)
+LATE_FUNCTION(library, curl_multi_cleanup)
+LATE_FUNCTION(library, curl_multi_info_read)
+LATE_FUNCTION(library, curl_multi_init)
+LATE_FUNCTION(library, curl_multi_perform)
+LATE_FUNCTION(library, curl_multi_poll)
+LATE_FUNCTION(library, curl_multi_remove_handle)
+LATE_FUNCTION(library, curl_multi_setopt)
+LATE_FUNCTION(library, curl_multi_wakeup)
+LATE_FUNCTION(library, curl_slist_append)
+LATE_FUNCTION(library, curl_slist_free_all)
+LATE_FUNCTION(library, curl_url)
+LATE_FUNCTION(library, curl_url_cleanup)
+LATE_FUNCTION(library, curl_url_get)
+LATE_FUNCTION(library, curl_url_set)
 
 // A server has a thread for each of our connections.
 constexpr long ConnectionsPerHost = 16;

@@ -13,6 +13,7 @@ namespace engine::detail {
 namespace {
 
 constexpr int PageSize = 1024;
+constexpr int FirstPageSize = 512;  // the first picture waits for it
 constexpr int Gap = 1;              // keeps neighbours out of a stretched letter
 constexpr float LargestSize = 256;  // larger letters are stretched
 constexpr int MostPages = 4;
@@ -77,7 +78,7 @@ private:
     Shelf& shelf = FindShelf(image.Width + Gap, image.Height + Gap);
     result.Page = _page;
     _page->Write(shelf.Right, shelf.Top, image.Width, image.Height, image.Pixels.data());
-    auto part = [](int pixels) { return static_cast<float>(pixels) / PageSize; };
+    auto part = [&](int pixels) { return static_cast<float>(pixels) / static_cast<float>(_page->Width()); };
     result.Uv = {part(shelf.Right), part(shelf.Top), part(image.Width), part(image.Height)};
     result.Place = {image.Left * stretch, (image.Top - image.Height) * stretch, image.Width * stretch,
                     image.Height * stretch};
@@ -88,25 +89,25 @@ private:
   // Letters of like height stand beside each other.
   Shelf& FindShelf(int width, int height) {
     for (Shelf& shelf : _shelves) {
-      if (shelf.Height >= height && shelf.Height <= height + height / 4 && shelf.Right + width <= PageSize)
+      if (shelf.Height >= height && shelf.Height <= height + height / 4 && shelf.Right + width <= _page->Width())
         return shelf;
     }
     int top = _shelves.empty() ? Gap : _shelves.back().Top + _shelves.back().Height;
-    if (!_page || top + height > PageSize) {
-      StartPage();
+    if (!_page || std::max(top + height, Gap + width) > _page->Width()) {
+      StartPage(_page || std::max(width, height) + Gap > FirstPageSize ? PageSize : FirstPageSize);
       top = Gap;
     }
-    return _shelves.emplace_back(Shelf{top, std::min(height + height / 8, PageSize - top), Gap});
+    return _shelves.emplace_back(Shelf{top, std::min(height + height / 8, _page->Width() - top), Gap});
   }
 
-  void StartPage() {
+  void StartPage(int size) {
     // Texts that stand keep the pages they use.
     if (++_pageCount > MostPages) {
       _glyphs.clear();
       _pageCount = 1;
     }
     _shelves.clear();
-    _page = Texture::New(PageSize, PageSize, std::vector<uint8_t>(PageSize * PageSize * 4));
+    _page = Texture::New(size, size, std::vector<uint8_t>(size_t{4} * size * size));
   }
 
   std::unordered_map<uint64_t, PageGlyph> _glyphs;

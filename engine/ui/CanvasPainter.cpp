@@ -318,10 +318,13 @@ void CanvasPainter::PaintPart(const Piece& piece, const UiVertex* vertices, size
 }
 
 void CanvasPainter::PaintLayer(Piece piece, const UiVertex* vertices, size_t count, Layer layer) {
-  // Plain areas use a white place of the sprites' page and are drawn along with them.
+  // Plain areas use a white place of the sprites' page in use and are drawn along with them.
   Vec2 white{-1, -1};
   if (!piece.Texture && !piece.Material && !IsLarge(piece, vertices)) {
-    if ((piece.Texture = detail::SpritePage())) white = piece.Texture->WhitePlace();
+    auto last = std::find_if(_batches.rbegin(), _batches.rend(),
+                             [](const Batch& batch) { return batch.Texture && batch.Texture->WhitePlace().x >= 0; });
+    piece.Texture = last != _batches.rend() ? last->Texture : detail::SpritePage();
+    if (piece.Texture) white = piece.Texture->WhitePlace();
   }
   // Pages of glyphs have the letters in the upper half, the outlines in the lower.
   float height = layer == Layer::Picture ? 1 : 0.5f, top = layer == Layer::Outlines ? 0.5f : 0;

@@ -8,40 +8,47 @@
 
 namespace content {
 
-std::vector<int> Arrange(std::vector<AtlasSprite>& sprites) {
-  auto folder = [](const AtlasSprite& sprite) {
-    std::string_view first = std::string_view(sprite.Name).substr(0, sprite.Name.find('/'));
-    return first == "ui" || first == "icon" ? std::string_view() : first;
+std::vector<AtlasPage> Arrange(std::vector<AtlasSprite>& sprites) {
+  auto group = [](const AtlasSprite& sprite) {
+    std::string_view folder = std::string_view(sprite.Name).substr(0, sprite.Name.find('/'));
+    return std::pair(!sprite.IsFirst, sprite.IsFirst || folder == "ui" || folder == "icon" ? "" : folder);
   };
   std::sort(sprites.begin(), sprites.end(), [&](const AtlasSprite& a, const AtlasSprite& b) {
-    return std::tuple(folder(a), -a.Height, std::string_view(a.Name)) <
-           std::tuple(folder(b), -b.Height, std::string_view(b.Name));
+    return std::tuple(group(a), -a.Height, std::string_view(a.Name)) <
+           std::tuple(group(b), -b.Height, std::string_view(b.Name));
   });
 
-  // Row by row: sorted by height, a row wastes little.
-  std::vector<int> heights;
-  int x = 0, y = 0, rowHeight = 0;
+  // Row by row, and in a row column by column: sorted by height, both waste little.
+  std::vector<AtlasPage> pages;
+  int row = 0, rowHeight = 0, x = 0, y = 0, columnWidth = 0;
   const AtlasSprite* last = nullptr;
   for (AtlasSprite& sprite : sprites) {
     int width = sprite.Width + 2 * Padding, height = sprite.Height + 2 * Padding;
-    if (x + width > PageSize || height > rowHeight) {
-      y += rowHeight;
-      x = 0;
-      rowHeight = height;
+    if (width > columnWidth || y + height > row + rowHeight) {
+      x += columnWidth;
+      columnWidth = width;
+      if (x + width > (sprite.IsFirst ? FirstPageSize : PageSize)) {
+        row += rowHeight;
+        rowHeight = height;
+        x = 0;
+      }
+      y = row;
     }
-    if (!last || folder(*last) != folder(sprite) || y + height > PageSize) {
-      heights.push_back(0);
-      x = y = 0;
+    if (!last || group(*last) != group(sprite) || y + height > PageSize) {
+      pages.emplace_back();
+      x = y = row = 0;
       rowHeight = height;
+      columnWidth = width;
     }
     last = &sprite;
-    sprite.Page = static_cast<int>(heights.size()) - 1;
+    sprite.Page = static_cast<int>(pages.size()) - 1;
     sprite.X = x + Padding;
     sprite.Y = y + Padding;
-    x += width;
-    heights.back() = std::max(heights.back(), y + height);
+    y += height;
+    pages.back().Width = std::max(pages.back().Width, x + width);
+    pages.back().Height = std::max(pages.back().Height, y);
   }
-  return heights;
+  return pages;
 }
 
 std::string Table(const std::vector<AtlasSprite>& sprites, size_t pageCount) {

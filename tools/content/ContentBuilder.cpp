@@ -131,6 +131,7 @@ void ContentBuilder::AddDrawing(const fs::path& file, const std::string& svg) {
       ReadNumbers(settings.attribute("Border"), drawing.Sprite.Border);
       ReadNumbers(settings.attribute("Pivot"), drawing.Sprite.Pivot);
       drawing.Sprite.Scale = settings.attribute("Scale").as_float(drawing.Sprite.Scale);
+      drawing.Sprite.IsFirst = settings.attribute("First").as_bool();
       drawing.IsSingle |= settings.attribute("Single").as_bool();
     }
     std::string scale = std::to_string(drawing.Sprite.Scale);
@@ -172,15 +173,15 @@ void ContentBuilder::MakeAtlas() {
       sprites.push_back(drawing.Sprite);
     }
   }
-  std::vector<int> heights = Arrange(sprites);
-  MakePages(sprites, heights);
-  WriteChanged("Atlas/pages.json", Table(sprites, heights.size()));
+  std::vector<AtlasPage> pages = Arrange(sprites);
+  MakePages(sprites, pages);
+  WriteChanged("Atlas/pages.json", Table(sprites, pages.size()));
 }
 
-void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights) {
-  InParallel(heights.size(), [&](size_t index) {
+void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<AtlasPage>& pages) {
+  InParallel(pages.size(), [&](size_t index) {
     std::ostringstream key;  // the page is still right when this has not changed
-    key << FormatVersion << " quick";
+    key << FormatVersion << " quick " << pages[index].Width;
     for (const AtlasSprite& sprite : sprites) {
       if (sprite.Page == static_cast<int>(index)) {
         key << ' ' << sprite.Drawn.stem().string() << ' ' << sprite.X << ' ' << sprite.Y;
@@ -188,14 +189,14 @@ void ContentBuilder::MakePages(const std::vector<AtlasSprite>& sprites, const st
     }
     fs::path page = _target / PageName(index), keyFile = _cache / (page.stem().string() + ".key");
     if (fs::exists(page) && ReadFile(keyFile) == key.str()) return;
-    Picture picture(PageSize, heights[index]);
+    Picture picture(pages[index].Width, pages[index].Height);
     for (const AtlasSprite& sprite : sprites) {
       if (sprite.Page == static_cast<int>(index)) Place(ReadPng(sprite.Drawn), picture, sprite.X, sprite.Y, Padding);
     }
     WriteQuickPng(page, picture);
     WriteFile(keyFile, key.str());
   });
-  for (size_t i = 0; i < heights.size(); i++) _made.insert(PageName(i));
+  for (size_t i = 0; i < pages.size(); i++) _made.insert(PageName(i));
 }
 
 void ContentBuilder::PlaceSingle(const Drawing& drawing) {

@@ -36,7 +36,7 @@ private:
   void AddDrawing(const std::filesystem::path& file, const std::string& svg);
   void DrawMissing();
   void MakeAtlas();
-  void MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<int>& heights);
+  void MakePages(const std::vector<AtlasSprite>& sprites, const std::vector<AtlasPage>& pages);
   void PlaceSingle(const Drawing& drawing);
   void CopyGenerated(const std::filesystem::path& folder);
   std::filesystem::path FindGenerated(const std::string& picture) const;

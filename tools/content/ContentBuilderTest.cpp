@@ -179,11 +179,12 @@ TEST(AtlasTest, SpritesNeitherOverlapNorLeaveTheirPage) {
     sprites.push_back(sprite);
   }
   sprites[7].Width = sprites[7].Height = PageSize - 2 * Padding;
-  std::vector<int> heights = Arrange(sprites);
+  std::vector<AtlasPage> pages = Arrange(sprites);
   for (size_t i = 0; i < sprites.size(); i++) {
     const AtlasSprite& a = sprites[i];
-    EXPECT_TRUE(a.X >= Padding && a.Y >= Padding && a.X + a.Width + Padding <= PageSize &&
-                a.Y + a.Height + Padding <= heights[a.Page] && heights[a.Page] <= PageSize)
+    EXPECT_TRUE(a.X >= Padding && a.Y >= Padding && a.X + a.Width + Padding <= pages[a.Page].Width &&
+                a.Y + a.Height + Padding <= pages[a.Page].Height && pages[a.Page].Width <= PageSize &&
+                pages[a.Page].Height <= PageSize)
         << a.Name;
     for (size_t j = 0; j < i; j++) {
       const AtlasSprite& b = sprites[j];
@@ -199,11 +200,18 @@ TEST(AtlasTest, FoldersSharePagesOnlyWithinTheKit) {
   for (const char* name : {"shop/stall", "ui/frame", "gacha/lamp", "icon/star", "gacha/moon"}) {
     sprites.push_back({.Name = name, .Width = 8, .Height = 8});
   }
+  sprites.push_back({.Name = "ui/button", .IsFirst = true, .Width = 8, .Height = 8});
+  sprites.push_back({.Name = "title/dusk", .IsFirst = true, .Width = 8, .Height = 8});
   Arrange(sprites);
   std::map<std::string, int> pages;
   for (const AtlasSprite& sprite : sprites) pages[sprite.Name] = sprite.Page;
-  EXPECT_EQ(pages, (std::map<std::string, int>{
-                       {"ui/frame", 0}, {"icon/star", 0}, {"gacha/lamp", 1}, {"gacha/moon", 1}, {"shop/stall", 2}}));
+  EXPECT_EQ(pages, (std::map<std::string, int>{{"ui/button", 0},
+                                               {"title/dusk", 0},
+                                               {"ui/frame", 1},
+                                               {"icon/star", 1},
+                                               {"gacha/lamp", 2},
+                                               {"gacha/moon", 2},
+                                               {"shop/stall", 3}}));
 }
 
 }  // namespace
