@@ -1,10 +1,13 @@
-// A veteran goes from the title through every window, twice, with each frame drawn.
+// All goals of speed and memory: a veteran goes from the title through every window, twice, with each frame drawn; then
+// the benchmarks of single goals follow.
 #include <epoxy/gl.h>
 #include <signal.h>
+#include <time.h>
 
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
 #include "engine/app/Comparison.h"
 #include "engine/app/Memory.h"
@@ -58,6 +61,13 @@ double PrivateMegabytes() {
   return kilobytes / 1024;
 }
 
+// Of this thread: other programs that keep the machine busy do not count.
+double ProcessorSeconds() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
 class GrandTour {
 public:
   struct Visit {
@@ -89,30 +99,50 @@ public:
 
   void LogIn() { engine::PlayStep(_guest, "log in"); }
 
-  // The frames from the moment at which the cover has lifted.
+  // The frames from the moment at which the cover has lifted. In real time, as for a player: no frame waits for
+  // answers.
   Visit Watch() {
+    engine::App::SetSettle(false);
+    _next = Clock::now();
     while (Common::Window().IsChanging() || Common::SceneTransition().IsChanging()) Frame();
     std::vector<double> frames;
-    for (int i = 0; i < 2 * FrameRate; i++) frames.push_back(1000 * engine::Seconds(Frame));
+    for (int i = 0; i < 2 * FrameRate; i++) {
+      double before = ProcessorSeconds();
+      Frame();
+      frames.push_back(1000 * (ProcessorSeconds() - before));
+    }
     Visit visit{std::ranges::max(frames), engine::Median(frames), PrivateMegabytes()};
     for (int i = 0; i < FrameRate; i++) visit.DrawnAtRest += Frame();
+    engine::App::SetSettle(true);
     return visit;
   }
 
 private:
+  using Clock = std::chrono::steady_clock;
   static constexpr int FrameRate = 15;
 
-  static bool Frame() {
-    engine::App::Step();
+  bool Frame() {
+    std::this_thread::sleep_until(_next);
+    _next = Clock::now() + std::chrono::milliseconds(1000 / FrameRate);
+    engine::App::Step(1.0f / FrameRate);
     bool isDrawn = engine::detail::DrawFrame();
     glFinish();
     return isDrawn;
   }
 
+  Clock::time_point _next;
   const std::string _folder = std::filesystem::temp_directory_path() / ("tour-" + std::to_string(getpid()));
   std::optional<ServerProcess> _server;
   engine::Player _guest;
 };
+
+// In a process of its own: what the tour has left in memory would slow it down.
+void MeasureOtherGoals() {
+  std::fflush(stdout);
+  std::string program = std::filesystem::read_symlink("/proc/self/exe");
+  std::string command = "'" + program + "' --benchmark_filter='^(FirstPicture|HomeFrame/2|BattleFrame|RaidFrames)/'";
+  if (std::system(command.c_str()) != 0) throw std::runtime_error("a benchmark failed");
+}
 
 void WholeGame(benchmark::State& state) {
   const char* const places[] = {"quest",     "cardFirst",     "card",      "deck",    "cardCatalog", "cardExchange",
@@ -141,6 +171,8 @@ void WholeGame(benchmark::State& state) {
   }
   state.counters["longest_frame_ms"] = longest;
   state.counters["most_mb"] = most;
+  state.SetLabel("goals: title 120 MB, most 400 MB, longest frame 50 ms");
+  MeasureOtherGoals();
 }
 BENCHMARK(WholeGame)->Unit(benchmark::kSecond)->Iterations(2);
 

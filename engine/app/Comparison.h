@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <chrono>
 #include <functional>
+#include <optional>
 #include <vector>
 
 // For benchmarks that hold our code against a limit.
@@ -20,8 +21,10 @@ inline double Median(std::vector<double>& values) {
   return values[values.size() / 2];
 }
 
-// Both take turns, so that they see the same noise. "ratio" is our time to that of the limit.
-inline void Compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& limit) {
+// Both take turns, so that they see the same noise. "ratio" is our time to that of the limit, "goal" the most that it
+// should be.
+inline void Compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& limit,
+                    std::optional<double> goal = {}) {
   std::vector<double> times, limits;
   for (auto _ : state) {
     limits.push_back(Seconds(limit));
@@ -30,6 +33,7 @@ inline void Compare(benchmark::State& state, const std::function<void()>& ours, 
   }
   state.counters["limit_ms"] = Median(limits) * 1000;
   state.counters["ratio"] = Median(times) / Median(limits);
+  if (goal) state.counters["goal"] = *goal;
 }
 
 }  // namespace engine

@@ -15,6 +15,7 @@ double Run(const char* name) {
   std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename(name);
   char* arguments[] = {program.data(), nullptr};
   setenv("SDL_VIDEODRIVER", "offscreen", 0);
+  setenv("GLIBC_TUNABLES", "glibc.malloc.hugetlb=1", 0);  // as ./run does
   pid_t process = 0;
   rusage usage{};
   int status = 0;
@@ -27,7 +28,7 @@ double Run(const char* name) {
 void FirstPicture(benchmark::State& state) {
   double memory = 0;
   engine::Compare(
-      state, [&] { memory = std::max(memory, Run("first_picture")); }, [] { Run("bare_window"); });
+      state, [&] { memory = std::max(memory, Run("first_picture")); }, [] { Run("bare_window"); }, 1.5);
   if (memory == 0) state.SkipWithError("the program first_picture does not run");
   state.counters["peak_mb"] = memory;
 }

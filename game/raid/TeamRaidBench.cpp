@@ -28,6 +28,7 @@ void RaidFrames(benchmark::State& state) {
   auto figures = engine::FindAll<Corvane::Core3d::PuppetBase>();
   for (size_t i = 1; i < figures.size(); i++) figures[i]->SceneObject()->SetActive(false);
   state.counters["detail_to_gallery"] = detail / game.MedianFrame(50);
+  state.SetLabel("goals: lap 1.5, detail 1.2");
 }
 BENCHMARK(RaidFrames)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(1);
 

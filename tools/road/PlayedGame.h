@@ -41,10 +41,13 @@ public:
   // Limit: the same triangles drawn once more, with nothing done beside it.
   static void CompareWithBareFrames(benchmark::State& state) {
     DrawnFrame();
-    engine::Compare(state, DrawnFrame, [] {
-      engine::detail::RepeatFrame();
-      glFinish();
-    });
+    engine::Compare(
+        state, DrawnFrame,
+        [] {
+          engine::detail::RepeatFrame();
+          glFinish();
+        },
+        1.25);
   }
   // What is in use, without the sounds that only roads keep.
   static double HeapBytes() {
