@@ -72,13 +72,21 @@ void UiManager::HideGuideImage() {
 }
 
 InfoPopUp& UiManager::FrontPopup(const std::string& info, engine::Callback callback, bool isUnscaledTime) {
-  return _frontPopup->PopUp(info, std::move(callback), isUnscaledTime);
+  bool isLeaving = _frontPopup->SceneObject()->IsActive() && _frontPopupBackground &&
+                   _frontPopupBackground->SceneObject()->IsActive();
+  if (!isLeaving) return _frontPopup->PopUp(info, std::move(callback), isUnscaledTime);
+  // It takes the place of a message that leads out of the scene. Its confirm does so too, or the sky would stay.
+  auto goOn = [callback, leave = _frontPopup->ConfirmCallBack] {
+    callback();
+    leave();
+  };
+  return _frontPopup->PopUp(info, {*this, goOn}, isUnscaledTime);
 }
 
 InfoPopUp& UiManager::FrontPopupWithBackground(const std::string& info, engine::Callback callback,
                                                bool isUnscaledTime) {
   CoverScene(true);
-  return FrontPopup(info, std::move(callback), isUnscaledTime);
+  return _frontPopup->PopUp(info, std::move(callback), isUnscaledTime);
 }
 
 void UiManager::CoverScene(bool isCovered) {

@@ -82,6 +82,22 @@ TEST_F(UiManagerTest, TheFrontPopupLiesOverAll) {
   EXPECT_FALSE(popUp.SceneObject()->IsActive());
 }
 
+TEST_F(UiManagerTest, AMessageOverOneThatLeavesTheSceneLeavesItToo) {
+  UiManager& ui = Common::Ui();
+  std::string calls;
+  auto say = [&](const char* what) { return engine::Callback(ui, [&, what] { calls += what; }); };
+  ui.FrontPopupWithBackground("タイトルに戻ります。", say("leave ")).Show();
+  Pass(0.2f);
+  for (const char* call : {"reload ", "later "}) {
+    InfoPopUp& popUp = ui.FrontPopup("期間が終わりました。", say(call));
+    popUp.Show();
+    Pass(0.2f);
+    popUp.Cancel();
+    Pass(0.2f);
+  }
+  EXPECT_EQ(calls, "reload leave later ");
+}
+
 TEST_F(UiManagerTest, ThereIsAlwaysOneEventSystem) {
   auto first = UiManager::EventSystem();
   EXPECT_EQ(first, UiManager::EventSystem());
