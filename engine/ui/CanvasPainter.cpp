@@ -110,7 +110,8 @@ struct CanvasPainter::Piece {
   Shade Color;
   bool Rests;
 
-  bool IsSolid = false;  // nothing is seen through it
+  bool IsSolid = false;   // nothing is seen through it
+  bool IsUnread = false;  // nobody knows yet
 
   bool HidesAll(const UiVertex* quad) const {
     if (Material || !Texture || !Above.Area.Shapes.empty() || Shade(Color)(quad[0].Color) >> 24 != 255) return false;
@@ -184,7 +185,7 @@ void CanvasPainter::Paint() {
   _grid.Plane = matrix.M[14];
   _batches.clear();
   _vertices.clear();
-  _isStale = _isMoving = false;
+  _isStale = _isMoving = _hasUnread = false;
   Inherited visible = _above;
   if (_grid.IsUpright && root.Mode() != CanvasMode::World) {
     // Software drivers fill a whole draw at half the speed when a part of it reaches out of the picture.
@@ -195,7 +196,7 @@ void CanvasPainter::Paint() {
   Walk(*_canvas.SceneObject(), visible);
   Fill();
   // Texts that moved are drawn once more, on whole pixels, when they rest.
-  _isStale = _isMoving;
+  _isStale = _isMoving || _hasUnread;
 }
 
 // The groups and masks between the root canvas and a nested one.
@@ -303,7 +304,15 @@ void CanvasPainter::PaintPart(const Piece& piece, const UiVertex* vertices, size
       painted = end;
     };
     for (size_t i = 0; i + VerticesOfQuad <= count; i += VerticesOfQuad) {
-      if (!IsLarge(piece, vertices + i) || !piece.HidesAll(vertices + i)) continue;
+      if (!IsLarge(piece, vertices + i)) continue;
+      // To look into an unread picture would stop the game until it is read. The next frame knows it.
+      const detail::FileTexture* file = piece.Texture ? detail::FileTexture::From(*piece.Texture) : nullptr;
+      if (file && !file->IsInMemory()) {
+        Piece unread = piece;
+        unread.IsUnread = true;
+        return paint(unread, count);
+      }
+      if (!piece.HidesAll(vertices + i)) continue;
       paint(piece, i);
       Piece solid = piece;
       solid.IsSolid = true;
@@ -436,6 +445,7 @@ void CanvasPainter::Append(const Piece& piece, size_t first) {
     batch->Version = piece.Texture ? piece.Texture->Version() : 0;
     batch->Masks = area.Shapes;
   }
+  _hasUnread |= piece.IsUnread;
   batch->Covered.Add(fields);
   batch->Count += _vertices.size() - first;
   if (!batch->Runs.empty() && batch->Runs.back().second == first) {

@@ -71,6 +71,7 @@ private:
   float _scale = 0;
   bool _isStale = true;
   bool _isMoving = false;
+  bool _hasUnread = false;
   int _session = 0;
   int _paintCount = 0;
 };
