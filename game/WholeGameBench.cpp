@@ -153,7 +153,13 @@ void WholeGame(benchmark::State& state) {
       "MB: private memory (Pss_Anon) of the client, with what a software driver keeps for it. The game server has a "
       "process of its own.\n");
   GrandTour tour;
-  state.counters["title_mb"] = tour.Watch().Megabytes;
+  auto watch = [&](int round, const char* place) {
+    GrandTour::Visit visit = tour.Watch();
+    std::printf("%d %-14s longest %5.1f ms, usual %5.1f ms, %2d drawn at rest, %3.0f MB\n", round, place,
+                visit.LongestMs, visit.UsualMs, visit.DrawnAtRest, visit.Megabytes);
+    return visit;
+  };
+  state.counters["title_mb"] = watch(0, "title").Megabytes;
   tour.LogIn();
   double longest = 0, most = 0;
   int round = 0;
@@ -161,9 +167,7 @@ void WholeGame(benchmark::State& state) {
     round++;
     for (const char* place : places) {
       Common::Window().Transit(TransitionCode(place));
-      GrandTour::Visit visit = tour.Watch();
-      std::printf("%d %-14s longest %5.1f ms, usual %5.1f ms, %2d drawn at rest, %3.0f MB\n", round, place,
-                  visit.LongestMs, visit.UsualMs, visit.DrawnAtRest, visit.Megabytes);
+      GrandTour::Visit visit = watch(round, place);
       longest = std::max(longest, visit.LongestMs);
       most = std::max(most, visit.Megabytes);
     }
