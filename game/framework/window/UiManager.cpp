@@ -72,13 +72,11 @@ void UiManager::HideGuideImage() {
 }
 
 InfoPopUp& UiManager::FrontPopup(const std::string& info, engine::Callback callback, bool isUnscaledTime) {
-  bool isLeaving = _frontPopup->SceneObject()->IsActive() && _frontPopupBackground &&
-                   _frontPopupBackground->SceneObject()->IsActive();
-  if (!isLeaving) return _frontPopup->PopUp(info, std::move(callback), isUnscaledTime);
+  if (!_leave) return _frontPopup->PopUp(info, std::move(callback), isUnscaledTime);
   // It takes the place of a message that leads out of the scene. Its confirm does so too, or the sky would stay.
-  auto goOn = [callback, leave = _frontPopup->ConfirmCallBack] {
+  auto goOn = [this, callback] {
     callback();
-    leave();
+    Leave();
   };
   return _frontPopup->PopUp(info, {*this, goOn}, isUnscaledTime);
 }
@@ -86,10 +84,16 @@ InfoPopUp& UiManager::FrontPopup(const std::string& info, engine::Callback callb
 InfoPopUp& UiManager::FrontPopupWithBackground(const std::string& info, engine::Callback callback,
                                                bool isUnscaledTime) {
   CoverScene(true);
-  return _frontPopup->PopUp(info, std::move(callback), isUnscaledTime);
+  _leave = std::move(callback);
+  return _frontPopup->PopUp(info, {*this, [this] { Leave(); }}, isUnscaledTime);
+}
+
+void UiManager::Leave() {
+  if (engine::Callback leave = std::exchange(_leave, {})) leave();
 }
 
 void UiManager::CoverScene(bool isCovered) {
+  if (!isCovered) _leave = {};
   if (_uiCamera) _uiCamera->SetClear(isCovered ? engine::CameraClear::Color : engine::CameraClear::Depth);
   if (_frontPopupBackground) _frontPopupBackground->SceneObject()->SetActive(isCovered);
 }

@@ -64,6 +64,7 @@ public:
 
 private:
   void MuteVoices(bool isPlayingGuide);
+  void Leave();
 
   engine::Ref<::FirstTransition> _firstTransition;
   engine::Ref<TransitionManager> _transitionManager;
@@ -76,6 +77,7 @@ private:
   engine::Ref<engine::Image> _bgMask;
   engine::Ref<InfoPopUp> _frontPopup;
   engine::Ref<engine::Image> _frontPopupBackground;
+  engine::Callback _leave;  // of a message that leads out of the scene, until somebody has confirmed it
   engine::Ref<PointerPositionUiManager> _pointerPositionUiManager;
   engine::Ref<::VoiceSelectPopUp> _voiceSelectPopup;
   engine::Ref<engine::Camera> _uiCamera;
