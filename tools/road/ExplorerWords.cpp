@@ -39,9 +39,15 @@ void ExploreStep(engine::Player& player, const std::string& text) {
     }
     if (more != "faults") throw engine::PlayerFault("explore knows no " + more);
     exploration.Mishaps = ServerMishaps();
-    exploration.MishapErrors = {"Couldn't connect",        "no Base64 text", "without its ",
-                                "Server returned nothing", "Send failed",    "Failure when receiving",
-                                "Failed sending"};
+    exploration.MishapErrors = {"Couldn't connect",
+                                "no Base64 text",
+                                "without its ",
+                                "Server returned nothing",
+                                "Send failed",
+                                "Failure when receiving",
+                                "Failed sending",
+                                "Transferred a partial file",
+                                "The music is not loaded"};
     // A battle names the call that has ended it.
     for (std::string call : {"GetBattleData", "ExecuteSkill", "GetConfirmRetry", "Retry", "Retire", "Draw"}) {
       exploration.MishapErrors.push_back("API " + call + " Error.");
