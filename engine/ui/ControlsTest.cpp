@@ -170,6 +170,7 @@ TEST_F(ScrollTest, ARoundingErrorIsNoWayToGo) {
     Get<RectTransform>("content")->SetAnchoredPosition({0, error});
     Steps(3);
     EXPECT_EQ(Place(), error);
+    EXPECT_EQ(_view->VerticalPosition(), 1);
   }
 }
 

@@ -14,6 +14,7 @@ constexpr float Friction = 2;        // a fling keeps 13 % of its speed after a 
 constexpr float Stiffness = 14;      // of the spring beyond the ends, 1/s, critically damped
 constexpr float Resistance = 0.55f;  // against a finger that pulls beyond the ends
 constexpr float SlowestFling = 5;    // units a second
+constexpr float Tolerance = 0.01f;   // units from an end that count as there
 constexpr float FastFling = 200;
 constexpr double FlingMemory = 0.1;   // seconds of the drag that make the speed of its fling
 constexpr double LongestRest = 0.06;  // seconds without movement after which there is no fling
@@ -66,14 +67,20 @@ ScrollView::Room ScrollView::RoomAlong(float Vec2::*axis) const {
   return {rest, rest};
 }
 
+// The ends are whole numbers, whatever rounding has left.
+float ScrollView::Room::Share() const {
+  if (std::abs(Ahead) < Tolerance) return 0;
+  return std::abs(Back) < Tolerance ? 1 : Ahead / Length();
+}
+
 float ScrollView::VerticalPosition() const {
   Room room = RoomAlong(&Vec2::y);
-  return room.Length() > 0 ? room.Ahead / room.Length() : 1;
+  return room.Length() > 0 ? room.Share() : 1;
 }
 
 float ScrollView::HorizontalPosition() const {
   Room room = RoomAlong(&Vec2::x);
-  return room.Length() > 0 ? room.Ahead / room.Length() : 0;
+  return room.Length() > 0 ? room.Share() : 0;
 }
 
 void ScrollView::SetVerticalPosition(float position) { SetPosition(&Vec2::y, position); }
@@ -111,9 +118,8 @@ float ScrollView::Coast(float Vec2::*axis, float seconds) {
   float& speed = _velocity.*axis;
   if (!Moves(axis)) return speed = 0;
   Room room = RoomAlong(axis);
-  constexpr float tolerance = 0.01f;
-  bool isPastAhead = room.Ahead < -tolerance || (room.Ahead <= tolerance && speed > 0);
-  bool isPastBack = room.Back > tolerance || (room.Back >= -tolerance && speed < 0);
+  bool isPastAhead = room.Ahead < -Tolerance || (room.Ahead <= Tolerance && speed > 0);
+  bool isPastBack = room.Back > Tolerance || (room.Back >= -Tolerance && speed < 0);
   if (_movement == ScrollMovement::Free || (!isPastAhead && !isPastBack)) {
     if (speed == 0) return 0;  // a rounding error is no way to go, and to move is to be drawn again
     float kept = std::exp(-Friction * seconds);

@@ -71,6 +71,7 @@ private:
     float Back = 0;
     float Ahead = 0;
     float Length() const { return Ahead - Back; }
+    float Share() const;
   };
   struct Sample {
     double Time;
