@@ -65,7 +65,7 @@ const FileTexture* FileTexture::From(const Texture& texture) {
 bool FileTexture::IsInMemory() const { return _session == Graphics::Session(); }
 
 void FileTexture::Prepare() const {
-  if (Graphics::IsOn() && !IsInMemory()) _file->ReadAhead();
+  if (Graphics::IsOn() && !IsInMemory()) ReadAhead();
 }
 
 void FileTexture::NoteDrawn() const { _drawnIn = drawnFrames; }

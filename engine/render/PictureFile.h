@@ -38,8 +38,9 @@ public:
   static const FileTexture* From(const Texture& texture);
 
   bool IsInMemory() const;
-  // It is about to be drawn.
+  // It is about to be drawn, or will be once there is a window.
   void Prepare() const;
+  void ReadAhead() const { _file->ReadAhead(); }
   void NoteDrawn() const;
   std::vector<uint8_t> Read() const;
   bool HasSmallerLevels() const { return _hasSmallerLevels; }

@@ -89,7 +89,7 @@ public:
   // Reads the first page while the window opens.
   void ReadAhead() {
     Entries();
-    if (Ref<Texture> first = Page(0)) FileTexture::From(*first)->Prepare();
+    if (Ref<Texture> first = Page(0)) FileTexture::From(*first)->ReadAhead();
   }
 
   const Ref<Texture>& FirstPage() const {
