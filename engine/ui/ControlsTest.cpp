@@ -172,6 +172,9 @@ TEST_F(ScrollTest, ARoundingErrorIsNoWayToGo) {
     EXPECT_EQ(Place(), error);
     EXPECT_EQ(_view->VerticalPosition(), 1);
   }
+  _content->SetHeight(300.005f);  // all fits, but for a rounding error
+  _content->SetAnchoredPosition({});
+  EXPECT_EQ(_view->VerticalPosition(), 1);
 }
 
 TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {

@@ -62,7 +62,7 @@ ScrollView::Room ScrollView::RoomAlong(float Vec2::*axis) const {
   float start = viewport->ToLocal(_content->ToWorld(Vec3(rect.Min()))).XY().*axis;
   float end = viewport->ToLocal(_content->ToWorld(Vec3(rect.Max()))).XY().*axis;
   Room room{window.Max().*axis - end, window.Min().*axis - start};
-  if (room.Length() > 0) return room;
+  if (room.Length() > Tolerance) return room;
   float rest = axis == &Vec2::x ? room.Ahead : room.Back;  // all fits: it stays at the left or the top
   return {rest, rest};
 }
