@@ -13,6 +13,7 @@
 #include "engine/app/Memory.h"
 #include "engine/files/Config.h"
 #include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "engine/object/Scene.h"
 #include "engine/render/Scenery.h"
 #include "engine/testing/Player.h"
@@ -61,7 +62,8 @@ double PrivateMegabytes() {
   return kilobytes / 1024;
 }
 
-// Of this thread: other programs that keep the machine busy do not count.
+// Of this thread: other programs that keep the machine busy do not count, nor does what a software driver paints on
+// threads of its own.
 double ProcessorSeconds() {
   timespec time{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
@@ -77,25 +79,20 @@ public:
 
   GrandTour() {
     engine::TuneMemory();
-    std::filesystem::create_directories(_folder);
-    InstallDownloads(_folder);
-    _server.emplace(_folder, "veteran");
-    InstallationSettings::Prepare(_folder);
+    InstallDownloads(_folder.Path);
+    _server.emplace(_folder.Path, "veteran");
+    InstallationSettings::Prepare(_folder.Path);
     engine::Config::Set("EndPoint", _server->Address);
     engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
                         .ManualClock = true,
                         .Seed = 1,
                         .ContentPath = engine::Paths::BuiltContent(),
-                        .DataPath = _folder});
+                        .DataPath = _folder.Path});
     engine::SwitchScene("Title");
     _guest.SetFrameRate(FrameRate);
     _guest.Wait("tap_area");
   }
-  ~GrandTour() {
-    engine::App::Shutdown();
-    _server.reset();
-    std::filesystem::remove_all(_folder);
-  }
+  ~GrandTour() { engine::App::Shutdown(); }
 
   void LogIn() { engine::PlayStep(_guest, "log in"); }
 
@@ -131,7 +128,7 @@ private:
   }
 
   Clock::time_point _next;
-  const std::string _folder = std::filesystem::temp_directory_path() / ("tour-" + std::to_string(getpid()));
+  engine::TestFolder _folder;
   std::optional<ServerProcess> _server;
   engine::Player _guest;
 };
@@ -150,6 +147,7 @@ void WholeGame(benchmark::State& state) {
                                 "room",      "team",          "teamRaid",  "sabbath", "nymphEvent",  "towerEvent",
                                 "runeEvent", "boxGachaEvent", "myProfile", "other",   "home"};
   std::printf(
+      "ms: processor time of the game's thread, without a software driver's own threads.\n"
       "MB: private memory (Pss_Anon) of the client, with what a software driver keeps for it. The game server has a "
       "process of its own.\n");
   GrandTour tour;

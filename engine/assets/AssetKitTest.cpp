@@ -14,6 +14,7 @@
 #include "engine/files/TestFolder.h"
 #include "engine/net/TestServer.h"
 #include "engine/render/Png.h"
+#include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Image.h"
 
 namespace engine {
