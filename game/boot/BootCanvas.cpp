@@ -54,10 +54,14 @@ void BootCanvas::Login() {
 void BootCanvas::TakeAnswer(const engine::Rec<CorvaneServer::MobileLoginResponse>& response) {
   const CorvaneServer::MobileLoginResponse::Application& application = *response->mobile->application;
   if (response->sessionId.empty() || application.serverUrl.empty()) return Server::Instance().ShowServerError();
-  auto goOn = [=, this] {
-    // Without the list of downloads the start would wait in vain.
-    if (!engine::AssetKit::IsReady()) return Common::Server().ShowServerError();
+  auto begin = [=, this](const engine::AssetError& error) {
+    if (error) return Common::Server().ShowServerError();
     SetResponseData(response);
+  };
+  // Without the list of downloads the start would wait in vain. It may still be on its way.
+  auto goOn = [=, this] {
+    if (engine::AssetKit::IsReady()) return begin({});
+    engine::AssetKit::UpdateDatabase({*this, begin}, false);
   };
   Common::Delvo().SetDelvoSettings(static_cast<CorvaneServer::DelvoEnvironmentKind>(application.delvoEnvironment),
                                    application.delvoVersion, {*this, goOn});
