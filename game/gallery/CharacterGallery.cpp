@@ -11,6 +11,7 @@
 #include "game/data/SettingManager.h"
 #include "game/framework/Common.h"
 #include "game/gallery/GalleryButtons.h"
+#include "game/net/ServerSwitch.h"
 #include "game/net/records/Login.h"
 #include "game/puppet/assets/MotionRack.h"
 #include "game/puppet/assets/PuppetManager.h"
@@ -33,6 +34,7 @@ void CharacterGallery::OnStart() {
 
 engine::Routine CharacterGallery::StartUp() {
   if (!Common::Login().IsReady()) {
+    ServerSwitch().ResetIpEndPoint();  // a stored one may be that of an earlier run
     auto login = co_await MobileLoginApi().Login({.uuid = Common::PlayerPrefs().UuId()});
     Common::Data().SessionId = login->sessionId;
     Common::Data().DisableApiCrypto = login->mobile->application->disableApiCrypto;

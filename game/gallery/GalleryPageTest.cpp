@@ -1,5 +1,7 @@
 #include "game/gallery/GalleryPage.h"
 
+#include "engine/testing/Player.h"
+#include "game/net/OnlineTest.h"
 #include "game/puppet/assets/PuppetTest.h"
 #include "game/puppet/model/base/PuppetBase.h"
 
@@ -15,6 +17,15 @@ TEST_F(GalleryPageTest, OneThatIsLeftBeforeItsPuppetsHaveComeLeavesNoneBehind) {
     Step(60);
     EXPECT_EQ(engine::FindAll<PuppetBase>().size(), 0u) << "left after " << frames << " frames";
   }
+}
+
+using CharacterGalleryTest = OnlineTest;
+
+TEST_F(CharacterGalleryTest, ItFindsTheServerAlsoWhenThatOfTheLastRunIsGone) {
+  InstallDownloads(_folder);
+  Common::PlayerPrefs().SetIpEndPoint("http://127.0.0.1:1");
+  engine::SwitchScene("CharacterGallery");
+  engine::Player().Wait("cast_page");
 }
 
 }  // namespace
