@@ -6,6 +6,7 @@
 #include "server/core/Situation.h"
 #include "server/core/player/Players.h"
 #include "server/core/tables/CardRow.h"
+#include "server/core/tables/Thing.h"
 #include "server/team/Teams.h"
 
 namespace server {

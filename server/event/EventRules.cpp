@@ -1,5 +1,6 @@
 #include "server/event/EventRules.h"
 
+#include "game/net/records/Common.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
 #include "server/core/ControlOrder.h"

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "game/core/define/Api.h"
+#include "game/net/records/Common.h"
 #include "game/net/records/Events.h"
 #include "server/chat/Chat.h"
 #include "server/core/Action.h"

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "game/core/define/Api.h"
+#include "game/net/records/Common.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/player/Cards.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "server/core/Call.h"
 #include "server/core/player/HomeButtons.h"

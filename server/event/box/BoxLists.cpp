@@ -1,5 +1,6 @@
 // The top of はなびの福引 with its hostess, and the lists of its stages.
 #include "game/core/define/Api.h"
+#include "game/net/records/Cards.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/player/Cards.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/records/Common.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
 #include "server/core/ControlOrder.h"
