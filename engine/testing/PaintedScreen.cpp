@@ -5,9 +5,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Scenery.h"
 #include "engine/render/Screen.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/Graphic.h"
-#include "engine/ui/Mask.h"
+#include "engine/ui/CanvasRoles.h"
 
 namespace engine::detail {
 
@@ -51,12 +49,12 @@ private:
   }
 
   Inherited Below(const SceneObject& object, Inherited state) const {
-    if (Ref<CanvasGroup> group = object.Get<CanvasGroup>(); group && group->Enabled()) {
+    if (auto* group = FindRole<CanvasGroup>(object); group && group->Enabled()) {
       state.Alpha = group->Alpha() * (group->IgnoresParents() ? 1 : state.Alpha);
       state.Blocks = group->BlocksTouches() && (state.Blocks || group->IgnoresParents());
     }
     const RectTransform* rect = object.RectPointer();
-    if (Ref<Mask> mask = object.Get<Mask>(); mask && mask->Enabled() && rect) {
+    if (auto* mask = FindRole<Mask>(object); mask && mask->Enabled() && rect) {
       state.Opening = state.Opening.Cut(Project(*rect, rect->Rect(), _camera));
     }
     return state;
@@ -64,7 +62,7 @@ private:
 
   void Walk(const SceneObject& object, const Inherited& above) {
     Inherited state = Below(object, above);
-    if (Ref<Canvas> canvas = object.Get<Canvas>()) {
+    if (auto* canvas = FindRole<Canvas>(object)) {
       if (canvas != &_canvas && (canvas->IsEntry() || !canvas->Enabled())) return;
       Ref<Raycaster> raycaster = object.Get<Raycaster>();
       state.HasRaycaster = raycaster && raycaster->IsLive();
@@ -72,7 +70,7 @@ private:
     const RectTransform* rect = object.RectPointer();
     const Camera* offstage = _camera && _camera->Target() ? _camera : nullptr;
     for (auto& component : object.Components()) {
-      auto* graphic = dynamic_cast<Graphic*>(component.get());
+      Graphic* graphic = AsGraphic(*component);
       if (!graphic || !graphic->IsLive() || !rect) continue;
       bool takesTouches = graphic->TakesTouches() && state.Blocks && state.HasRaycaster && !offstage;
       _found.push_back(

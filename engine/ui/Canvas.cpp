@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/ui/CanvasPainter.h"
+#include "engine/ui/CanvasRoles.h"
 
 namespace engine {
 
@@ -98,7 +99,7 @@ void Canvas::SetOwnOrder(bool own) {
 const Canvas& Canvas::Root() const {
   const Canvas* root = this;
   for (auto object = SceneObject().Get(); object; object = object->ParentObject()) {
-    if (Ref<Canvas> canvas = object->Get<Canvas>()) root = canvas.Get();
+    if (auto* canvas = detail::FindRole<Canvas>(*object)) root = canvas;
   }
   return *root;
 }
@@ -106,7 +107,7 @@ const Canvas& Canvas::Root() const {
 // A disabled canvas hides all that lies on it.
 bool Canvas::IsHidden() const {
   for (auto object = SceneObject().Get(); object; object = object->ParentObject()) {
-    Ref<Canvas> canvas = object->Get<Canvas>();
+    auto* canvas = detail::FindRole<Canvas>(*object);
     if (canvas && !canvas->Enabled()) return true;
   }
   return false;

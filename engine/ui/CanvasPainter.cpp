@@ -8,46 +8,18 @@
 #include "engine/render/PictureFile.h"
 #include "engine/render/SolidBlocks.h"
 #include "engine/render/Sprites.h"
-#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasRoles.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Mask.h"
 
 namespace engine {
 
+using detail::FindRole;
 using detail::QuadVertex;
+using detail::RolesOf;
 using detail::VerticesOfQuad;
+using enum detail::CanvasRole;
 
 namespace {
-
-// What a class is to the painter, kept by class since each walk asks it of every component.
-enum Role : uint8_t { IsGraphic = 1, IsGroup = 2, IsMask = 4, IsCanvas = 8 };
-
-uint8_t RolesOf(const Component& component) {
-  struct Known {
-    const ClassInfo* Class = nullptr;
-    uint8_t Roles = 0;
-  };
-  static std::array<Known, 256> known;
-  const ClassInfo* type = &component.Class();
-  Known& entry = known[(reinterpret_cast<uintptr_t>(type) / sizeof(ClassInfo)) % known.size()];
-  if (entry.Class != type) {
-    auto role = [](const void* cast, Role role) { return cast ? role : 0; };
-    entry.Class = type;
-    entry.Roles = static_cast<uint8_t>(role(dynamic_cast<const Graphic*>(&component), IsGraphic) |
-                                       role(dynamic_cast<const CanvasGroup*>(&component), IsGroup) |
-                                       role(dynamic_cast<const Mask*>(&component), IsMask) |
-                                       role(dynamic_cast<const Canvas*>(&component), IsCanvas));
-  }
-  return entry.Roles;
-}
-
-template <class T>
-T* Find(const SceneObject& object, Role role) {
-  for (auto& component : object.Components()) {
-    if (RolesOf(*component) & role) return static_cast<T*>(component.get());
-  }
-  return nullptr;
-}
 
 // Colour × tint × alpha, then multiplied by its own alpha.
 class Shade {
@@ -130,7 +102,7 @@ void CanvasPainter::NoteChanges(SceneObject& object, CanvasPainter* painter) {
   if (!object.HasChanges()) return;
   // What changes a nested canvas itself may change whether it belongs to the one above.
   if (object.IsChanged() && painter) painter->_isStale = true;
-  if (auto* canvas = Find<Canvas>(object, IsCanvas); canvas && canvas->IsEntry()) painter = canvas->KnownPainter();
+  if (auto* canvas = FindRole<Canvas>(object); canvas && canvas->IsEntry()) painter = canvas->KnownPainter();
   if (object.IsChanged() && painter) painter->_isStale = true;
   object.ClearChanges();
   for (engine::Transform* child : object.TransformPointer()->Children()) NoteChanges(*child->ObjectPointer(), painter);
@@ -214,10 +186,10 @@ CanvasPainter::Inherited CanvasPainter::FromAbove() const {
 
 CanvasPainter::Inherited CanvasPainter::Below(SceneObject& object, const Inherited& above) {
   Inherited inherited = above;
-  auto* group = Find<CanvasGroup>(object, IsGroup);
+  auto* group = FindRole<CanvasGroup>(object);
   if (group && group->Enabled())
     inherited.Alpha = group->IgnoresParents() ? group->Alpha() : above.Alpha * group->Alpha();
-  auto* mask = Find<Mask>(object, IsMask);
+  auto* mask = FindRole<Mask>(object);
   if (mask && mask->Enabled() && object.RectPointer()) {
     inherited.Area.Limit(*object.RectPointer());
     Ref<Image> image = object.Get<Image>();
@@ -230,7 +202,7 @@ void CanvasPainter::Walk(SceneObject& object, const Inherited& above) {
   uint8_t roles = 0;
   for (auto& component : object.Components()) roles |= RolesOf(*component);
   if (roles & IsCanvas) {
-    auto* canvas = Find<Canvas>(object, IsCanvas);
+    auto* canvas = FindRole<Canvas>(object);
     if (canvas != &_canvas && (canvas->IsEntry() || !canvas->Enabled())) return;
   }
   std::optional<Inherited> own;

@@ -1,10 +1,10 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Scenery.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/Graphic.h"
-#include "engine/ui/Mask.h"
+#include "engine/ui/CanvasRoles.h"
 
 namespace engine {
+
+using detail::FindRole;
 
 namespace {
 
@@ -22,7 +22,7 @@ public:
       if (!LetsIn(*above)) return nullptr;
     }
     for (SceneObject* above = start->ParentObject(); above; above = above->ParentObject()) {
-      Ref<CanvasGroup> group = above->Get<CanvasGroup>();
+      auto* group = FindRole<CanvasGroup>(*above);
       if (!group || !group->Enabled()) continue;
       blocks &= group->BlocksTouches();
       if (group->IgnoresParents()) break;
@@ -38,17 +38,17 @@ private:
   }
 
   bool LetsIn(const SceneObject& object) const {
-    Ref<Mask> mask = object.Get<Mask>();
+    auto* mask = FindRole<Mask>(object);
     return !mask || !mask->Enabled() || IsIn(object);
   }
 
   Graphic* Below(SceneObject& object, bool blocks, bool canHit) const {
-    if (Ref<Canvas> canvas = object.Get<Canvas>()) {
+    if (auto* canvas = FindRole<Canvas>(object)) {
       if (canvas != &_canvas && (canvas->IsEntry() || !canvas->Enabled())) return nullptr;
       Ref<Raycaster> raycaster = object.Get<Raycaster>();
       canHit = raycaster && raycaster->IsLive();
     }
-    if (Ref<CanvasGroup> group = object.Get<CanvasGroup>(); group && group->Enabled()) {
+    if (auto* group = FindRole<CanvasGroup>(object); group && group->Enabled()) {
       blocks = group->BlocksTouches() && (blocks || group->IgnoresParents());
     }
     if (LetsIn(object)) {
@@ -61,7 +61,7 @@ private:
     }
     if (!canHit || !blocks) return nullptr;
     for (auto& component : object.Components()) {
-      auto* graphic = dynamic_cast<Graphic*>(component.get());
+      Graphic* graphic = detail::AsGraphic(*component);
       if (graphic && graphic->IsLive() && graphic->TakesTouches() && IsIn(object)) return graphic;
     }
     return nullptr;
