@@ -145,6 +145,25 @@ TEST_F(TextGraphicTest, DrawsSixVerticesForEachUnitOfTheText) {
   EXPECT_EQ(mesh.Parts[0].Kind, UiMeshKind::Glyphs);
 }
 
+TEST_F(TextGraphicTest, TextsInOneMeshKeepTheLettersOfEachPage) {
+  UiMesh mesh = MeshOf(Make<Label>("1"));
+  Label& large = Make<Label>("大きな字の頁", 2000);
+  large.SetFontSize(250);
+  MeshOf(large);
+  Make<Label>("1.3").BuildMesh(mesh);
+  ASSERT_EQ(mesh.Parts.size(), 2u);
+  EXPECT_EQ(mesh.Parts[1].First, 2 * 6u);
+}
+
+TEST_F(TextGraphicTest, LightWordsAreDeepenedInADarkText) {
+  Label& label = Make<Label>("<color=#80ff40>a</color>");
+  auto green = [&] { return MeshOf(label).Vertices[15 * 6].Color >> 8 & 255; };
+  label.SetColor(Color::White());
+  EXPECT_EQ(green(), 255u);
+  label.SetColor({0.1f, 0.1f, 0.2f});
+  EXPECT_LT(green(), 180u);
+}
+
 TEST_F(TextGraphicTest, LettersStandOnWholePixels) {
   Label& label = Make<Label>("To, AVATAR 札", 201);
   label.SetAlign(TextAlign::MiddleCenter);

@@ -13,6 +13,16 @@ namespace {
 
 constexpr size_t VerticesOfCharacter = 6;
 
+float Brightness(Color color) { return 0.3f * color.R + 0.59f * color.G + 0.11f * color.B; }
+
+// A dark text stands on a light ground, where light words would fade.
+Color Legible(Color word, Color text) {
+  constexpr float darkText = 0.35f, lightest = 0.45f;
+  float brightness = Brightness(word);
+  if (Brightness(text) > darkText || brightness <= lightest) return word;
+  return (word * (lightest / brightness)).WithAlpha(word.A);
+}
+
 class MeshBuilder {
 public:
   MeshBuilder(UiMesh& mesh, const ShapedText& text, const TextLayout& layout, const TextPaint& paint)
@@ -21,7 +31,7 @@ public:
   void Build() {
     int count = std::clamp(_paint.VisibleLength, 0, static_cast<int>(_text.Text.size()));
     size_t start = _mesh.Vertices.size();
-    size_t firstPart = _mesh.Parts.size();
+    bool isFirst = _mesh.Parts.empty();
     std::vector<const ShapedGlyph*> further;
     int last = -1;
     for (const ShapedGlyph& glyph : _text.Glyphs) {
@@ -40,7 +50,7 @@ public:
       _mesh.Use(halo.Drawn.Page, UiMeshKind::Glyphs);
       _mesh.AddQuad(PlaceOf(halo.Drawn, halo.Pen), halo.Drawn.Uv, 0, PackColor(halo.Color));
     }
-    if (firstPart < _mesh.Parts.size()) _mesh.Parts[firstPart].First = start;
+    if (isFirst && !_mesh.Parts.empty()) _mesh.Parts.front().First = start;
   }
 
 private:
@@ -92,7 +102,7 @@ private:
     Rect place = PlaceOf(drawn, {x, y});
     _mesh.Use(drawn.Page, UiMeshKind::Glyphs);
     Color color = _paint.Color;
-    if (_style->HasColor) color = _style->Color.WithAlpha(_style->Color.A * color.A);
+    if (_style->HasColor) color = Legible(_style->Color, color).WithAlpha(_style->Color.A * color.A);
     Color outline = _paint.OutlineColor.WithAlpha(_paint.OutlineColor.A * color.A);
     _mesh.AddQuad(place, drawn.Uv, PackColor(color), _paint.OutlineWidth > 0 ? PackColor(outline) : 0);
     if (_paint.Corners) Tint(color, Rect(character.Left, baseline - Descent * size, character.Advance, size));
