@@ -12,9 +12,11 @@ namespace engine::detail {
 
 namespace {
 
-// In pixels: how far a coarse level may miss the full one, and the least line or shift that is worth a pass.
+// In pixels: how far a coarse level may miss the full one, the least line or shift that is worth a pass, and how far a
+// line stands out of what is behind it.
 constexpr float UnseenError = 0.65f;
 constexpr float UnseenLine = 0.25f;
+constexpr float LeastRise = 5;
 constexpr float UnseenShift = 1;
 
 const Material& MaterialOf(const Renderer& renderer, size_t part) {
@@ -210,9 +212,9 @@ void MeshDrawing::Draw(const Renderer& renderer, const View& view, const DrawEnt
     projection = Shifted(projection, (view.Right * pass.Shift.x + view.Up * pass.Shift.y) * scale);
   if (pass.Pull != 0) {
     float distance = Dot(_bounds.Center - view.Position, view.Forward);
-    // What it lies on may be a coarse level.
-    float coarseness = pass.Pull > 0 ? UnseenError / view.PixelsOfUnit(distance) : 0;
-    projection = Pulled(projection, view, distance, pass.Pull * scale + coarseness);
+    // What it lies on may be a coarse level; and a line that hardly comes out of a surface would fall into dots.
+    float reach = (pass.Pull > 0 ? UnseenError : -LeastRise) / view.PixelsOfUnit(distance);
+    projection = Pulled(projection, view, distance, pass.Pull * scale + reach);
   }
   Ref<Texture> texture = Holder(renderer, material, mainTexture).GetTexture(mainTexture);
   program->Use(projection, &material, block, texture ? texture->GraphicsId() : WhiteTexture(), {});
