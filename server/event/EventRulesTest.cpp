@@ -88,7 +88,9 @@ TEST_F(EventRulesTest, ABattleThatOutlastsItsWeekRanksAndClearsNothing) {
   Begin("veteran");
   ASSERT_EQ(Start(Nymph, "1_1_1"), ErrorCodeKind{});
   SetTime("2030-01-07 06:00:00");
-  EXPECT_FALSE(Win()->NymphEventBattleResult->InPeriod);
+  auto result = Win()->NymphEventBattleResult;
+  EXPECT_FALSE(result->InPeriod);
+  EXPECT_EQ(NymphTop()->CurrentBonusPoint, result->InitialEventPoint + result->GetEventPoint);
   EXPECT_EQ(NymphTop()->TotalBonusPoint, 0);
   EXPECT_FALSE(NymphTop()->StageList[1]->HasReleased);
 }

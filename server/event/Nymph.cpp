@@ -100,12 +100,13 @@ public:
     return plan;
   }
 
-  // What is won too late can still be spent, but ranks no more.
+  // What is won too late can still be spent, but ranks no more: the result then counts the tears in hand.
   BattleResultResponse Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,
                               const BattleOutcome& outcome) const override {
     BattleResultResponse result = EventRules::Settle(call, stage, plan, outcome);
-    int before = call.Mine<NymphScore>().Points, won = EventPointsOf(plan, outcome.FallenRivals);
+    int won = EventPointsOf(plan, outcome.FallenRivals);
     bool isInPeriod = Schedule(call) == EventSchedule::InPeriod && plan.Week == call.Calendar.Week;
+    int before = isInPeriod ? call.Mine<NymphScore>().Points : Owned(call, Tears(1));
     Grant(call, Tears(won));
     if (isInPeriod) {
       call.Edit<NymphScore>().Points += won;

@@ -96,10 +96,12 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
 };
 REGISTER(ResultBoxGachaEventRewardPanel);
 
-// The points of this battle flow into the total.
+// The points of this battle flow into the total. After the event's period that is the player's stock to spend.
 class ResultNymphEventPointPanel : public BattleResultPanelBase {
   void SetData() override {
     ShowPoints(Won());
+    _inPeriodObject->SetActive(Stage().InPeriod);
+    _afterPeriodObject->SetActive(!Stage().InPeriod);
     _textGetPoint->SetFaceColor(_activeColor);
   }
 
@@ -127,11 +129,12 @@ class ResultNymphEventPointPanel : public BattleResultPanelBase {
     co_await FinishAnimation();
   }
 
+  engine::Ref<engine::SceneObject> _inPeriodObject, _afterPeriodObject;
   engine::Ref<engine::Transform> _tearDrop2DRectTransform;
   engine::Ref<engine::RichText> _textTotalPoint, _textGetPoint;
   engine::Color _activeColor, _defaultColor;
   EasingKind _addPointEasingKind = EasingKind::EaseOutQuad;
-  FIELDS_ON(BattleResultPanelBase, _tearDrop2DRectTransform, _textTotalPoint, _textGetPoint, _activeColor,
-            _defaultColor, _addPointEasingKind)
+  FIELDS_ON(BattleResultPanelBase, _inPeriodObject, _afterPeriodObject, _tearDrop2DRectTransform, _textTotalPoint,
+            _textGetPoint, _activeColor, _defaultColor, _addPointEasingKind)
 };
 REGISTER(ResultNymphEventPointPanel);
