@@ -74,7 +74,11 @@ const ActionTable dressStoryActions{{Define::Api::EpisodeAction::BulkReadEpisode
 
 Rec<CommonItemResponse> GrantDrawnCard(Call& call, int cardId) {
   const CharacterRow& character = call.Catalogue.Get<CharacterRow>(call.Catalogue.Get<CardRow>(cardId).Character);
-  if (!IsAvailable(call, character.Id)) AnnounceEpisode(call, {EpisodeReleaseKind::Character, character.Name});
+  if (!IsAvailable(call, character.Id)) {
+    AnnounceEpisode(call, {.EpisodeReleaseKind = EpisodeReleaseKind::Character,
+                           .Name = character.Name,
+                           .AssetName1 = "ui--character--standing--" + std::to_string(static_cast<int>(character.Id))});
+  }
   return Grant(call, Things::Card(cardId));
 }
 

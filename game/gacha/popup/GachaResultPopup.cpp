@@ -22,7 +22,6 @@ void GachaResultPopup::OnInitialization() {
 
 GachaResultPopup& GachaResultPopup::SetData(const std::vector<GachaResultRecord>& cardList,
                                             const GachaExchangeItemRecord& ownItemExt) {
-  _cardList = cardList;
   std::vector<ClientMouko> moukoList;
   for (auto& result : cardList) moukoList.push_back(Define::ToMouko(result));
   _resultMoukoListPanel->SetMoukoList(moukoList);
@@ -51,17 +50,9 @@ engine::Routine GachaResultPopup::PlayCharacterRelease() {
     std::string message = StringExtensions::Replace(_releaseFormat, "{0}", notice->CharacterName);
     co_await Common::PopUp()
         .Info(message)
+        .SetHeader(_releaseHeader)
         .SetWidth(_releaseWidth)
-        .SetFigure(FigureOf(notice->CharacterName))
+        .SetFigure(notice->FigureAssetName)
         .ShowAndWait();
   }
-}
-
-std::string GachaResultPopup::FigureOf(const std::string& characterName) const {
-  for (auto& result : _cardList) {
-    const auto& card = result->Item->CardDetail;
-    if (card->Name.ends_with(characterName))
-      return "ui--character--standing--" + std::to_string(static_cast<int>(card->CharacterKind));
-  }
-  return {};
 }

@@ -10,13 +10,10 @@ public:
 
 private:
   engine::Routine PlayCharacterRelease();
-  // The picture of a character who is on one of the cards.
-  std::string FigureOf(const std::string& characterName) const;
 
-  std::vector<GachaResultRecord> _cardList;
   engine::Ref<ClientMoukoListPanel> _resultMoukoListPanel;
-  std::string _releaseFormat;  // {0}: her name
+  std::string _releaseHeader, _releaseFormat;  // {0}: her name
   float _releaseWidth = 500;
   std::vector<int> _accentCells;  // those of the highest rarity
-  FIELDS_ON(GachaResultPopupBase, _resultMoukoListPanel, _releaseFormat, _releaseWidth)
+  FIELDS_ON(GachaResultPopupBase, _resultMoukoListPanel, _releaseHeader, _releaseFormat, _releaseWidth)
 };

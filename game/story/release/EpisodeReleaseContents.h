@@ -13,9 +13,10 @@ struct IEpisodeReleaseContent {
 // By a new character.
 struct EpisodeReleaseCharaContent : IEpisodeReleaseContent {
   std::string CharacterName;
+  std::string FigureAssetName;
 
   explicit EpisodeReleaseCharaContent(const CorvaneServer::CommonEpisodeReleaseResponse& response)
-      : IEpisodeReleaseContent(response), CharacterName(response.Name) {}
+      : IEpisodeReleaseContent(response), CharacterName(response.Name), FigureAssetName(response.AssetName1) {}
 };
 
 // By the level of a bond.
