@@ -5,6 +5,7 @@
 #include "game/home/character/CharacterController.h"
 #include "game/home/character/CharacterData.h"
 #include "game/home/character/KizunaRewardScroller.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(CharacterKizunaRewardPanel);
 
@@ -24,6 +25,8 @@ void CharacterKizunaRewardPanel::OnShow() { _kizunaRewardScroller->Show(); }
 void CharacterKizunaRewardPanel::ShowKizunaRewardList(
     const CorvaneServer::CharacterGetKizunaRewardListResponse& rewards) {
   _kizunaRewardScroller->Refresh(rewards.KizunaRewardList);
-  if (auto profile = _characterData->CurrentProfile(); profile.Has())
+  if (auto profile = _characterData->CurrentProfile(); profile.Has()) {
     _headerText->SetText(profile->Name + " のキズナ報酬");
+    _portrait->Load(profile->CharacterAssetName);
+  }
 }
