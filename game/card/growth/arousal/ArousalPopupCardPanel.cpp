@@ -63,7 +63,12 @@ void ArousalPopupCardPanel::ShowEstimate(CardRecord result, int targetArousalCou
   ResultCard = result;
   _afterLevelText->SetText(std::to_string(result->Lv->MaxLv));
   _afterArousalIcon->SetAfterArousalCount(target);
-  _afterComponentsContainer->SetActive(true);
+  ShowAfterComponents(true);
+}
+
+void ArousalPopupCardPanel::ShowAfterComponents(bool show) {
+  _afterComponentsContainer->SetActive(show);
+  _hintObject->SetActive(!show);
 }
 
 void ArousalPopupCardPanel::CountUpLevelText(int from, int to) {
