@@ -68,7 +68,7 @@ const TextLayout& TextGraphic::Layout() const {
     _layout = detail::PlaceText(_fitted ? *_fitted : shaped, frame);
     _frame = frame;
   }
-  _layout.PixelsPerUnit = detail::PixelsPerUnit(*this);
+  _layout.PixelsPerUnit = MeshScale();
   return _layout;
 }
 

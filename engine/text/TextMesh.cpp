@@ -5,7 +5,6 @@
 
 #include "engine/text/GlyphPages.h"
 #include "engine/text/TextShape.h"
-#include "engine/ui/Canvas.h"
 
 namespace engine::detail {
 
@@ -138,13 +137,6 @@ private:
 
 void BuildTextMesh(UiMesh& mesh, const ShapedText& text, const TextLayout& layout, const TextPaint& paint) {
   MeshBuilder(mesh, text, layout, paint).Build();
-}
-
-float PixelsPerUnit(const Component& component) {
-  Ref<SceneObject> object = component.SceneObject();
-  Ref<Canvas> canvas = object ? object->GetAbove<Canvas>() : Ref<Canvas>();
-  float scale = canvas ? canvas->Scale() : 1;
-  return scale > 0 ? scale : 1;
 }
 
 }  // namespace engine::detail

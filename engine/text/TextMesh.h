@@ -7,8 +7,6 @@
 
 namespace engine {
 
-class Component;
-
 // Colours at the corners of each character.
 struct TextCorners {
   engine::Color TopLeft, TopRight, BottomLeft, BottomRight;
@@ -33,9 +31,6 @@ struct TextPaint {
 // Six vertices for each visible 16-bit unit, in order; those of blanks and markup cover nothing. Where a character
 // needs several glyphs, the others follow at the end, and so do halos.
 void BuildTextMesh(UiMesh& mesh, const ShapedText& text, const TextLayout& layout, const TextPaint& paint);
-
-// On the canvas of that component, so that letters are drawn at their final size.
-float PixelsPerUnit(const Component& component);
 
 }  // namespace detail
 }  // namespace engine

@@ -213,6 +213,10 @@ void CanvasGroup::SetAlpha(float alpha) {
   if (std::exchange(_alpha, alpha) != alpha) MarkChanged();
 }
 
+void CanvasGroup::SetMagnification(float magnification) {
+  if (std::exchange(_magnification, magnification) != magnification) MarkChanged();
+}
+
 void CanvasGroup::SetIgnoresParents(bool ignores) {
   if (std::exchange(_ignoresParents, ignores) != ignores) MarkChanged();
 }

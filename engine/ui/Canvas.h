@@ -111,12 +111,16 @@ public:
   void SetBlocksTouches(bool blocks) { _blocksTouches = blocks; }
   bool IgnoresParents() const { return _ignoresParents; }
   void SetIgnoresParents(bool ignores);
+  // How much larger than laid out it is shown for good. Letters are drawn for that size, where a scale alone stretches
+  // them.
+  float Magnification() const { return _magnification; }
+  void SetMagnification(float magnification);
 
   void OnActivate() override { MarkChanged(); }
   void OnDeactivate() override { MarkChanged(); }
   void OnFieldsSet() override { MarkChanged(); }
   FIELDS(AS(Alpha, _alpha), AS(Interactable, _interactable), AS(BlocksTouches, _blocksTouches),
-         AS(IgnoresParents, _ignoresParents))
+         AS(IgnoresParents, _ignoresParents), AS(Magnification, _magnification))
 
 private:
   void MarkChanged();
@@ -125,6 +129,7 @@ private:
   bool _interactable = true;
   bool _blocksTouches = true;
   bool _ignoresParents = false;
+  float _magnification = 1;
 };
 
 // Lets the graphics of its canvas take touches.

@@ -187,8 +187,10 @@ CanvasPainter::Inherited CanvasPainter::FromAbove() const {
 CanvasPainter::Inherited CanvasPainter::Below(SceneObject& object, const Inherited& above) {
   Inherited inherited = above;
   auto* group = FindRole<CanvasGroup>(object);
-  if (group && group->Enabled())
+  if (group && group->Enabled()) {
     inherited.Alpha = group->IgnoresParents() ? group->Alpha() : above.Alpha * group->Alpha();
+    inherited.Magnification *= group->Magnification();
+  }
   auto* mask = FindRole<Mask>(object);
   if (mask && mask->Enabled() && object.RectPointer()) {
     inherited.Area.Limit(*object.RectPointer());
@@ -212,7 +214,7 @@ void CanvasPainter::Walk(SceneObject& object, const Inherited& above) {
   if (roles & IsGraphic) {
     // A mask hides what lies below, not its own picture.
     std::optional<Inherited> unmasked;
-    if (roles & IsMask) unmasked = Inherited{below.Alpha, above.Area};
+    if (roles & IsMask) unmasked = Inherited{below.Alpha, below.Magnification, above.Area};
     for (auto& component : object.Components()) {
       if (!(RolesOf(*component) & IsGraphic) || !component->Enabled()) continue;
       PaintGraphic(static_cast<Graphic&>(*component), unmasked ? *unmasked : below);
@@ -228,10 +230,11 @@ void CanvasPainter::PaintGraphic(Graphic& graphic, const Inherited& above) {
   const RectTransform* place = graphic.ObjectPointer()->RectPointer();
   if (!place || graphic._tint.A <= 0) return;
   const Rect& rect = place->Rect();
-  if (graphic._isMeshDirty || graphic._meshRect != rect || graphic._meshScale != _scale) {
+  float scale = _scale * above.Magnification;
+  if (graphic._isMeshDirty || graphic._meshRect != rect || graphic._meshScale != scale) {
     graphic._isMeshDirty = false;
     graphic._meshRect = rect;
-    graphic._meshScale = _scale;
+    graphic._meshScale = scale;
     graphic._mesh.Clear();
     graphic.BuildMesh(graphic._mesh);
   }

@@ -29,6 +29,7 @@ private:
   // What objects take over from those above.
   struct Inherited {
     float Alpha = 1;
+    float Magnification = 1;
     detail::PaintArea Area;
     bool operator==(const Inherited&) const = default;
   };

@@ -45,6 +45,10 @@ public:
   void OnFieldsSet() override;
   FIELDS(AS(Color, _color), AS(Material, _material), AS(TakesTouches, _takesTouches), AS(Tint, _tint))
 
+protected:
+  // Pixels of one unit, where the mesh is shown.
+  float MeshScale() const { return _meshScale; }
+
 private:
   friend class CanvasPainter;
   void SetTint(engine::Color tint);
@@ -59,7 +63,7 @@ private:
   // Kept by the painter.
   UiMesh _mesh;
   engine::Rect _meshRect;
-  float _meshScale = 0;
+  float _meshScale = 1;
   Vec2 _paintedAt;
   bool _wasPainted = false;
   Ref<engine::Material> _shownMaterial;

@@ -44,7 +44,7 @@ void PageContent::BuildMesh(UiMesh& mesh) {
   Band seen = Seen();
   float more = _arrangedFor.y / 2;
   _drawn = {seen.Top - more, seen.Bottom + more};
-  _page->Draw(mesh, _drawn.Top, _drawn.Bottom, PixelsPerUnit(*this));
+  _page->Draw(mesh, _drawn.Top, _drawn.Bottom, MeshScale());
 }
 
 void PageContent::OnPointerClick(const PointerEvent* event) {

@@ -1,12 +1,17 @@
 #include "game/framework/popup/PopUp.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
 #include "game/audio/SoundManager.h"
+#include "game/core/CorvaneTransformUtility.h"
 #include "game/core/ObservableUtility.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
 #include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(PopUp);
 
@@ -23,6 +28,7 @@ void PopUp::Initialization() {
   _canvasGroup = SceneObject()->Get<engine::CanvasGroup>();
   if (!_canvasGroup) _canvasGroup = SceneObject()->Add<engine::CanvasGroup>();
   SetSize(_reductionScale, _reductionAlpha);
+  FollowScreen(*this, [this] { SetSize(_scale, _canvasGroup->Alpha()); });
   SceneObject()->SetActive(false);
   for (auto& button : {_defaultCloseButton, _defaultCancelButton}) {
     if (!button) continue;
@@ -125,6 +131,20 @@ void PopUp::Play(float beginScale, float finalScale, float beginAlpha, float fin
 
 void PopUp::SetSize(float scale, float alpha) {
   if (!_canvasGroup) return;
-  Transform()->SetLocalScale({scale, scale, 1});
+  float growth = Growth();
+  _scale = scale;
+  Transform()->SetLocalScale({scale * growth, scale * growth, 1});
+  _canvasGroup->SetMagnification(growth);
   _canvasGroup->SetAlpha(alpha);
+}
+
+// In a tall window the layouts are small. There a popup grows along with the window's area, up to its sides.
+float PopUp::Growth() const {
+  using namespace CorvaneTransformUtility;
+  constexpr float margin = 28, steps = 16;
+  float tallness = ScreenAspectRatioHeight() / AspectRatioHeight;
+  engine::Vec2 size = RectTransform()->Rect().Size();
+  engine::Vec2 room{CorvaneWidth - 2 * margin, CorvaneHeight * tallness - 2 * margin};
+  float growth = std::min({std::sqrt(tallness), room.x / size.x, room.y / size.y});
+  return std::max(std::floor(growth * steps) / steps, 1.0f);
 }

@@ -47,6 +47,7 @@ private:
   void Play(float beginScale, float finalScale, float beginAlpha, float finalAlpha,
             EasingUtility::EasingKind easingKind, engine::Action end);
   void SetSize(float scale, float alpha);
+  float Growth() const;
 
   float _popUpTime = 0.1f;  // seconds
   float _reductionScale = 0.5f;
@@ -63,6 +64,7 @@ private:
   engine::Ref<engine::CanvasGroup> _canvasGroup;
   engine::SubscriptionSlot _disposable;  // the running animation, then its wait for the next frame
   bool _isLeaving = false;
+  float _scale = 1;  // of the animation
   FIELDS_ON(ComponentUiBase, IsUnscaledTime, _popUpTime, _reductionScale, _defaultScale, _reductionAlpha, _defaultAlpha,
             _showEasingKind, _hideEasingKind, _defaultCloseButton, _defaultCancelButton, _cancelKind)
 };

@@ -16,6 +16,8 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
   });
 }
 
+bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 1.2f; }
+
 float WidthKeepingFieldOfView(float degrees) {
   namespace Shape = CorvaneTransformUtility;
   float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);

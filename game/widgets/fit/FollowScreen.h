@@ -4,6 +4,9 @@
 // Runs the action now, and whenever the player has given the window another size.
 void FollowScreen(engine::Component& owner, const engine::Action& fit);
 
+// So much taller than wide that screens lay their panels one above the other.
+bool IsTallWindow();
+
 // In a tall window the layouts keep their width. With this field of view, a camera that is laid out for the given one
 // keeps its own.
 float WidthKeepingFieldOfView(float degrees);
