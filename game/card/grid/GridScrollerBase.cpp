@@ -3,14 +3,23 @@
 #include "game/card/parts/OptionalParts.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
+#include "game/widgets/fit/FollowScreen.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
 
 void GridScrollerBase::Initialization() {
   if (Initialized) return;
   _toggleGroup = SceneObject()->Get<ToggleButtonGroup>();
   if (_toggleGroup) _toggleGroup->Initialization();
+  if (_tallRowTemplate) FollowScreen(*this, [this] { UseTallRows(IsTallWindow()); });
   Scroller->SetDelegate(*this);
   ComponentUiBase::Initialization();
+}
+
+void GridScrollerBase::UseTallRows(bool tall) {
+  if (std::exchange(_hasTallRows, tall) == tall) return;
+  std::swap(_rowTemplate, _tallRowTemplate);
+  std::swap(NumberOfCellsPerRow, _tallCellsPerRow);
+  if (Initialized) Scroller->Rebuild();
 }
 
 int GridScrollerBase::GetNumberOfCells(engine::ListView&) {

@@ -23,8 +23,15 @@ protected:
   void JoinGroup(const engine::Ref<ToggleButton>& toggle);
 
 private:
+  void UseTallRows(bool tall);
+
   engine::Ref<engine::ListCell> _rowTemplate;
+  // In a tall window, where the grid may have more room beside it. None: the usual ones.
+  engine::Ref<engine::ListCell> _tallRowTemplate;
+  int _tallCellsPerRow = 0;
+  bool _hasTallRows = false;
   engine::Ref<engine::SceneObject> _emptyObject;  // shown in place of the rows when there are none
   engine::Ref<ToggleButtonGroup> _toggleGroup;
-  FIELDS_ON(ComponentUiBase, Scroller, NumberOfCellsPerRow, CanMultipleSelect, _rowTemplate, _emptyObject)
+  FIELDS_ON(ComponentUiBase, Scroller, NumberOfCellsPerRow, CanMultipleSelect, _rowTemplate, _tallRowTemplate,
+            _tallCellsPerRow, _emptyObject)
 };

@@ -3,18 +3,49 @@
 #include <algorithm>
 
 #include "engine/ui/Canvas.h"
-#include "game/core/CorvaneTransformUtility.h"
 #include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(TallPlace);
 
 void TallPlace::OnStart() {
-  FollowScreen(*this, [this, usual = Present()] { Fit(usual); });
+  FollowScreen(*this, [this] { Fit(); });
 }
 
-TallPlace::Place TallPlace::Present() const {
-  const engine::RectTransform& rect = *RectTransform();
-  return {rect.AnchorMin(), rect.AnchorMax(), rect.Pivot(), rect.AnchoredPosition(), rect.Size()};
+void TallPlace::Fit() {
+  engine::RectTransform& rect = *RectTransform();
+  if (!_usual) _usual = {rect.AnchorMin(), rect.AnchorMax(), rect.Pivot(), rect.AnchoredPosition(), rect.Size()};
+  Take(*_usual, 1);
+  engine::Ref<engine::Transform> parent = Transform()->Parent();
+  if (!IsTallWindow() || !parent || !parent->RectTransform()) return;
+  if (_above) _above->Fit();
+  engine::Rect whole = parent->RectTransform()->Rect(), room = Room(whole);
+  engine::Vec2 size = _size.x > 0 ? _size : rect.Rect().Size();
+  float scale = room.Width / size.x;
+  if (size.y > 0) {
+    scale = std::min(scale, room.Height / size.y);
+  } else {
+    size.y = room.Height / scale;
+  }
+  engine::Vec2 middle = room.Center();
+  if (_hangs) middle.y = room.Top() - size.y * scale / 2;
+  constexpr engine::Vec2 half{0.5f, 0.5f};
+  Take({half, half, half, middle - whole.Center(), size}, scale);
+}
+
+engine::Rect TallPlace::Room(const engine::Rect& whole) const {
+  constexpr float gap = 12;
+  engine::Vec2 min = whole.Min() + engine::Vec2{_share.X * whole.Width, _share.Y * whole.Height};
+  engine::Vec2 max = min + engine::Vec2{_share.Width * whole.Width, _share.Height * whole.Height};
+  if (_above) {
+    const engine::RectTransform& above = *_above->RectTransform();
+    max.y = above.LocalPosition().y + above.Rect().Y * above.LocalScale().y - gap;
+  } else if (_share.Top() < 1) {
+    max.y -= gap / 2;
+  }
+  if (_share.Y > 0) min.y += gap / 2;
+  if (_share.X > 0) min.x += gap / 2;
+  if (_share.Right() < 1) max.x -= gap / 2;
+  return {min.x, min.y, max.x - min.x, max.y - min.y};
 }
 
 void TallPlace::Take(const Place& place, float scale) {
@@ -28,18 +59,4 @@ void TallPlace::Take(const Place& place, float scale) {
   auto group = SceneObject()->Get<engine::CanvasGroup>();
   if (!group) group = SceneObject()->Add<engine::CanvasGroup>();
   group->SetMagnification(scale);
-}
-
-void TallPlace::Fit(const Place& usual) {
-  constexpr float gap = 12;
-  Take(usual, 1);
-  engine::Ref<engine::Transform> parent = Transform()->Parent();
-  if (!IsTallWindow() || !parent || !parent->RectTransform()) return;
-  engine::Vec2 whole = parent->RectTransform()->Rect().Size(), size = RectTransform()->Rect().Size();
-  engine::Vec2 min{_share.X > 0 ? gap / 2 : 0, _share.Y > 0 ? gap / 2 : 0};
-  engine::Vec2 max{_share.X + _share.Width < 1 ? gap / 2 : 0, _share.Y + _share.Height < 1 ? gap / 2 : 0};
-  engine::Vec2 room{whole.x * _share.Width - min.x - max.x, whole.y * _share.Height - min.y - max.y};
-  float scale = _width > 0 ? room.x / _width : std::min(room.x / size.x, room.y / size.y);
-  engine::Vec2 middle{_share.X + _share.Width / 2, _share.Y + _share.Height / 2};
-  Take({middle, middle, {0.5f, 0.5f}, (min - max) / 2, _width > 0 ? room / scale : size}, scale);
 }

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/math/Vectors.h"
 #include "engine/object/Component.h"
 
@@ -13,11 +15,14 @@ private:
   struct Place {
     engine::Vec2 AnchorMin, AnchorMax, Pivot, Position, Size;
   };
-  Place Present() const;
+  void Fit();
+  engine::Rect Room(const engine::Rect& whole) const;
   void Take(const Place& place, float scale);
-  void Fit(const Place& usual);
 
-  engine::Rect _share{0, 0, 1, 1};  // of its parent, from the bottom left. Neighbours stand 12 units apart
-  float _width = 0;                 // the units that it is laid out for there; 0 keeps its proportions
-  FIELDS(_share, _width)
+  engine::Rect _share{0, 0, 1, 1};  // of its parent, from the bottom left; neighbours stand 12 units apart
+  engine::Vec2 _size;               // of its layout there. Height 0: as high as its place; none: as everywhere
+  bool _hangs = false;              // at the upper edge, where its proportions leave room
+  engine::Ref<TallPlace> _above;    // it reaches up to this hanging one
+  std::optional<Place> _usual;
+  FIELDS(_share, _size, _hangs, _above)
 };
