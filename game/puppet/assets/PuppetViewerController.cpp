@@ -11,6 +11,7 @@
 #include "game/puppet/model/humanoid/FacialPuppet.h"
 #include "game/stage/CameraManager.h"
 #include "game/stage/LightManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(PuppetViewerController);
 
@@ -80,7 +81,8 @@ engine::Ref<engine::RenderTexture> PuppetViewerController::CreateRenderTexture(
                 [&](const Picture& picture) { return !picture.Image || picture.Image == rawImage; });
   auto quality = Common::Data().CurrentQuality.Value();
   if (!rawImage || !quality) return {};
-  engine::Vec2 size = rawImage->RectTransform()->Rect().Size() * quality->EffectQualitySetting.PuppetViewerQuality;
+  engine::Vec2 size = rawImage->RectTransform()->Rect().Size() * MagnificationOf(*rawImage) *
+                      quality->EffectQualitySetting.PuppetViewerQuality;
   auto texture = engine::RenderTexture::New(std::max(1, engine::ToInt(size.x)), std::max(1, engine::ToInt(size.y)),
                                             depthBits, samples);
   rawImage->SetTexture(texture);

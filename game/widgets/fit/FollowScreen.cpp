@@ -6,6 +6,7 @@
 #include "engine/camera/VirtualCamera.h"
 #include "engine/render/Screen.h"
 #include "engine/stream/Sources.h"
+#include "engine/ui/Canvas.h"
 #include "game/core/CorvaneTransformUtility.h"
 
 void FollowScreen(engine::Component& owner, const engine::Action& fit) {
@@ -17,6 +18,14 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
 }
 
 bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 1.2f; }
+
+float MagnificationOf(const engine::Component& shown) {
+  float magnification = 1;
+  for (engine::Ref<engine::Transform> place = shown.Transform(); place; place = place->Parent()) {
+    if (auto group = place->SceneObject()->Get<engine::CanvasGroup>()) magnification *= group->Magnification();
+  }
+  return magnification;
+}
 
 float WidthKeepingFieldOfView(float degrees) {
   namespace Shape = CorvaneTransformUtility;

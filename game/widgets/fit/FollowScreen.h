@@ -7,6 +7,9 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit);
 // So much taller than wide that screens lay their panels one above the other.
 bool IsTallWindow();
 
+// How much larger than laid out something on a canvas is shown for good.
+float MagnificationOf(const engine::Component& shown);
+
 // In a tall window the layouts keep their width. With this field of view, a camera that is laid out for the given one
 // keeps its own.
 float WidthKeepingFieldOfView(float degrees);
