@@ -60,9 +60,7 @@ OutGame3dController& OutGame3dController::SetBackgroundSprite(const engine::Ref<
 
 void OutGame3dController::CreateWorld() {
   if (!_world) _world = AddCorvaneBehaviour(_worldTemplate);  // not below the window, whose canvas is scaled
-  if (auto camera = Common::Camera().GetCamera(GetCameraName())) {
-    camera->Transform()->SetParent(_world->Transform(), false);
-  }
+  if (auto camera = Common::Camera().GetCamera(GetCameraName())) _world->TakeCamera(*camera);
 }
 
 void OutGame3dController::SetBackgroundVisible(bool isVisible) {

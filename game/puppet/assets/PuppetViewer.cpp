@@ -10,6 +10,7 @@
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/puppet/assets/PuppetViewerController.h"
 #include "game/puppet/assets/PuppetViewerManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(PuppetViewer);
 
@@ -21,6 +22,15 @@ void PuppetViewer::OnInitialization() {
     if (!quality) return;
     auto& material = quality->EffectQualitySetting.UseMKGlow ? _highGraphicMaterial : _lowGraphicMaterial;
     if (material) _renderImage->SetMaterial(material);
+  });
+  FollowPicture();
+}
+
+// The player may give the window another shape meanwhile.
+void PuppetViewer::FollowPicture() {
+  auto size = [this] { return _renderImage->RectTransform()->Rect().Size() * MagnificationOf(*_renderImage); };
+  engine::WhenChanged(size).Subscribe(*this, [this](engine::Vec2) {
+    if (HoldsWorld() && _myWorld->RenderCamera) Common::PuppetViewer().Controller().FitPicture(*_myWorld, _renderImage);
   });
 }
 

@@ -60,6 +60,7 @@ public:
 
 private:
   bool HoldsWorld() const;
+  void FollowPicture();
   bool IsShowing(const Request& request) const;
   void TakeWorld(ViewKind viewKind);
   void Turn();

@@ -71,7 +71,11 @@ void PuppetViewerController::SetUpCamera(PuppetViewerWorld& world, const Request
   }
   world.RenderCamera->Initialization();
   world.RenderCamera->SetViewKind(request.ViewKind);
-  world.RenderCamera->ApplyRenderTexture(CreateRenderTexture(request.RawImage));
+  FitPicture(world, request.RawImage);
+}
+
+void PuppetViewerController::FitPicture(PuppetViewerWorld& world, const engine::Ref<engine::TextureImage>& rawImage) {
+  world.RenderCamera->ApplyRenderTexture(CreateRenderTexture(rawImage));
 }
 
 engine::Ref<engine::RenderTexture> PuppetViewerController::CreateRenderTexture(

@@ -38,6 +38,8 @@ public:
   // Lights or darkens the characters of all worlds.
   void SetPuppetEnabled(bool isEnable);
   void Unload();
+  // After the picture has got another size.
+  void FitPicture(PuppetViewerWorld& world, const engine::Ref<engine::TextureImage>& rawImage);
 
 private:
   struct Picture {
