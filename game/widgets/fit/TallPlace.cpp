@@ -43,7 +43,7 @@ engine::Rect TallPlace::Room(const engine::Rect& whole) const {
     max.y -= gap / 2;
   }
   if (_share.Y > 0) min.y += gap / 2;
-  if (_share.X > 0) min.x += gap / 2;
+  if (_share.X > 0 && _share.X < 1) min.x += gap / 2;
   if (_share.Right() < 1) max.x -= gap / 2;
   return {min.x, min.y, max.x - min.x, max.y - min.y};
 }
