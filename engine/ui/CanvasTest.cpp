@@ -240,6 +240,22 @@ TEST_F(CanvasTest, DrawsPicturesAndTextsAtOneGoEach) {
   Save("rows");
 }
 
+TEST_F(CanvasTest, MagnifiedLettersAreAsSharpAsLargeOnes) {
+  Show(R"(<Label rect="0 100 200 60" FontSize="40" Text="灯り"/>
+    <CanvasGroup rect="0 -100 100 30" scale="2 2 1" Magnification="2">
+      <Label stretch="0 0 0 0" FontSize="20" Text="灯り"/>
+    </CanvasGroup>)");
+  Draw();
+  int lit = 0;
+  for (float x = -100; x < 100; x++) {
+    for (float y = -30; y < 30; y++) {
+      ASSERT_EQ(Pixel(x, 100 + y), Pixel(x, -100 + y)) << x << " " << y;
+      lit += Pixel(x, 100 + y) != Black;
+    }
+  }
+  EXPECT_GT(lit, 100);
+}
+
 TEST_F(CanvasTest, RootsCoverTheirView) {
   auto object = SceneObject::NewRect("canvas");
   auto& canvas = object->Add<Canvas>();

@@ -1,6 +1,7 @@
 #include "game/framework/popup/PopUp.h"
 
 #include "engine/app/Time.h"
+#include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "game/audio/SoundManager.h"
 #include "game/framework/Common.h"
@@ -56,6 +57,31 @@ TEST_F(PopUpTest, GrowsInThenCallsBackAFrameLater) {
   Steps(Animation);
   EXPECT_EQ(TakenLines(), (Lines{"info closed", "info sound effect pop_up_close"}));
   EXPECT_FALSE(popUp);
+}
+
+TEST_F(PopUpTest, GrowsWithATallWindowUpToItsSides) {
+  auto screen = engine::SceneObject::NewRect("screen");
+  screen->Add<engine::Canvas>();
+  auto open = [&](engine::Vec2 size) {
+    engine::Ref<PopUp> popUp = MakePopUp();
+    popUp->Transform()->SetParent(screen->Transform(), false);
+    popUp->RectTransform()->SetSize(size);
+    popUp->Show();
+    return popUp;
+  };
+  engine::Ref<PopUp> small = open({500, 300}), wide = open({940, 592});
+  Steps(Animation);
+  struct {
+    int Width, Height;
+    float Small, Wide;
+  } cases[] = {{1138, 640, 1, 1}, {700, 1000, 1.5625f, 1.125f}, {1600, 700, 1, 1}, {1920, 1080, 1, 1}};
+  for (auto& c : cases) {
+    engine::Screen::SetResolution(c.Width, c.Height);
+    Steps(2);
+    EXPECT_EQ(small->Transform()->LocalScale().x, c.Small) << c.Width;
+    EXPECT_EQ(wide->Transform()->LocalScale().x, c.Wide) << c.Width;
+    EXPECT_EQ(small->SceneObject()->Get<engine::CanvasGroup>()->Magnification(), c.Small) << c.Width;
+  }
 }
 
 TEST_F(PopUpTest, ANewAnimationDropsTheOldOneAndItsCallback) {
