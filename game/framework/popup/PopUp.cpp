@@ -1,8 +1,5 @@
 #include "game/framework/popup/PopUp.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
 #include "game/audio/SoundManager.h"
@@ -138,13 +135,9 @@ void PopUp::SetSize(float scale, float alpha) {
   _canvasGroup->SetAlpha(alpha);
 }
 
-// In a tall window the layouts are small. There a popup grows along with the window's area, up to its sides.
 float PopUp::Growth() const {
   using namespace CorvaneTransformUtility;
-  constexpr float margin = 28, steps = 16;
-  float tallness = ScreenAspectRatioHeight() / AspectRatioHeight;
-  engine::Vec2 size = RectTransform()->Rect().Size();
-  engine::Vec2 room{CorvaneWidth - 2 * margin, CorvaneHeight * tallness - 2 * margin};
-  float growth = std::min({std::sqrt(tallness), room.x / size.x, room.y / size.y});
-  return std::max(std::floor(growth * steps) / steps, 1.0f);
+  constexpr float margin = 28;
+  engine::Vec2 screen{CorvaneWidth, CorvaneWidth * ScreenAspectRatioHeight()};
+  return GrowthInTallWindow(RectTransform()->Rect().Size(), screen - engine::Vec2{2 * margin, 2 * margin});
 }

@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/math/Numbers.h"
+#include "engine/ui/Canvas.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/ObservableUtility.h"
 #include "game/core/ScreenUtility.h"
@@ -13,6 +14,7 @@
 #include "game/framework/tooltip/ToolTipWindow.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/UiManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 void PointerPositionUiRectBase::Initialization() {
   if (Initialized) return;
@@ -60,16 +62,20 @@ void PointerPositionUiRectBase::HideComponent(bool) {
 void PointerPositionUiRectBase::PlayShowAnimation() {
   auto ease = EasingUtility::GetEasingFunc(EasingKind);
   engine::Ref<engine::Transform> body = Component->Transform();
+  float growth = Growth();
+  auto group = body->SceneObject()->Get<engine::CanvasGroup>();
+  if (!group) group = body->SceneObject()->Add<engine::CanvasGroup>();
+  group->SetMagnification(growth);
   body->SetLocalScale({0, 0, 0});
   ShowDisposer.Subscribe(
       ObservableUtility::StopWatch(Duration, true), *this,
       [=, this](float elapsed) {
-        float scale = ease(0, 1, engine::Clamp(elapsed / Duration, 0, 1));
+        float scale = growth * ease(0, 1, engine::Clamp(elapsed / Duration, 0, 1));
         body->SetLocalScale({scale, scale, 1});
       },
       {},
       [=] {
-        body->SetLocalScale({1, 1, 1});
+        body->SetLocalScale({growth, growth, 1});
       });
 }
 
@@ -83,10 +89,16 @@ engine::Vec2 PointerPositionUiRectBase::GetPosition() {
   engine::Vec2 pointer = engine::Input::PointerPosition();
   engine::RectTransform& body = *Component->RectTransform();
   bool isLeft = pointer.x + CorvaneWidthRatio() * HorizontalThreshold > ScreenUtility::Width() * 0.5f;
-  bool isBelow = OffsetPosition.y + pointer.y * CorvaneHeightRatio() + body.Rect().Height > VerticalThreshold;
+  bool isBelow =
+      OffsetPosition.y + pointer.y * CorvaneHeightRatio() + body.Rect().Height * Growth() > VerticalThreshold;
   body.SetPivot({isLeft ? 1.0f : 0.0f, isBelow ? 1.0f : 0.0f});
   float side = OffsetPosition.x + MobileOffsetX / CorvaneWidthRatio();  // clear of the finger
   return {isLeft ? pointer.x - side : pointer.x + side, pointer.y + OffsetPosition.y};
+}
+
+float PointerPositionUiRectBase::Growth() const {
+  constexpr float room = CorvaneTransformUtility::CorvaneWidth / 2 - MobileOffsetX;
+  return GrowthInTallWindow(Component->RectTransform()->Rect().Size(), {room, CorvaneTransformUtility::CorvaneHeight});
 }
 
 engine::Ref<engine::RectTransform> PointerPositionUiRectBase::MainCanvasRectTransform() {

@@ -42,6 +42,8 @@ private:
   void PreLoad();
   // Pixels.
   engine::Vec2 GetPosition();
+  // It has the room to one side of the finger.
+  float Growth() const;
 
   engine::Ref<engine::RectTransform> _mainCanvasRectTransform;
   FIELDS_ON(ComponentUiBase, Template, OffsetPosition, WaitTime, WaitTimeRatio, Duration, EasingKind)

@@ -19,6 +19,13 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
 
 bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 1.2f; }
 
+float GrowthInTallWindow(engine::Vec2 size, engine::Vec2 room) {
+  constexpr float steps = 16;  // few sizes of letters
+  float tallness = CorvaneTransformUtility::ScreenAspectRatioHeight() / CorvaneTransformUtility::AspectRatioHeight;
+  float growth = std::min({std::sqrt(tallness), room.x / size.x, room.y / size.y});
+  return std::max(std::floor(growth * steps) / steps, 1.0f);
+}
+
 float MagnificationOf(const engine::Component& shown) {
   float magnification = 1;
   for (engine::Ref<engine::Transform> place = shown.Transform(); place; place = place->Parent()) {

@@ -7,6 +7,10 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit);
 // So much taller than wide that screens lay their panels one above the other.
 bool IsTallWindow();
 
+// In a tall window the layouts are small. What comes up before them, such as a popup, is shown this many times larger:
+// it grows along with the window's area, up to that room in units. 1 in all other windows.
+float GrowthInTallWindow(engine::Vec2 size, engine::Vec2 room);
+
 // How much larger than laid out something on a canvas is shown for good.
 float MagnificationOf(const engine::Component& shown);
 
