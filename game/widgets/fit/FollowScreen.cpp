@@ -17,7 +17,7 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
   });
 }
 
-bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 1.2f; }
+bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 1.3f; }
 
 float GrowthInTallWindow(engine::Vec2 size, engine::Vec2 room) {
   constexpr float steps = 16;  // few sizes of letters
