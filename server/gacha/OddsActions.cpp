@@ -50,12 +50,19 @@ GachaGetGachaOddsResponse ListOdds(Call& call, const GachaGetGachaOddsRequest& r
   return tabs;
 }
 
+// 12345 as "12,345".
+std::string Grouped(int amount) {
+  std::string text = std::to_string(amount);
+  for (int place = static_cast<int>(text.size()) - 3; place > 0; place -= 3) text.insert(place, ",");
+  return text;
+}
+
 std::string ListButtons(const Catalogue& catalogue, const Machine& machine) {
   std::string items;
   for (const DrawButtonRow* button : machine.Buttons) {
     std::string remark = button->Catchphrase.empty() ? "" : catalogue.Text("gacha.page.remark", {button->Catchphrase});
     const std::string& currency = catalogue.Get<ThingRow>(button->Price.Key()).Name;
-    items += catalogue.Text("gacha.page.button", {button->Draws, currency, button->Price.Amount, remark});
+    items += catalogue.Text("gacha.page.button", {button->Draws, currency, Grouped(button->Price.Amount), remark});
   }
   return items;
 }
