@@ -72,6 +72,7 @@ class RowLayout;
 class ColumnLayout;
 class GridLayout;
 class LayoutElement;
+class TextGraphic;
 class Label;
 class RichText;
 class NovelText;

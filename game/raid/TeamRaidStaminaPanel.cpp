@@ -1,5 +1,6 @@
 #include "game/raid/TeamRaidStaminaPanel.h"
 
+#include "engine/text/TextGraphic.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"

@@ -14,6 +14,7 @@
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/net/records/Quests.h"
 #include "game/raid/TeamRaidController.h"
 #include "game/raid/TeamRaidData.h"
 #include "game/raid/TeamRaidPopupScreen.h"

@@ -15,6 +15,7 @@
 #include "game/raid/lists/TeamRaidScroller.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/button/TabGroup.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 class TeamRaidRankingCellView : public TeamRaidPlaceCellBase {
 public:

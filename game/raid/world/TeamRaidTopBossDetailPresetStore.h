@@ -2,6 +2,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/files/Resources.h"
+
 struct TeamRaidTopBossDetailPresetSetting {
   std::string PresetId;  // a costume
   engine::Vec3 BossPosition{1, 1, 1}, BossAngle{1, 1, 1};

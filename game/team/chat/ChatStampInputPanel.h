@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/component/SimplePanel.h"
+#include "game/net/records/Chat.h"
 #include "game/team/chat/fwd.h"
 #include "game/widgets/fwd.h"
 

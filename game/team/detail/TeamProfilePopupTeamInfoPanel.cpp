@@ -5,6 +5,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Errors.h"
+#include "game/net/records/Profiles.h"
 #include "game/net/records/Teams.h"
 #include "game/team/TeamRefusal.h"
 #include "game/team/TeamSwitchButton.h"
