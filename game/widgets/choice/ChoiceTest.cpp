@@ -72,6 +72,14 @@ TEST_F(ComboBoxTest, OpensItsListBelowTheButton) {
   EXPECT_EQ(Heard(), Sounds{"button_cancel_click"});
 }
 
+TEST_F(ComboBoxTest, ItsListStaysInTheWindow) {
+  Open("combo_box", {"新しい順", "古い順", "名前順"}, "pos='0 -280 0'");
+  TapAt(-280);
+  EXPECT_EQ(Read().size(), 4u);
+  TapAt(-320 + 8 + 22);  // the last row, 8 above the edge
+  EXPECT_EQ(Told(), Values{2});
+}
+
 TEST_F(ComboBoxTest, DisabledOptionsCannotBeChosen) {
   Open("combo_box", {"a"}, "OriginValue='1'");
   _box->UpdateOptionList({{"あ"}, {"い", {}, false}, {"う", {}, false}});

@@ -1,5 +1,6 @@
 #include "game/widgets/choice/CorvaneComboBoxList.h"
 
+#include "engine/ui/Canvas.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/choice/CorvaneComboBox.h"
 
@@ -9,6 +10,20 @@ void CorvaneComboBoxList::Initialization() {
   engine::Vec3 place = Transform()->LocalPosition();
   place.y -= _corvaneComboBox->ComboBoxButtonRect()->Rect().Height + _listOffset;
   Transform()->SetLocalPosition(place);
+}
+
+// Below the button, but never out of the window.
+void CorvaneComboBoxList::SetViewportPosition() {
+  constexpr float margin = 8;
+  const engine::RectTransform& screen = *ScreenCanvas().RectTransform();
+  engine::RectTransform& list = *_viewportRectTransform;
+  list.SetAnchoredPosition({0, 0});
+  float bottom = screen.ToLocal(list.ToWorld(engine::Vec3(list.Rect().Min()))).y;
+  float lowest = screen.Rect().Y + margin;
+  if (bottom >= lowest) return;
+  engine::Vec3 place = screen.ToLocal(list.Position());
+  place.y += lowest - bottom;
+  list.SetPosition(screen.ToWorld(place));
 }
 
 int CorvaneComboBoxList::OptionCount() const { return static_cast<int>(_corvaneComboBox->OptionList.size()); }

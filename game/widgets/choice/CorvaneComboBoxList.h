@@ -12,6 +12,7 @@ protected:
   const std::string& OptionText(int index) const override;
   engine::Stream<> ClicksOf(const ToggleButton& row) const override;
   void SetRowStates() override;
+  void SetViewportPosition() override;
 
 private:
   engine::Ref<CorvaneComboBox> _corvaneComboBox;

@@ -5,12 +5,13 @@
 #include "game/core/ScreenUtility.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/choice/CorvaneDropdown.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 float CorvaneDropdownList::ComputeViewportPositionY() const {
   const engine::Canvas& canvas = ScreenCanvas();
   const engine::RectTransform& screen = *canvas.RectTransform();
   float place = (screen.ToLocal(Transform()->Position()).y - screen.Rect().Y) * canvas.Scale();
-  float itemHeight = ItemHeight() * canvas.Scale();
+  float itemHeight = ItemHeight() * canvas.Scale() * MagnificationOf(*this);
   float top = itemHeight * _corvaneDropdown->OriginValue() + place;
   return ComputeNewViewportPosY(top, itemHeight, top - itemHeight * OptionCount());
 }
