@@ -137,7 +137,8 @@ void PopUp::SetSize(float scale, float alpha) {
 
 float PopUp::Growth() const {
   using namespace CorvaneTransformUtility;
-  constexpr float margin = 28;
+  constexpr float margin = 12;
+  auto around = [](engine::Vec2 size, float more) { return size + engine::Vec2{2 * more, 2 * more}; };
   engine::Vec2 screen{CorvaneWidth, CorvaneWidth * ScreenAspectRatioHeight()};
-  return GrowthInTallWindow(RectTransform()->Rect().Size(), screen - engine::Vec2{2 * margin, 2 * margin});
+  return GrowthInTallWindow(around(RectTransform()->Rect().Size(), _overhang), around(screen, -margin));
 }

@@ -54,6 +54,7 @@ private:
   float _defaultScale = 1;
   float _reductionAlpha = 0;
   float _defaultAlpha = 1;
+  float _overhang = 15;  // how far buttons stand out at its sides
   EasingUtility::EasingKind _showEasingKind = EasingUtility::EasingKind::EaseOutSine;
   EasingUtility::EasingKind _hideEasingKind = EasingUtility::EasingKind::EaseInSine;
   engine::Ref<SimpleButton> _defaultCloseButton;
@@ -66,6 +67,6 @@ private:
   bool _isLeaving = false;
   float _scale = 1;  // of the animation
   FIELDS_ON(ComponentUiBase, IsUnscaledTime, _popUpTime, _reductionScale, _defaultScale, _reductionAlpha, _defaultAlpha,
-            _showEasingKind, _hideEasingKind, _defaultCloseButton, _defaultCancelButton, _cancelKind)
+            _showEasingKind, _hideEasingKind, _defaultCloseButton, _defaultCancelButton, _cancelKind, _overhang)
 };
 ENUM_NAMES(PopUp::CancelKind, Hide, Close, None)
