@@ -2,7 +2,6 @@
 
 #include "engine/input/Input.h"
 #include "engine/math/Numbers.h"
-#include "engine/ui/Canvas.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/ObservableUtility.h"
 #include "game/core/ScreenUtility.h"
@@ -63,9 +62,7 @@ void PointerPositionUiRectBase::PlayShowAnimation() {
   auto ease = EasingUtility::GetEasingFunc(EasingKind);
   engine::Ref<engine::Transform> body = Component->Transform();
   float growth = Growth();
-  auto group = body->SceneObject()->Get<engine::CanvasGroup>();
-  if (!group) group = body->SceneObject()->Add<engine::CanvasGroup>();
-  group->SetMagnification(growth);
+  SetMagnification(*Component->SceneObject(), growth);
   body->SetLocalScale({0, 0, 0});
   ShowDisposer.Subscribe(
       ObservableUtility::StopWatch(Duration, true), *this,

@@ -34,6 +34,12 @@ float MagnificationOf(const engine::Component& shown) {
   return magnification;
 }
 
+void SetMagnification(engine::SceneObject& shown, float magnification) {
+  auto group = shown.Get<engine::CanvasGroup>();
+  if (!group) group = shown.Add<engine::CanvasGroup>();
+  group->SetMagnification(magnification);
+}
+
 float WidthKeepingFieldOfView(float degrees) {
   namespace Shape = CorvaneTransformUtility;
   float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);

@@ -13,6 +13,8 @@ float GrowthInTallWindow(engine::Vec2 size, engine::Vec2 room);
 
 // How much larger than laid out something on a canvas is shown for good.
 float MagnificationOf(const engine::Component& shown);
+// For one that is scaled so. Others above it count as well.
+void SetMagnification(engine::SceneObject& shown, float magnification);
 
 // In a tall window the layouts keep their width. With this field of view, a camera that is laid out for the given one
 // keeps its own.

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/ui/Canvas.h"
 #include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(TallPlace);
@@ -56,7 +55,5 @@ void TallPlace::Take(const Place& place, float scale) {
   rect.SetAnchoredPosition(place.Position);
   rect.SetSize(place.Size);
   rect.SetLocalScale({scale, scale, 1});
-  auto group = SceneObject()->Get<engine::CanvasGroup>();
-  if (!group) group = SceneObject()->Add<engine::CanvasGroup>();
-  group->SetMagnification(scale);
+  SetMagnification(*SceneObject(), scale);
 }
