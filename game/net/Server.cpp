@@ -63,10 +63,10 @@ bool StaysInGame(ErrorReaction reaction) {
   return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
 }
 
-// A battle that has come to its result cannot be opened again.
 void ReloadWindow() {
-  bool isResult = Common::MainCanvas().WindowShelf.Hanger.Contains(Define::Window::ResultWindow);
-  isResult ? Transit(Define::TransitionCode::Root::Home) : Common::Window().Reload();
+  bool hasEnded = std::ranges::any_of(Common::MainCanvas().WindowShelf.Hanger,
+                                      [](const auto& entry) { return entry.second && entry.second->HasEnded(); });
+  hasEnded ? Transit(Define::TransitionCode::Root::Home) : Common::Window().Reload();
 }
 
 // A message that stays while windows and scenes change. It comes in real time: a battle may stand still behind it.

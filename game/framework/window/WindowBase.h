@@ -44,6 +44,8 @@ public:
   virtual void SetTransitionCode(const std::optional<TransitionCode>&) {}
   // Leaves for the place that lies behind this window. There is no history.
   virtual void Return() {}
+  // What it shows has come to its end, so it cannot be opened again.
+  virtual bool HasEnded() { return false; }
   // From now on the back button and the back key return.
   void SetReturn();
   void SetAndroidBackKey();

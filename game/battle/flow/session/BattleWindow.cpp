@@ -64,6 +64,11 @@ void BattleWindow::Return() {
   if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::InBattle) ShowMenu();
 }
 
+bool BattleWindow::HasEnded() {
+  auto query = Made<BattleQuery>();
+  return query && query->Result().Has();
+}
+
 void BattleWindow::OnPause(bool isPaused) {
   if (!isPaused && EnableBackKey && !Common::Ui().PlayingGuide.Value() && !Common::PopUp().IsOpen()) ShowMenu();
 }

@@ -21,6 +21,8 @@ public:
   void Close() override;
   // Opens the menu.
   void Return() override;
+  // The server has closed the battle, though its last turn may still be playing.
+  bool HasEnded() override;
   void OnPause(bool isPaused) override;
   // Logs it and leaves for home.
   void OnError(const std::string& message);

@@ -15,6 +15,7 @@ public:
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   // Asks whether to go home.
   void Return() override;
+  bool HasEnded() override { return true; }
 
   ResultWindow& SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId,
                              const std::string& stageId, const std::string& questId, const std::string& stageName,
