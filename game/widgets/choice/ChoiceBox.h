@@ -2,6 +2,7 @@
 #include "engine/math/Numbers.h"
 #include "game/widgets/choice/ChoiceButton.h"
 #include "game/widgets/choice/ChoiceList.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 // One of several options, by its place in the list: a button shows it and opens the list. What combo boxes and
 // dropdowns share.
@@ -23,6 +24,10 @@ public:
     List().OnSelectAsObservable().Subscribe(*this, [this](int index) {
       CloseList();
       SetOriginValue(index);
+    });
+    // In a window of another size an open list would neither lie at its button nor cover the screen.
+    FollowScreen(*this, [this] {
+      if (List().IsLive()) CloseList();
     });
   }
   void Show() override {

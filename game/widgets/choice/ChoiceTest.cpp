@@ -1,3 +1,4 @@
+#include "engine/render/Screen.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
 #include "game/widgets/WidgetTest.h"
@@ -78,6 +79,16 @@ TEST_F(ComboBoxTest, ItsListStaysInTheWindow) {
   EXPECT_EQ(Read().size(), 4u);
   TapAt(-320 + 8 + 22);  // the last row, 8 above the edge
   EXPECT_EQ(Told(), Values{2});
+}
+
+TEST_F(ComboBoxTest, ItsListClosesWhenTheWindowTakesAnotherSize) {
+  Open("combo_box", {"新しい順", "古い順"});
+  TapAt(0);
+  EXPECT_EQ(Read().size(), 3u);
+  engine::Screen::SetResolution(700, 1000);
+  Pass(0.1f);
+  EXPECT_EQ(Read(), Texts{"新しい順"});
+  EXPECT_EQ(Told(), Values{});
 }
 
 TEST_F(ComboBoxTest, DisabledOptionsCannotBeChosen) {
