@@ -1,4 +1,6 @@
 #include <random>
+#include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
 #include "engine/testing/Player.h"
 #include "game/card/core/ICardListData.h"
 #include "game/card/deck/DeckController.h"
@@ -12,10 +14,12 @@
 #include "game/card/deck/unit/UnitCardMarks.h"
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/framework/Common.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/TransitionCode.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Cards.h"
 #include "game/puppet/assets/PuppetTest.h"
+#include "game/quest/deck/QuestUnitSlot.h"
 
 namespace {
 
@@ -122,6 +126,29 @@ TEST_F(DeckWindowTest, ACharacterWhoComesTooLateIsDropped) {
   EXPECT_TRUE(controller.IsReady());
   EXPECT_EQ(controller.DeckWorld()->CharacterRootList()[0]->ChildCount(), 0);
   EXPECT_EQ(controller.DeckWorld()->CharacterRootList()[1]->ChildCount(), 1);
+}
+
+TEST_F(DeckWindowTest, CharactersStandAboveTheirUnitsInEachWindow) {
+  Enter("settled");
+  auto units = engine::FindAll<QuestUnitSlot>();
+  for (engine::Vec2 size : {engine::Vec2{1138, 640}, {700, 1000}, {1600, 700}}) {
+    engine::Screen::SetResolution(static_cast<int>(size.x), static_cast<int>(size.y));
+    player.Pass(0.5f);
+    engine::Ref<DeckWorld> world = Window().DeckController()->DeckWorld();
+    auto camera = world->SceneObject()->GetBelow<engine::Camera>().front();
+    for (int unit = 1; unit <= 4; unit++) {
+      engine::Vec2 feet = camera->WorldToScreen(world->CharacterRootList()[unit - 1]->Position()).XY();
+      auto slot = std::ranges::find(units, unit, [](auto& slot) { return slot->UnitNumber; });
+      engine::Ref<engine::RectTransform> box = (*slot)->RectTransform();
+      engine::Ref<engine::Camera> canvasCamera = Common::MainCanvas().UiCamera();
+      auto seen = [&](engine::Vec2 point) {
+        return canvasCamera->WorldToScreen(box->ToWorld(engine::Vec3(point))).XY();
+      };
+      engine::Vec2 left = seen({box->Rect().X, box->Rect().Top()}), right = seen(box->Rect().Max());
+      EXPECT_NEAR(feet.x, (left.x + right.x) / 2, size.x / 100) << unit;
+      EXPECT_NEAR(feet.y, left.y, size.y / 40) << unit;
+    }
+  }
 }
 
 TEST_F(DeckWindowTest, AnEmptyDefenceIsNotSent) {

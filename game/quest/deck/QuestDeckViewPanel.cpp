@@ -6,6 +6,7 @@
 #include "game/card/deck/DeckData.h"
 #include "game/card/deck/DeckFunctionButtons.h"
 #include "game/card/deck/DeckQuery.h"
+#include "game/card/deck/DeckWorld.h"
 #include "game/card/deck/IDeckWindow.h"
 #include "game/core/EasingUtility.h"
 #include "game/core/ObservableUtility.h"
@@ -19,6 +20,7 @@
 #include "game/quest/deck/QuestUnitSlot.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/choice/CorvaneComboBox.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(QuestDeckViewPanel);
 
@@ -37,6 +39,7 @@ void QuestDeckViewPanel::OnInitialization() {
     button->OnEnabledClickAsObservable().Subscribe(*this, [=, this] { SwapUnitSlot(left, left + 1); });
     left++;
   }
+  FollowScreen(*this, [this] { PlaceSwapButtons(); });
   _deckSelectComboBox->SetStartValue(1).Initialization();
   _deckSelectComboBox->OnValueChangedAsObservable().Subscribe(*this, [this] { ChooseDeck(); });
   SetParentAndRootAndInitializationUis(*this, {_functionButtons});
@@ -68,7 +71,16 @@ void QuestDeckViewPanel::Save() {
   if (auto call = _deckController->SaveDeckWithGetList()) call->Holding(Hold::Button(_functionButtons->SaveButton()));
 }
 
+// They go up with the totals, but in a tall window they have their places between the two rows of units.
+void QuestDeckViewPanel::PlaceSwapButtons() {
+  for (size_t left = 0; auto& button : {_replaceUnitButton1, _replaceUnitButton2, _replaceUnitButton3}) {
+    button->Transform()->SetParent(IsTallWindow() ? _tallSwapPlaceList[left] : _unitSlotList[left]->Transform(), false);
+    left++;
+  }
+}
+
 void QuestDeckViewPanel::OnShow() {
+  _deckController->DeckWorld()->SetUnitPlaces(_unitPlaceList);
   ShowUis({_replaceUnitButton1, _replaceUnitButton2, _replaceUnitButton3, _functionButtons});
   _deckSelectComboBox->SetVisible(!_deckData->IsSabbathDefenseDeck);
   for (auto& slot : _unitSlotList) slot->Show();

@@ -29,10 +29,12 @@ private:
   void ChooseDeck();
   void ShowCurrentChoice();
   void Save();
+  void PlaceSwapButtons();
   void SetSlotHeight(float height);
   void ShowDeckPower(int power);
 
   std::vector<engine::Ref<QuestUnitSlot>> _unitSlotList;
+  std::vector<engine::Ref<engine::RectTransform>> _unitPlaceList, _tallSwapPlaceList;
   engine::Ref<CorvaneComboBox> _deckSelectComboBox;
   engine::Ref<engine::Sprite> _dropDownArrowSprite;
   engine::Ref<DeckFunctionButtons> _functionButtons;
@@ -45,7 +47,7 @@ private:
   engine::Ref<DeckController> _deckController;
   int _shownPower = 0;
   engine::SubscriptionSlot _disposable, _deckPowerAnimationDisposable;
-  FIELDS_ON(SimplePanel, _unitSlotList, _deckSelectComboBox, _dropDownArrowSprite, _functionButtons,
-            _replaceUnitButton1, _replaceUnitButton2, _replaceUnitButton3, _deckPowerText, _slotHeight,
-            _slotHeightWithParameters, _slotMoveTime, _countUpTime)
+  FIELDS_ON(SimplePanel, _unitSlotList, _unitPlaceList, _tallSwapPlaceList, _deckSelectComboBox, _dropDownArrowSprite,
+            _functionButtons, _replaceUnitButton1, _replaceUnitButton2, _replaceUnitButton3, _deckPowerText,
+            _slotHeight, _slotHeightWithParameters, _slotMoveTime, _countUpTime)
 };
