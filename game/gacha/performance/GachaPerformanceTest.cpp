@@ -1,5 +1,7 @@
 #include <random>
 
+#include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
 #include "engine/timeline/Director.h"
 #include "game/gacha/GachaPopupScreen.h"
 #include "game/gacha/GachaTest.h"
@@ -113,6 +115,18 @@ TEST_F(GachaPerformanceTest, AFastForwardEndsAtItsMarkerAndTheLoopsWait) {
     EXPECT_EQ(Director(part.Director)->State(), engine::DirectorState::Playing);
     player.Tap({569, 320});
   }
+}
+
+TEST_F(GachaPerformanceTest, InATallWindowNobodyStandsBesideThePicture) {
+  engine::Screen::SetResolution(700, 1000);
+  Open();
+  player.SetFrameRate(20);
+  Start(One);
+  player.Tap("タップして願いをかけよう");
+  player.Wait("タップでつづける");
+  auto stage = engine::FindFirst<GachaDirectionContainer>()->SceneObject();
+  engine::Vec3 her = stage->GetBelow<FacialPuppet>().at(0)->Transform()->Position();
+  EXPECT_NEAR(engine::Find("camera")->Get<engine::Camera>()->WorldToScreen(her).x, 460, 60);
 }
 
 TEST_F(GachaPerformanceTest, TheWindowMayGoAtAnyMoment) {
