@@ -61,7 +61,16 @@ void ListView::OnActivate() { CatchUp(); }
 
 void ListView::OnUpdate() {
   CatchUp();
+  StayAtEnd();
   ShowCells();  // the view may have another size
+}
+
+// Whoever reads the last cells still sees them when the view gets smaller.
+void ListView::StayAtEnd() {
+  constexpr float tolerance = 1;
+  float before = std::exchange(_viewSize, ViewSize()), position = ScrollPosition();
+  if (before == _viewSize || _ends.empty() || position <= 0) return;
+  if (position + before >= _ends.back() - tolerance) SetScrollPosition(ScrollSize());
 }
 
 float ListView::ViewSize() const {

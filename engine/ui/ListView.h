@@ -102,6 +102,7 @@ private:
   void Request(ReloadKind kind, float share = 0);
   void CatchUp();
   void Resize();
+  void StayAtEnd();
   void Place(engine::RectTransform& rectangle, float start, float length);
   void ShowCells();
   Ref<ListCell> FillCell(int index);
@@ -118,6 +119,7 @@ private:
   std::deque<Ref<ListCell>> _shown;  // neighbours, from _firstShown on; none in a gap
   int _firstShown = 0;
   std::map<int, std::deque<Ref<ListCell>>> _idle;  // by the id of their template
+  float _viewSize = 0;                             // in the last frame
   int _fillingIndex = 0;
   bool _isFilling = false;
 

@@ -105,6 +105,23 @@ TEST_F(ListViewTest, ReloadsKeepOrChooseThePlace) {
   EXPECT_EQ(Cells(), 0);
 }
 
+TEST_F(ListViewTest, ASmallerViewStillShowsTheLastRow) {
+  struct {
+    float Share;
+    const char *First, *Last;
+  } cases[] = {{0, "row 0", "row 1"}, {0.5f, "row 47", "row 49"}, {1, "row 98", "row 99"}};
+  for (auto& place : cases) {
+    _list->ReloadData(place.Share);
+    App::Step();
+    Get<RectTransform>("list")->SetHeight(110);
+    App::Step();
+    EXPECT_EQ(Visible().front(), place.First);
+    EXPECT_EQ(Visible().back(), place.Last);
+    Get<RectTransform>("list")->SetHeight(300);
+    App::Step();
+  }
+}
+
 TEST_F(ListViewTest, RowsPutInFrontLeaveTheOthersInPlace) {
   _list->ReloadData();
   _list->SetScrollPosition(20 * 60);
