@@ -24,8 +24,12 @@ void PopUp::Initialization() {
   PopUpCanvas = SceneObject()->Get<engine::Canvas>();
   _canvasGroup = SceneObject()->Get<engine::CanvasGroup>();
   if (!_canvasGroup) _canvasGroup = SceneObject()->Add<engine::CanvasGroup>();
+  _usualSize = RectTransform()->Size();
   SetSize(_reductionScale, _reductionAlpha);
-  FollowScreen(*this, [this] { SetSize(_scale, _canvasGroup->Alpha()); });
+  FollowScreen(*this, [this] {
+    TakeShape();
+    SetSize(_scale, _canvasGroup->Alpha());
+  });
   SceneObject()->SetActive(false);
   for (auto& button : {_defaultCloseButton, _defaultCancelButton}) {
     if (!button) continue;
@@ -124,6 +128,14 @@ void PopUp::Play(float beginScale, float finalScale, float beginAlpha, float fin
     SetSize(finalScale, finalAlpha);
     _disposable.Subscribe(engine::NextFrame(), *this, end);
   });
+}
+
+void PopUp::TakeShape() {
+  if (_tallSize == engine::Vec2()) return;  // some fit themselves to what they show
+  engine::Vec2 size = _usualSize;
+  if (IsTallWindow() && _tallSize.x > 0) size.x = _tallSize.x;
+  if (IsTallWindow() && _tallSize.y > 0) size.y = _tallSize.y;
+  RectTransform()->SetSize(size);
 }
 
 void PopUp::SetSize(float scale, float alpha) {

@@ -46,6 +46,7 @@ private:
   void PlayClosing(engine::Action end);
   void Play(float beginScale, float finalScale, float beginAlpha, float finalAlpha,
             EasingUtility::EasingKind easingKind, engine::Action end);
+  void TakeShape();
   void SetSize(float scale, float alpha);
   float Growth() const;
 
@@ -54,7 +55,8 @@ private:
   float _defaultScale = 1;
   float _reductionAlpha = 0;
   float _defaultAlpha = 1;
-  float _overhang = 15;  // how far buttons stand out at its sides
+  float _overhang = 15;    // how far buttons stand out at its sides
+  engine::Vec2 _tallSize;  // in a tall window; where it is 0, as everywhere
   EasingUtility::EasingKind _showEasingKind = EasingUtility::EasingKind::EaseOutSine;
   EasingUtility::EasingKind _hideEasingKind = EasingUtility::EasingKind::EaseInSine;
   engine::Ref<SimpleButton> _defaultCloseButton;
@@ -66,7 +68,9 @@ private:
   engine::SubscriptionSlot _disposable;  // the running animation, then its wait for the next frame
   bool _isLeaving = false;
   float _scale = 1;  // of the animation
+  engine::Vec2 _usualSize;
   FIELDS_ON(ComponentUiBase, IsUnscaledTime, _popUpTime, _reductionScale, _defaultScale, _reductionAlpha, _defaultAlpha,
-            _showEasingKind, _hideEasingKind, _defaultCloseButton, _defaultCancelButton, _cancelKind, _overhang)
+            _showEasingKind, _hideEasingKind, _defaultCloseButton, _defaultCancelButton, _cancelKind, _overhang,
+            _tallSize)
 };
 ENUM_NAMES(PopUp::CancelKind, Hide, Close, None)
