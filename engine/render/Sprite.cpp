@@ -7,7 +7,6 @@
 #include "engine/files/Log.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/ValueText.h"
-#include "engine/render/Graphics.h"
 #include "engine/render/PictureFile.h"
 #include "engine/render/Png.h"
 #include "engine/render/Sprites.h"
@@ -231,16 +230,15 @@ void LoadLater(std::string_view typeName, const std::string& path, std::function
   std::string file = isPicture && !IsLoaded(path) ? ContentFile("Resources/" + path + ".png") : "";
   if (file.empty()) return Arrive(std::move(load));
   auto picture = std::make_shared<std::unique_ptr<PictureFile>>();
-  bool isShown = Graphics::DrawsEachFrame();
   auto read = [=, isDownload = IsDownload()] {
     *picture = PictureFile::Open(file, isDownload);
-    if (*picture && isShown) (*picture)->Read();
+    if (*picture) (*picture)->Read();
   };
   OnPoolThread(read, [=] {
     arrived = {file, std::move(*picture), {}};
     load();
     // Not all at once in the frame that shows them.
-    if (arrived.Texture && isShown) arrived.Texture->GraphicsId();
+    if (arrived.Texture) arrived.Texture->GraphicsId();
     arrived = {};
   });
 }
