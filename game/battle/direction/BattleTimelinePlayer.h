@@ -87,6 +87,7 @@ private:
   // Bystanders go while the camera would cut through them.
   void PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind);
   void PlayFadeinAction();
+  bool HasFallen(const BattlePuppet& puppet) const;
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;
