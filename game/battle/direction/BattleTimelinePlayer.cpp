@@ -198,6 +198,13 @@ int BattleTimelinePlayer::SkillNumberOf(const BattlePawn& pawn, int skillId) con
   return found == skills.end() ? 0 : static_cast<int>(found - skills.begin()) + 1;
 }
 
+void BattleTimelinePlayer::StopAll() {
+  _metamorphosis->Stop();
+  _start->Stop();
+  _pickup->Stop();
+  TimelineController()->BreakOff();
+}
+
 // Bystanders
 
 void BattleTimelinePlayer::PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind) {

@@ -39,6 +39,8 @@ public:
   float ExecuteDirectionPassiveSkill(const BattlePawn& pawn, const BattleRecords::SkillMaster& skillInfo,
                                      const engine::Rec<SkillDirectionMaster>& skillDirection,
                                      const std::vector<int>& targetUnits);
+  // The battle is over, perhaps in the middle of something: the field comes to rest.
+  void StopAll();
   // Each unit once.
   virtual BattlePawns CreateTargetList(const std::vector<int>& unitIds) const;
 

@@ -68,6 +68,12 @@ void TimelineController::Stop() {
   _skillTimelineFinished.Next();
 }
 
+void TimelineController::BreakOff() {
+  if (_director->State() == engine::DirectorState::Playing) Stop();
+  _skillTimelineController->EndMotion();
+  if (_cameraTimelineController) _cameraTimelineController->Stop();
+}
+
 void TimelineController::ForceSkipNotifier() {
   _onStateChange.Next(engine::DirectorState::Paused);
   _finish.Subscribe(engine::NextFrame(), *this, [this] { _onFinishedSubject.Next(); });

@@ -7,6 +7,7 @@
 #include "game/battle/direction/end/BattleVictoryTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/skill/TimelineController.h"
+#include "game/battle/flow/BattleTimeScaleController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
 #include "game/battle/flow/data/BattleQuery.h"
@@ -14,6 +15,7 @@
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
+#include "game/battle/hud/numbers/BattleHudController.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/unit/PlayableHudController.h"
 #include "game/battle/result/frame/ResultWindow.h"
@@ -30,7 +32,14 @@
 void BattleEndBehaviourBase::OnStateBegin() {
   Footer()->SetAvailableButtons(false);
   Footer()->SetAvailableMenuButton(false);  // also in the tutorial
+  StopField();
   BattleStateBase::OnStateBegin();
+}
+
+void BattleEndBehaviourBase::StopField() {
+  TimeScale()->Reset();
+  BattleTimelinePlayer()->StopAll();
+  BattleHudController()->ClearQueue();
 }
 
 engine::Routine BattleEndBehaviourBase::SaveSettings(bool keepsForcedAutoMode) {
