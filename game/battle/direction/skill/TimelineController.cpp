@@ -56,9 +56,14 @@ void TimelineController::Play() {
   if (_cameraTimelineController) _cameraTimelineController->Play();
 }
 
+// A slow frame counts as several: the HUD's track, which lands the blow, tells nothing of what one step leaps over.
 void TimelineController::Step(double seconds) {
-  _soundTimelineController->Director()->Step(seconds);
-  SteppedTimelineController::Step(seconds);
+  constexpr double longest = 0.25;  // half of the shortest clip
+  int count = std::max(1, static_cast<int>(std::ceil(seconds / longest)));
+  for (int i = 0; i < count && _director->State() == engine::DirectorState::Playing; i++) {
+    _soundTimelineController->Director()->Step(seconds / count);
+    SteppedTimelineController::Step(seconds / count);
+  }
 }
 
 void TimelineController::Stop() {
