@@ -22,7 +22,7 @@
 #include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/MasterManager.h"
-#include "game/data/SettingManager.h"
+#include "game/data/SettingController.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowBase.h"
@@ -56,9 +56,9 @@ engine::Routine BattleEndBehaviourBase::SaveSettings(bool keepsForcedAutoMode) {
     settings.BattleAutoMode = BattleStateController()->AutoMode.Value();
   }
   settings.BattleSpeed = Converter::Battle::ConvertToSettingSpeed(isAutoQuest ? own.Speed : BattleUtility::GameSpeed());
-  engine::ResultSubject<bool> stored;
-  Common::Setting().SettingSet({*this, [stored]() mutable { stored.Set(true); }});
-  co_await stored.AsStream();
+  // The battle ends also when they were refused.
+  co_await Common::Setting().SettingSetAsObservable();
+  Common::Setting().Controller()->ApplySoundAndQuality();
   if (Common::Data().IsAutoQuest()) Common::Data().AutoQuestTempSettings.IsSaved = true;
 }
 
