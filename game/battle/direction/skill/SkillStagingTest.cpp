@@ -76,6 +76,16 @@ TEST_F(SkillStagingTest, EachTimelineTellsTheHudOfOneHitAndThenOfCounters) {
   }
 }
 
+TEST_F(SkillStagingTest, WhoSweepsStopsBetweenHerPartyAndTheTargets) {
+  for (const CharacterSet& rival : {Enemy("en01", "en_imp01"), Heroine("kaori", "c_mag02")}) {
+    SCOPED_TRACE(rival.UnifiedName);
+    Stage({Heroine("iroha", "c_mag01")}, {rival});
+    float theirs = _rivals[0]->Transform()->Position().x;
+    EXPECT_NEAR(_allies[0]->GetMultiArtsTransportPos(*_rivals[0], _rivals, {}).x, 0.85f, 0.06f) << theirs;
+    EXPECT_NEAR(_rivals[0]->GetMultiArtsTransportPos(*_allies[0], _allies, {}).x, 0.7f, 0.06f);
+  }
+}
+
 TEST_F(SkillStagingTest, ASkillTakesItsLengthAtTheGameSpeed) {
   StageDuel();
   for (float speed : {1.0f, Define::Battle::Const::HighSpeed}) {
