@@ -45,7 +45,7 @@ protected:
     return Heard();
   }
   Events Buy(const std::string& id) {
-    Store::Buy(id);
+    Store::Buy(id, "her");
     return Heard();
   }
 
