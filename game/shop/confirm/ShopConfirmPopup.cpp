@@ -62,6 +62,7 @@ ShopConfirmPopup& ShopConfirmPopup::SetData(int amount, const ShopGoodsCellData&
   _descriptionText->SceneObject()->SetActive(!goods.Data->Description.empty());
   ShowPicture();
   _terms->SetData(goods);
+  if (goods.ShopKind == Define::Shop::ShopKind::Bell) _terms->HideLimit();  // each place is bought once
   _shopGiftReceivePanel->SetData(goods.Data->ItemList);
   _shopGiftReceivePanel->SetVisible(!goods.Data->ItemList.empty());
   return *this;
