@@ -66,17 +66,28 @@ bool Keep(const std::string& id, const std::string& receipt) {
   return true;
 }
 
-// A damaged file is left as it is: it may hold what was paid for.
+Receipts ReadPurchases() {
+  std::string path = PurchasesPath();
+  if (!FileExists(path)) return {};
+  try {
+    return Json::Read<Receipts>(ReadText(path).value_or(""));
+  } catch (const ParseError& error) {
+    // It may hold what was paid for: whoever helps can still look.
+    Log::Error(path + " is damaged and was put aside: " + error.what());
+    std::rename(path.c_str(), (path + ".damaged").c_str());
+    return {};
+  }
+}
+
 bool ReadFiles() {
   try {
     store.Products =
         Json::Read<std::vector<StoreProduct>>(ReadText(Paths::Streaming() + "/store/products.json").value_or("[]"));
-    store.Unconfirmed =
-        FileExists(PurchasesPath()) ? Json::Read<Receipts>(ReadText(PurchasesPath()).value_or("")) : Receipts();
-  } catch (const ParseError&) {
-    Log::Error("the store cannot read its products or " + PurchasesPath());
+  } catch (const ParseError& error) {
+    Log::Error(std::string("the store cannot read its products: ") + error.what());
     return false;
   }
+  store.Unconfirmed = ReadPurchases();
   std::erase_if(store.Products, [](const StoreProduct& product) { return !store.Added.contains(product.Id); });
   for (StoreProduct& product : store.Products) {
     if (store.Unconfirmed.contains(product.Id)) product.Receipt = store.Unconfirmed[product.Id];
