@@ -127,12 +127,18 @@ void QuestDeckViewPanel::SetCurrentDeck(const DeckRecord& deck) {
 
 void QuestDeckViewPanel::ChooseDeck() {
   int value = _deckSelectComboBox->Value();
-  if (_deckData->CurrentDeckScreenKind != DeckData::DeckScreenKind::Edit || !_deckData->EditData.HasEdited.Value())
-    return ChangeDeck(value);
+  if (!_deckData->EditData.HasEdited.Value()) return ChangeDeck(value);
+  if (_deckData->CurrentDeckScreenKind == DeckData::DeckScreenKind::BeforeBattle) return SaveAndChangeDeck(value);
   Common::PopUp()
       .Select("編集中のデッキが保存されていません。\nデッキを切り替えますか？",
               {*this, [=, this] { ChangeDeck(value); }}, {*this, [this] { ShowCurrentChoice(); }})
       .Show();
+}
+
+// A start screen has no button to save with, and saves on every way out.
+void QuestDeckViewPanel::SaveAndChangeDeck(int dropDownValue) {
+  auto save = _deckController->SaveDeck({*this, [=, this] { ChangeDeck(dropDownValue); }});
+  if (save) save->OnFailed(*this, [this] { ShowCurrentChoice(); });
 }
 
 void QuestDeckViewPanel::ChangeDeck(int dropDownValue) {
