@@ -116,6 +116,12 @@ std::optional<ApiCall<>> DeckController::SaveDeckWithGetList(engine::Callback ca
                    }});
 }
 
+void DeckController::SaveEdits(const DeckData& data) const {
+  bool isToSave =
+      data.CurrentDeckScreenKind == DeckData::DeckScreenKind::BeforeBattle && data.EditData.HasEdited.Value();
+  if (isToSave) _deckApi.Save({data.CurrentDeck()->DeckNumber, ToUnitItems(data.CurrentDeck())});
+}
+
 void DeckController::ExecuteRemoveAllCard() {
   Data().EditData.HasEdited.Set(true);
   ClearAllPuppet();

@@ -48,6 +48,8 @@ void QuestDeckViewPanel::OnInitialization() {
   _deckData->DeckGetDeckListResponse.Subscribe(*this, [this](const DeckListRecord& list) {
     if (!list->DeckList.empty()) SetDeckList(_deckData->DefaultDeckList->DeckList);
   });
+  // The menu leads out of the window past its way back.
+  _deckData->CloseObservable().Subscribe(*this, [this] { _deckController->SaveEdits(*_deckData); });
   window->CardController()->OnEquipRuneObservable().Subscribe(
       *this, [this] { _deckController->UpdateTempDataAndLocalDeckDataWithGetCardList(); });
 }

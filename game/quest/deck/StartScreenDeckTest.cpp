@@ -63,6 +63,11 @@ TEST_P(StartScreenDeckTest, AnEditStaysWhereverThePlayerLooksNext) {
   player.PressKey("back");
   player.Pass(3);
   EXPECT_EQ(Stored(deck), first);
+  Enter();
+  Swap();
+  Common::Window().Transit(TransitionCode("home"));
+  player.Pass(3);
+  EXPECT_EQ(Stored(deck), swapped);
 }
 INSTANTIATE_TEST_SUITE_P(Decks, StartScreenDeckTest,
                          testing::Values(StartScreen{"quest/1/1/1_1_2"}, StartScreen{"nymphEvent/quest/1_1_1"},
