@@ -17,6 +17,7 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/toast/ToastManager.h"
 #include "game/framework/tooltip/TipsManager.h"
+#include "game/framework/transition/TransitionManager.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
@@ -47,7 +48,8 @@ engine::BehaviourSubject<bool>& StartingAppSubject() {
 // Not in the middle of a battle, and not where the next scene or window would sweep it away.
 bool CanShowUnlockMessage() {
   return Common::HasMainCanvas() && !Common::PopUp().IsOpen() && Common::Toast().Playable &&
-         !Common::Data().IsAutoQuest() && !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging();
+         !Common::Data().IsAutoQuest() && !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
+         !Common::Transition().CurrentTransition();
 }
 
 template <class Row>
