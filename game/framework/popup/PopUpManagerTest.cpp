@@ -135,6 +135,28 @@ TEST_F(PopUpLayerTest, TheBackKeyNeedsACloseButtonAndATapBesideDoesNot) {
   EXPECT_TRUE(own->SceneObject()->IsActive());
 }
 
+TEST_F(PopUpLayerTest, WhatCannotBeTouchedIsNotCancelled) {
+  Ref<InfoPopUp> own = Own();
+  Manager().Custom(own).Show();
+  Settle();
+  auto tries = [&] {
+    PressBack();
+    Tap({20, 20});
+    Settle();
+    return own->SceneObject()->IsActive() ? "stays" : "goes";
+  };
+  auto cover = engine::SceneObject::New("show", own->Transform());
+  cover->Add<engine::Image>();
+  cover->RectTransform()->SetSize({700, 500});  // the mask beside the popup stays free
+  EXPECT_STREQ(tries(), "stays");
+  own->HideCloseButton();
+  PressBack();
+  EXPECT_TRUE(own->SceneObject()->IsActive());
+  own->CloseButton()->Show();
+  engine::Destroy(cover);
+  EXPECT_STREQ(tries(), "goes");
+}
+
 TEST_F(PopUpLayerTest, HideAllCallsBackAfterTheLast) {
   int called = 0, told = 0;
   Manager().HideAllAsObservable().Subscribe(*canvas, [&] { told++; });
