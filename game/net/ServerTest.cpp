@@ -72,15 +72,14 @@ TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
   auto takesTouches = [] { return Common::Ui().Connecting().Raycaster->Enabled(); };
   Fail(R"({"Delay":0.2})");
   engine::App::SetSettle(false);
-  PostSilently("Loading/GetTipsList");
+  constexpr int longest = 1000000;  // seconds of game time, which runs fast here
+  PostSilently("Loading/GetTipsList", longest);
   Step(3);
   ASSERT_TRUE(Server::Connecting());
   EXPECT_FALSE(takesTouches());
   Post("Setting");
-  while (TakeHeard() != "Loading/GetTipsList ok; ") {
-    EXPECT_TRUE(takesTouches());
-    Step(1);
-  }
+  for (; _heard.empty(); Step(1)) ASSERT_TRUE(takesTouches());
+  EXPECT_EQ(TakeHeard(), "Loading/GetTipsList ok; ");
   EXPECT_TRUE(takesTouches()) << "also between the two";
   engine::App::SetSettle(true);
   Step();

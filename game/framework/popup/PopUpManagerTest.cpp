@@ -145,9 +145,9 @@ TEST_F(PopUpLayerTest, WhatCannotBeTouchedIsNotCancelled) {
     Settle();
     return own->SceneObject()->IsActive() ? "stays" : "goes";
   };
-  auto cover = engine::SceneObject::New("show", own->Transform());
-  cover->Add<engine::Image>();
-  cover->RectTransform()->SetSize({700, 500});  // the mask beside the popup stays free
+  // The mask beside the popup stays free.
+  auto cover = engine::Clone(engine::Resources::Load<engine::SceneObject>("Prefab/card/blocker"), own->Transform());
+  cover->SetActive(true);
   EXPECT_STREQ(tries(), "stays");
   own->HideCloseButton();
   PressBack();
