@@ -162,7 +162,9 @@ TEST_F(EpisodeTest, AWindowOfAnyShapeShowsTheActorsInFull) {
   float usual = distance(1138, 640);
   EXPECT_EQ(distance(1920, 1080), usual) << "hardly taller than the layouts";
   EXPECT_EQ(distance(1600, 700), usual);
+  EXPECT_GT(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1) << "it reaches from side to side";
   EXPECT_GT(distance(1024, 768), usual);
+  EXPECT_EQ(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1);
 }
 
 TEST_F(EpisodeTest, GoesOnAfterWhatCannotBeStaged) {
