@@ -37,7 +37,6 @@ private:
 
   // Where the shots stand
   void FrameShots();
-  void FrameShot(engine::VirtualCamera& shot, const Puppets& shown) const;
   void LetFriendsStandAside();
   void CallFriendsBack();
 
