@@ -123,13 +123,13 @@ void SidereonDynamicTimelineController::FrameShots() {
 void SidereonDynamicTimelineController::LetFriendsStandAside() {
   for (const auto& ally : _allyPuppets) {
     if (ally == Chooser()) continue;
-    _aside.emplace_back(ally, ally->Transform()->Position());
+    _aside.emplace_back(ally, ally->Transform()->LocalPosition());
     ally->Transform()->SetPosition({0, -100, 0});
   }
 }
 
 void SidereonDynamicTimelineController::CallFriendsBack() {
   for (auto& [ally, place] : std::exchange(_aside, {})) {
-    if (ally) ally->Transform()->SetPosition(place);
+    if (ally) ally->Transform()->SetLocalPosition(place);
   }
 }
