@@ -61,8 +61,6 @@ void SidereonDynamicTimelineController::SetTimeline(const engine::Ref<engine::Ti
   CallFriendsBack();
   _director->SetTimeline(timeline);
   DirectionUtility::BindShots(*_director);
-  std::erase(_allyPuppets, nullptr);
-  std::erase(_rivalPuppets, nullptr);
   FrameShots();
 }
 
@@ -109,6 +107,7 @@ engine::Ref<BattlePuppet> SidereonDynamicTimelineController::Chooser() const {
 // Where the shots stand
 
 void SidereonDynamicTimelineController::FrameShots() {
+  for (Puppets* side : {&_allyPuppets, &_rivalPuppets}) std::erase(*side, nullptr);
   if (_allyPuppets.empty()) return;
   Puppets duel = _rivalPuppets, all = _rivalPuppets;
   duel.push_back(Chooser());
