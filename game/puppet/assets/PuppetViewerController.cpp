@@ -70,6 +70,7 @@ void PuppetViewerController::SetUpCamera(PuppetViewerWorld& world, const Request
     camera->Transform()->SetParent(world.World, false);
   }
   world.RenderCamera->Initialization();
+  if (_light) _light->ShineAloneFor(world.RenderCamera->Camera());  // that of the stage behind is on this layer too
   world.RenderCamera->SetViewKind(request.ViewKind);
   FitPicture(world, request.RawImage);
 }

@@ -3,6 +3,8 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/physics/LookAtSolver.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Light.h"
+#include "engine/render/Scenery.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 #include "engine/ui/Canvas.h"
@@ -101,6 +103,22 @@ TEST_F(PuppetViewerTest, AHiddenOneDrawsNothingAndADragCountsOnlyFromItsPicture)
   EXPECT_EQ(yaw(), 0);
   player.Drag({570, 320}, {470, 320});
   EXPECT_NEAR(yaw(), 40, 3);
+}
+
+TEST_F(PuppetViewerTest, TheLightOfTheStageBehindLeavesHerAlone) {
+  auto viewer = Open();
+  Load(viewer, Who::Seira);
+  Step(2);
+  auto light = [] {
+    engine::detail::View view = engine::detail::ViewOf(*engine::FindFirst<PuppetRenderCamera>()->Camera());
+    engine::detail::AddLight(view, Define::Puppet::PuppetLayer);
+    return std::pair(view.ToLight, view.LightColor);
+  };
+  const auto before = light();
+  engine::SceneObject::New("stage_light")->Add<engine::Light>().SetColor({1, 0, 0});
+  EXPECT_EQ(light(), before);
+  viewer->SetPuppetEnabled(false);
+  EXPECT_LT(light().second.x, before.second.x);
 }
 
 TEST_F(PuppetViewerTest, ACostumeThatDoesNotComeCallsBackAndTheNextOneStands) {
