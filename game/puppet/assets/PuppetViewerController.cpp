@@ -2,7 +2,9 @@
 
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/TextureImage.h"
+#include "game/core/define/Ui.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/puppet/assets/ClientFacialPuppet.h"
@@ -79,6 +81,13 @@ void PuppetViewerController::FitPicture(PuppetViewerWorld& world, const engine::
   world.RenderCamera->ApplyRenderTexture(CreateRenderTexture(rawImage));
 }
 
+engine::Vec2 PuppetViewerController::PixelsOf(const engine::TextureImage& rawImage) {
+  constexpr float sharpest = 1080 / Define::Ui::CorvaneHeight;  // larger windows stretch it
+  auto canvas = rawImage.SceneObject()->GetAbove<engine::Canvas>();
+  float pixelsOfUnit = canvas ? std::min(canvas->Scale(), sharpest) : 1;
+  return rawImage.RectTransform()->Rect().Size() * (pixelsOfUnit * MagnificationOf(rawImage));
+}
+
 engine::Ref<engine::RenderTexture> PuppetViewerController::CreateRenderTexture(
     const engine::Ref<engine::TextureImage>& rawImage) {
   constexpr int depthBits = 24, samples = 2;
@@ -86,8 +95,7 @@ engine::Ref<engine::RenderTexture> PuppetViewerController::CreateRenderTexture(
                 [&](const Picture& picture) { return !picture.Image || picture.Image == rawImage; });
   auto quality = Common::Data().CurrentQuality.Value();
   if (!rawImage || !quality) return {};
-  engine::Vec2 size = rawImage->RectTransform()->Rect().Size() * MagnificationOf(*rawImage) *
-                      quality->EffectQualitySetting.PuppetViewerQuality;
+  engine::Vec2 size = PixelsOf(*rawImage) * quality->EffectQualitySetting.PuppetViewerQuality;
   auto texture = engine::RenderTexture::New(std::max(1, engine::ToInt(size.x)), std::max(1, engine::ToInt(size.y)),
                                             depthBits, samples);
   rawImage->SetTexture(texture);
