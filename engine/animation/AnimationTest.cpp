@@ -111,6 +111,29 @@ TEST_F(AnimationTest, AQueuedFadeWaitsForWhatPlays) {
   EXPECT_TRUE(player->IsPlaying("loop"));
 }
 
+TEST_F(AnimationTest, AFadeFromAClipThatHasEndedBeginsInItsLastPose) {
+  player->Play("once");
+  player->QueueCrossFade("clamp", 1);
+  App::Step(0.5f);
+  App::Step(0.6f);
+  EXPECT_FLOAT_EQ(X(), 10);
+  App::Step(0.25f);
+  EXPECT_NEAR(X(), 0.75f * 10 + 0.25f * 22.5f, 1e-4f);
+
+  // Also when it ends while it fades out, though its tag has got another clip.
+  player->Play("once");
+  App::Step(0.75f);
+  player->CrossFade("loop", 1);
+  App::Step(0.25f);
+  App::Step(0.25f);
+  player->AddClip(Slide(WrapMode::Once, 50, 60), "once");
+  App::Step(0.25f);
+  EXPECT_NEAR(X(), 0.25f * 10 + 0.75f * 7.5f, 1e-4f);
+  App::Step(0.25f);
+  App::Step(0.25f);
+  EXPECT_FLOAT_EQ(X(), 2.5f);
+}
+
 TEST_F(AnimationTest, ASpeedOfZeroPosesByHand) {
   player->State("loop")->SetSpeed(0);
   player->Play("loop");

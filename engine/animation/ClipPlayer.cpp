@@ -223,6 +223,7 @@ void ClipPlayer::Play(const std::string& tag) {
   ClipState* next = State(tag);
   if (!next) return;
   _queue.clear();
+  _left.clear();
   for (auto& state : _states) {
     if (state.get() != next && state->_isPlaying) StopState(*state);
   }
@@ -236,7 +237,8 @@ void ClipPlayer::CrossFade(const std::string& tag, float seconds) {
   bool isAlone = true;
   for (auto& state : _states) isAlone = isAlone && (state.get() == next || !state->_isPlaying);
   if (next->_isPlaying && (isAlone || next->_fade > 0)) return;
-  if (seconds <= 0 || isAlone) return Play(tag);
+  if (seconds <= 0 || (isAlone && _left.empty())) return Play(tag);
+  for (ClipState& state : _left) state._fade = -state._weight / seconds;
   for (auto& state : _states) {
     if (!state->_isPlaying) continue;
     state->_fade = -state->_weight / seconds;
@@ -260,6 +262,7 @@ void ClipPlayer::QueueCrossFade(const std::string& tag, float seconds) {
 
 void ClipPlayer::Stop() {
   _queue.clear();
+  _left.clear();
   for (auto& state : _states) StopState(*state);
 }
 
@@ -317,7 +320,7 @@ void ClipPlayer::Bind(ClipState& state) {
   if (state._bindings.size() == tracks.size()) return;
   state._bindings.clear();
   auto known = [&](const ClipState::Binding& wanted) -> std::shared_ptr<ClipState::Binding> {
-    for (auto& other : _states) {
+    for (ClipState* other : Shown()) {
       for (auto& binding : other->_bindings) {
         if (binding->IsSame(wanted)) return binding;
       }
@@ -331,8 +334,16 @@ void ClipPlayer::Bind(ClipState& state) {
   }
 }
 
+std::vector<ClipState*> ClipPlayer::Shown() {
+  std::vector<ClipState*> shown;
+  for (auto& state : _states) shown.push_back(state.get());
+  for (ClipState& state : _left) shown.push_back(&state);
+  return shown;
+}
+
 void ClipPlayer::Pose() {
-  for (auto& state : _states) {
+  const std::vector<ClipState*> shown = Shown();
+  for (ClipState* state : shown) {
     if (state->_weight <= 0 || !state->_clip) continue;
     Bind(*state);
     float time = state->_time, length = state->Length();
@@ -349,7 +360,7 @@ void ClipPlayer::Pose() {
     }
   }
   _blend.Show();
-  for (auto& state : _states) {
+  for (ClipState* state : shown) {
     for (auto& binding : state->_bindings) {
       if (binding->Weights <= 0) continue;
       float value = binding->Sum / binding->Weights;
@@ -394,6 +405,11 @@ void ClipPose::Show(float time, float share) {
   }
 }
 
+void ClipPlayer::Fade(ClipState& state, float seconds) {
+  state._weight = std::clamp(state._weight + state._fade * seconds, 0.0f, 1.0f);
+  if (state._fade > 0 && state._weight >= 1) state._fade = 0;
+}
+
 void ClipPlayer::Step(float seconds) {
   std::vector<ClipEvent> events;
   std::vector<ClipState*> ended;
@@ -401,14 +417,22 @@ void ClipPlayer::Step(float seconds) {
   for (auto& state : _states) {
     if (!state->_isPlaying) continue;
     isPlaying = true;
-    state->_weight = std::clamp(state->_weight + state->_fade * seconds, 0.0f, 1.0f);
-    if (state->_fade > 0 && state->_weight >= 1) state->_fade = 0;
+    Fade(*state, seconds);
     bool isFadedOut = state->_fade < 0 && state->_weight <= 0;
     Advance(*state, seconds, events);
     if (isFadedOut || !state->_isPlaying) ended.push_back(state.get());
   }
-  if (isPlaying) Pose();
-  for (ClipState* state : ended) StopState(*state);
+  if (isPlaying) {
+    for (ClipState& state : _left) Fade(state, seconds);
+    std::erase_if(_left, [](const ClipState& state) { return state._weight <= 0; });
+    Pose();
+  } else {
+    _left.clear();  // by now something else may have moved the bones
+  }
+  for (ClipState* state : ended) {
+    if (state->_weight > 0) _left.push_back(*state);
+    StopState(*state);
+  }
   while (!_queue.empty()) {
     auto& after = _queue.front().After;
     if (std::any_of(after.begin(), after.end(), [&](auto& tag) { return IsPlaying(tag); })) break;

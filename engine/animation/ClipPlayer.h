@@ -82,7 +82,8 @@ public:
   // Stops the others and starts at the state's present time.
   void Play() { Play(DefaultTag()); }
   void Play(const std::string& tag);
-  // The others fade out while they go on. Repeated for the state that fades in or plays alone, it restarts nothing.
+  // The others fade out while they go on; those that have just ended do so in their last pose. Repeated for the state
+  // that fades in or plays alone, it restarts nothing.
   void CrossFade(const std::string& tag, float seconds = 0.3f);
   // Starts when all states that play now have ended; a loop never does.
   void QueueCrossFade(const std::string& tag, float seconds = 0.3f);
@@ -104,14 +105,18 @@ private:
   void StartState(ClipState& state);
   void StopState(ClipState& state);
   void Step(float seconds);
+  void Fade(ClipState& state, float seconds);
   void Advance(ClipState& state, float seconds, std::vector<ClipEvent>& events);
   void Pose();
   void Bind(ClipState& state);
+  // All that may have a share in the pose.
+  std::vector<ClipState*> Shown();
 
   Ref<Clip> _defaultClip;
   bool _playOnStart = false;
   std::vector<TaggedClip> _clips;
   std::vector<std::unique_ptr<ClipState>> _states;
+  std::vector<ClipState> _left;  // as they ended, for the fade that follows
   detail::BoneBlend _blend;
   struct Queued {
     std::string Tag;

@@ -6,6 +6,8 @@
 
 namespace engine {
 
+class Camera;
+
 namespace detail {
 struct View;
 // Sets its light for objects of that layer: the sum of those that shine on it, from where the strongest does. Without
@@ -25,8 +27,12 @@ public:
   int CullingMask() const { return _cullingMask; }
   void SetCullingMask(int mask) { _cullingMask = mask; }
 
+  // No other light counts for that camera while this one shines.
+  void ShineAloneFor(const Ref<Camera>& camera);
+
   // For drawing code: those that shine, in the order in which they were switched on.
   static const std::vector<Light*>& Live();
+  bool IsAloneFor(const Camera* camera) const;
 
   void OnActivate() override;
   void OnDeactivate() override;
@@ -36,6 +42,7 @@ private:
   engine::Color _color;
   float _intensity = 1;
   int _cullingMask = -1;
+  std::vector<Ref<Camera>> _aloneFor;
 };
 
 }  // namespace engine

@@ -257,6 +257,12 @@ TEST_F(MeshTest, AShapeThatPrevailsTakesTheOthersAway) {
   Draw();
   EXPECT_FALSE(IsLit(0, 0.3f));
   EXPECT_TRUE(IsLit(0, 0.1f));
+
+  square.Shapes[0].Prevails = true;
+  std::swap(square.Shapes[0], square.Shapes[1]);
+  renderer.SetMesh(Mesh::New(square));
+  Draw();
+  EXPECT_TRUE(IsLit(0, 0.3f) && IsLit(0, -0.1f)) << "now the other is the later one";
 }
 
 TEST_F(MeshTest, SmallOnesAreDrawnCoarsely) {

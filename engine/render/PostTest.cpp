@@ -4,6 +4,7 @@
 #include "engine/render/LightBeam.h"
 #include "engine/render/PictureTest.h"
 #include "engine/render/PostVolume.h"
+#include "engine/render/SmoothEdges.h"
 #include "engine/render/WorldSprite.h"
 
 namespace engine {
@@ -157,6 +158,20 @@ TEST_F(PostTest, GlowShinesOverTheEdgesOfWhatIsBright) {
   EXPECT_GT(Pixel(-192, 70)[0], 40);
   EXPECT_EQ(Pixel(192 + 70, 0), Black);
   EXPECT_EQ(Pixel(0, 0), Black);
+}
+
+TEST_F(PostTest, SmoothedEdgesTakeNothingFromAnEarlierPicture) {
+  Ref<Texture> plain = Texture::New(1, 1, {255, 255, 255, 255});
+  auto smoothed = [&](int size, Color color) {
+    Ref<RenderTexture> picture = RenderTexture::New(size, size);
+    picture->Begin(false);
+    detail::FillViewport(Material::New(FindShader("Post/Copy")), plain->GraphicsId(), color);
+    picture->End();
+    detail::SmoothEdges(*picture, {0, 0, float(size), float(size)});
+    return picture->Read().Data;
+  };
+  smoothed(200, {0, 0, 0});
+  EXPECT_EQ(std::ranges::count(smoothed(100, {1, 1, 1}), 255), 4 * 100 * 100);
 }
 
 TEST_F(PostTest, BeamsAndLightsFollowTheirObjects) {

@@ -34,14 +34,22 @@ std::vector<PlacedVertex> RestingVertices(const MeshData& mesh) {
 
 void AddShapes(const MeshData& mesh, std::span<const float> weights, size_t count, PlacedVertex* vertices) {
   const size_t shapes = std::min(mesh.Shapes.size(), weights.size());
-  float left = 1;  // to those that don't prevail
-  for (size_t i = 0; i < shapes; i++) left *= mesh.Shapes[i].Prevails ? 1 - weights[i] / 100 : 1;
-  for (size_t i = 0; i < shapes; i++) {
-    const float share = weights[i] / 100 * (mesh.Shapes[i].Prevails ? 1 : left);
-    if (share == 0) continue;
+  auto add = [&](size_t i, float share) {
+    if (share == 0) return;
     for (const BlendShape::Move& move : mesh.Shapes[i].Moves) {
       if (move.Vertex < count) vertices[move.Vertex].Position += move.Way * share;
     }
+  };
+  // The last of those that prevail takes its whole share, and leaves the rest to those before it and to the others.
+  float left = 1;
+  for (size_t i = shapes; i-- > 0;) {
+    if (!mesh.Shapes[i].Prevails) continue;
+    const float share = weights[i] / 100;
+    add(i, share * left);
+    left *= 1 - share;
+  }
+  for (size_t i = 0; i < shapes; i++) {
+    if (!mesh.Shapes[i].Prevails) add(i, weights[i] / 100 * left);
   }
 }
 

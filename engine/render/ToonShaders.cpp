@@ -247,7 +247,12 @@ using enum Turn;
 constexpr float OnFace = 0.01f;        // above the skin
 constexpr float BehindLine = -0.006f;  // keeps the line from eating into the surface
 
-MeshPass LineOf(const char* shader) { return {.Turn = Line, .Shader = shader, .IsLine = true, .Pull = BehindLine}; }
+// Locks lie on each other, and only those that stand out have a line: that of the others would look out in dashes.
+constexpr float BetweenLocks = -0.032f;
+
+MeshPass LineOf(const char* shader, float pull = BehindLine) {
+  return {.Turn = Line, .Shader = shader, .IsLine = true, .Pull = pull};
+}
 const MeshPass lines{.Turn = FaceLines, .IsTwoSided = true, .Pull = OnFace};
 
 const MeshPassEntry passes[]{
@@ -264,7 +269,7 @@ const MeshPassEntry passes[]{
        .Pull = 0.05f,
        .Shift = {0.006f, -0.018f},
        .IsOfFirstPart = true},
-      LineOf("Character/Hair/Line")}},
+      LineOf("Character/Hair/Line", BetweenLocks)}},
     {"Character/Face", {lines}},
     {"Character/ComicEye", {lines}},
     {"Character/Face/Ground", {{.Turn = FaceGround, .IsTwoSided = true, .Pull = OnFace}}},

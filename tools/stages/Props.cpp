@@ -162,7 +162,9 @@ engine::MeshData NoticeBoard() {
     model.AddBall(Paint::Gold, {side * 0.64f, 1.99f, 0}, {0.045f, 0.05f, 0.045f});
   }
   model.AddStar({0, 2.01f, 0.03f}, 0.11f);
-  return model.Mesh();
+  engine::MeshData board = model.Mesh();
+  for (engine::VertexLook& look : board.Looks) look.Line *= 0.35f;  // one reads it from close by
+  return board;
 }
 
 engine::MeshData Flowers() {

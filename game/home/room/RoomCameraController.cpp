@@ -10,6 +10,7 @@
 #include "game/home/room/RoomWindow.h"
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/stage/CameraManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(RoomCameraController);
 
@@ -22,7 +23,10 @@ void RoomCameraController::OnInitialization() {
   _camera = camera->Transform();
   CameraZoom(0, 0);
   PlaceCamera();
-  engine::EveryLateFrame().Subscribe(*this, [this] { ReadGesture(); });
+  engine::EveryLateFrame().Subscribe(*this, [this] {
+    ReadGesture();
+    MakeRoomForDrawer();
+  });
 }
 
 void RoomCameraController::ReadGesture() {
@@ -47,6 +51,15 @@ void RoomCameraController::ReadGesture() {
   if (engine::Ref<engine::Transform> her = puppet ? puppet->Transform() : nullptr) {
     her->SetEuler({0, her->Euler().y + _additionalRotationY, 0});
   }
+  PlaceCamera();
+}
+
+void RoomCameraController::MakeRoomForDrawer() {
+  constexpr float seconds = 0.25f;
+  const float goal = _roomData->IsDrawerInSight && !IsTallWindow() ? _roomForDrawer : 0;
+  const float way = goal - _targetPosition.x, step = _roomForDrawer * engine::Time::Delta() / seconds;
+  if (!_camera || std::abs(way) < 0.0001f) return;
+  _targetPosition.x += std::clamp(way, -step, step);
   PlaceCamera();
 }
 

@@ -28,11 +28,12 @@ void RoomFunctionPanel::OnShow() {
 
 void RoomFunctionPanel::Hide() {
   _showButton->Hide();
+  _roomData->IsDrawerInSight = false;
   MoveWithAnimation(_hidePositionX);
 }
 
 void RoomFunctionPanel::SetOpened(bool isOpened) {
-  _roomData->IsOpenedTab = isOpened;
+  _roomData->IsOpenedTab = _roomData->IsDrawerInSight = isOpened;
   MoveWithAnimation(isOpened ? _shownPositionX : _hidePositionX);
 }
 

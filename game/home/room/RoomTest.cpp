@@ -2,6 +2,7 @@
 #include "engine/render/Material.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/testing/ExpectedErrors.h"
+#include "game/episode/actors/MotionScript.h"
 #include "game/home/HomeTest.h"
 #include "game/home/room/RoomCameraController.h"
 #include "game/home/room/RoomController.h"
@@ -9,6 +10,7 @@
 #include "game/net/records/Common.h"
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/puppet/model/humanoid/FacialPuppet.h"
+#include "game/script/Engine.h"
 #include "game/stage/CameraManager.h"
 
 namespace {
@@ -108,6 +110,36 @@ TEST_F(RoomTest, EachPlaceHasItsAnswersAndAPictureHasNone) {
   player.Pass(1.5f);
   EXPECT_EQ(AnswerTo(wall), "");
   EXPECT_NE(AnswerTo(head), "");
+}
+
+// Her hands and feet never change their pace at once: a jump does, a fade does not.
+TEST_F(RoomTest, GesturesBeginAndEndInHerOwnStance) {
+  Enter();
+  Controller()->SetCharacter(CharacterKind::Hanabi);
+  player.Pass(3);
+  player.WaitGone("speech");
+  const auto& her = Controller()->FacialPuppet();
+  auto host = engine::Clone(engine::Resources::Load<ScriptEngine::Engine>("Prefab/episode/bare_engine"));
+  const auto& bones = her->Puppet->Bones;
+  const engine::Ref<engine::SceneObject> limbs[]{bones.Weapon.Left, bones.Weapon.Right, bones.Ankle.Left,
+                                                 bones.Ankle.Right};
+  for (const char* gesture :
+       {"bow", "cheer", "drowsy", "happy", "hum", "nod", "shake", "shy", "surprise", "think", "wave", "wink"}) {
+    engine::Start(*host, MotionScript::Play(*host, std::string("room--motion--") + gesture, her));
+    engine::Vec3 before[4], way[4];
+    float jolt = 0;
+    for (int frame = 0; frame < 280; frame++) {
+      if (frame == 150) her->SequentialLoopNext();
+      for (int i = 0; i < 4; i++) {
+        engine::Vec3 now = limbs[i]->Transform()->Position(), next = now - before[i];
+        if (frame > 1) jolt = std::max(jolt, engine::Length(next - way[i]));
+        before[i] = now;
+        way[i] = next;
+      }
+      Step(1);
+    }
+    EXPECT_LT(jolt, 0.06f) << gesture;
+  }
 }
 
 TEST_F(RoomTest, ASecondTapOrAFilterTakesTheCardOff) {

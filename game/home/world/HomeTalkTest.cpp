@@ -1,7 +1,10 @@
 #include <set>
 
+#include "engine/camera/CameraBrain.h"
 #include "engine/math/Random.h"
 #include "engine/render/Camera.h"
+#include "engine/timeline/Director.h"
+#include "game/core/define/Timeline.h"
 #include "game/home/HomeData.h"
 #include "game/home/HomeTest.h"
 #include "game/home/world/camera/HomeFlyThroughCameraController.h"
@@ -82,6 +85,35 @@ TEST_F(HomeTalkTest, FlightsDependOnWhoStandsWhere) {
   EXPECT_EQ(kindsOfTalks({1, 2}), Courses{"SingleTalking"});
   EXPECT_EQ(kindsOfTalks({1, 3, 4}), (Courses{"MultipleA", "SingleTalking", "Customize"}));
   EXPECT_EQ(kindsOfTalks({1, 2, 3}), (Courses{"MultipleAMultipleB", "SingleTalking", "Customize"}));
+}
+
+TEST_F(HomeTalkTest, EveryFaceStaysFreeOfTheButtonsWhileTheCameraFlies) {
+  constexpr float medals = 230, menu = 880;  // where they end and begin
+  constexpr float height = 1.27f, reach = 0.24f;
+  Visit("settled");
+  player.SetFocus(false);
+  auto director = engine::FindFirst<HomeFlyThroughCameraController>()->SceneObject()->Get<engine::Director>();
+  for (const char* flight : {"Speaker1", "Speaker2", "Speaker3", "Speaker4", "GroupAlong", "GroupAbove", "Around"}) {
+    director->SetTimeline(engine::Resources::Load<engine::Timeline>(std::string("Timeline/Home/") + flight));
+    director->Bind(Define::Timeline::BindName::VirtualCameraTrack, engine::FindFirst<engine::CameraBrain>());
+    director->Play();
+    float left = menu, right = medals;
+    while (director->State() == engine::DirectorState::Playing) {
+      Step(6);
+      auto camera = engine::Camera::Main();
+      for (int position = 1; position <= 4; position++) {
+        engine::Vec3 face = engine::Find("to_character" + std::to_string(position))->Transform()->Position();
+        face.y += height;
+        for (float side : {-reach, reach}) {
+          float x = camera->WorldToScreen(face + camera->Transform()->Right() * side).x;
+          left = std::min(left, x);
+          right = std::max(right, x);
+        }
+      }
+    }
+    EXPECT_GT(left, medals) << flight;
+    EXPECT_LT(right, menu) << flight;
+  }
 }
 
 TEST_F(HomeTalkTest, TheCameraCutsToEachSpeakerUntilATouch) {

@@ -10,7 +10,6 @@
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/puppet/assets/PuppetViewerController.h"
 #include "game/puppet/assets/PuppetViewerManager.h"
-#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(PuppetViewer);
 
@@ -28,7 +27,7 @@ void PuppetViewer::OnInitialization() {
 
 // The player may give the window another shape meanwhile.
 void PuppetViewer::FollowPicture() {
-  auto size = [this] { return _renderImage->RectTransform()->Rect().Size() * MagnificationOf(*_renderImage); };
+  auto size = [this] { return PuppetViewerController::PixelsOf(*_renderImage); };
   engine::WhenChanged(size).Subscribe(*this, [this](engine::Vec2) {
     if (HoldsWorld() && _myWorld->RenderCamera) Common::PuppetViewer().Controller().FitPicture(*_myWorld, _renderImage);
   });

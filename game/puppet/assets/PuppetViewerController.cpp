@@ -2,7 +2,9 @@
 
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/TextureImage.h"
+#include "game/core/define/Ui.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/puppet/assets/ClientFacialPuppet.h"
@@ -70,12 +72,20 @@ void PuppetViewerController::SetUpCamera(PuppetViewerWorld& world, const Request
     camera->Transform()->SetParent(world.World, false);
   }
   world.RenderCamera->Initialization();
+  if (_light) _light->ShineAloneFor(world.RenderCamera->Camera());  // that of the stage behind is on this layer too
   world.RenderCamera->SetViewKind(request.ViewKind);
   FitPicture(world, request.RawImage);
 }
 
 void PuppetViewerController::FitPicture(PuppetViewerWorld& world, const engine::Ref<engine::TextureImage>& rawImage) {
   world.RenderCamera->ApplyRenderTexture(CreateRenderTexture(rawImage));
+}
+
+engine::Vec2 PuppetViewerController::PixelsOf(const engine::TextureImage& rawImage) {
+  constexpr float sharpest = 1080 / Define::Ui::CorvaneHeight;  // larger windows stretch it
+  auto canvas = rawImage.SceneObject()->GetAbove<engine::Canvas>();
+  float pixelsOfUnit = canvas ? std::min(canvas->Scale(), sharpest) : 1;
+  return rawImage.RectTransform()->Rect().Size() * (pixelsOfUnit * MagnificationOf(rawImage));
 }
 
 engine::Ref<engine::RenderTexture> PuppetViewerController::CreateRenderTexture(
@@ -85,8 +95,7 @@ engine::Ref<engine::RenderTexture> PuppetViewerController::CreateRenderTexture(
                 [&](const Picture& picture) { return !picture.Image || picture.Image == rawImage; });
   auto quality = Common::Data().CurrentQuality.Value();
   if (!rawImage || !quality) return {};
-  engine::Vec2 size = rawImage->RectTransform()->Rect().Size() * MagnificationOf(*rawImage) *
-                      quality->EffectQualitySetting.PuppetViewerQuality;
+  engine::Vec2 size = PixelsOf(*rawImage) * quality->EffectQualitySetting.PuppetViewerQuality;
   auto texture = engine::RenderTexture::New(std::max(1, engine::ToInt(size.x)), std::max(1, engine::ToInt(size.y)),
                                             depthBits, samples);
   rawImage->SetTexture(texture);

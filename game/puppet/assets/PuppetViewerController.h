@@ -40,6 +40,8 @@ public:
   void Unload();
   // After the picture has got another size.
   void FitPicture(PuppetViewerWorld& world, const engine::Ref<engine::TextureImage>& rawImage);
+  // How many it covers of the screen's.
+  static engine::Vec2 PixelsOf(const engine::TextureImage& rawImage);
 
 private:
   struct Picture {

@@ -3,6 +3,9 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/physics/LookAtSolver.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Light.h"
+#include "engine/render/Scenery.h"
+#include "engine/render/Screen.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/testing/Player.h"
 #include "engine/ui/Canvas.h"
@@ -92,8 +95,6 @@ TEST_F(PuppetViewerTest, AHiddenOneDrawsNothingAndADragCountsOnlyFromItsPicture)
   EXPECT_TRUE(engine::FindAll<PuppetRenderCamera>().empty());
   viewer->Show();
   ASSERT_EQ(engine::FindAll<PuppetRenderCamera>().size(), 1u);
-  float quality = Common::Data().CurrentQuality.Value()->EffectQualitySetting.PuppetViewerQuality;
-  EXPECT_EQ(engine::FindFirst<PuppetRenderCamera>()->Camera()->Target()->Width(), engine::ToInt(400 * quality));
 
   auto yaw = [&] { return viewer->Puppet()->Transform()->Euler().y; };
   engine::Player player;
@@ -101,6 +102,34 @@ TEST_F(PuppetViewerTest, AHiddenOneDrawsNothingAndADragCountsOnlyFromItsPicture)
   EXPECT_EQ(yaw(), 0);
   player.Drag({570, 320}, {470, 320});
   EXPECT_NEAR(yaw(), 40, 3);
+}
+
+TEST_F(PuppetViewerTest, ItsPictureIsAsSharpAsTheWindowUpToFullHd) {
+  auto viewer = Open();
+  _canvas->Add<engine::CanvasScaler>();
+  Load(viewer, Who::Seira);
+  float quality = Common::Data().CurrentQuality.Value()->EffectQualitySetting.PuppetViewerQuality;
+  for (auto [height, sharpness] : {std::pair(640, 1.0f), {1080, 1.6875f}, {2160, 1.6875f}, {320, 0.5f}}) {
+    engine::Screen::SetResolution(height * 1138 / 640, height);
+    Step(2);
+    EXPECT_NEAR(engine::FindFirst<PuppetRenderCamera>()->Camera()->Target()->Width(), 400 * sharpness * quality, 2);
+  }
+}
+
+TEST_F(PuppetViewerTest, TheLightOfTheStageBehindLeavesHerAlone) {
+  auto viewer = Open();
+  Load(viewer, Who::Seira);
+  Step(2);
+  auto light = [] {
+    engine::detail::View view = engine::detail::ViewOf(*engine::FindFirst<PuppetRenderCamera>()->Camera());
+    engine::detail::AddLight(view, Define::Puppet::PuppetLayer);
+    return std::pair(view.ToLight, view.LightColor);
+  };
+  const auto before = light();
+  engine::SceneObject::New("stage_light")->Add<engine::Light>().SetColor({1, 0, 0});
+  EXPECT_EQ(light(), before);
+  viewer->SetPuppetEnabled(false);
+  EXPECT_LT(light().second.x, before.second.x);
 }
 
 TEST_F(PuppetViewerTest, ACostumeThatDoesNotComeCallsBackAndTheNextOneStands) {

@@ -132,11 +132,11 @@ void AddGroup(Element data, const char* list, const Repertoire& repertoire, cons
   }
 }
 
-// Into a gesture, which goes on until it is released, and out of it.
-void AddSequence(Element data, const std::string& gesture) {
-  constexpr float fade = 0.15f;
-  Element sequence = data.AddRecord("SequentialMotion[]").Set("N", gesture);
-  for (const std::string& step : {gesture + "-start_o", gesture + "_l", gesture + "-end_o"}) {
+// What she does in her own stance: its steps fade into each other, and the last one into her idle. A looping step goes
+// on until it is released.
+void AddSequence(Element data, const std::string& name, const std::vector<std::string>& steps, float fade) {
+  Element sequence = data.AddRecord("SequentialMotion[]").Set("N", name);
+  for (const std::string& step : steps) {
     const bool loops = step.ends_with("_l");
     const float end = loops ? 0.5f : SharedRepertoire().Find(step).Length - fade;
     sequence.AddRecord("S[]")
@@ -157,7 +157,12 @@ void FillMotions(Element data) {
   for (const Creature* creature : Creatures()) {
     AddGroup(data, "OneSkinMotionGroup[]", RepertoireOf(*creature), creature->About.Idle, motions::Greeting);
   }
-  for (const char* gesture : {"think", "wave"}) AddSequence(data, gesture);
+  for (const std::string gesture : {"think", "wave"}) {
+    AddSequence(data, gesture, {gesture + "-start_o", gesture + "_l", gesture + "-end_o"}, 0.15f);
+  }
+  for (const std::string gesture : {"nod", "shake", "bow", "cheer", "surprise"}) {
+    AddSequence(data, gesture, {gesture + "_o"}, 0.25f);
+  }
 }
 
 void FillSkins(Element data) {

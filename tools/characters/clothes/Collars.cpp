@@ -14,7 +14,7 @@ struct Sheet {
   std::function<float(float)> Reach;  // from the neck, by the angle from the front, 0…π
   characters::Tint Tint;
   int Columns = 24;
-  float Rise = 0;  // share by which it stands off the shoulders
+  float Rise = 0;  // share by which it stands off the shoulders, above 1 up around the neck
 };
 
 void AddSheet(Sculpture& to, const BodySkeleton& skeleton, const Sheet& sheet) {
@@ -47,6 +47,9 @@ float SailorFlap(float away) {
   if (away < 0.25f) return 0.10f + away * 0.35f;
   return 0.215f + 0.065f * std::clamp((away - 2) / 0.3f, 0.0f, 1.0f);
 }
+
+// Petals behind the neck, which is free in front.
+float PetalFan(float away) { return 0.09f + (0.17f + 0.016f * std::cos(away * 13)) * Smooth(0.35f, 1.2f, away); }
 
 // A soft roll around the neck, with so many puffs.
 void AddRoll(Sculpture& to, const BodySkeleton& skeleton, float radius, float thickness, int puffs, Tint tint) {
@@ -185,19 +188,6 @@ void AddNecktie(Sculpture& to, const BodySkeleton& skeleton) {
   to.Add(tie);
 }
 
-// Stands up behind the shoulders.
-void AddFan(Sculpture& to, const BodySkeleton& skeleton) {
-  constexpr int columns = 15;
-  auto shape = [&](int row, int column) {
-    const float angle = Radians(Mix(290.0f, 70.0f, column / (columns - 1.0f)));
-    const float reach = row == 0 ? 0 : (row == 1 ? 0.8f : 1) * (column % 2 == 0 ? 1 : 0.78f);
-    return Point{Scale(Outwards(angle), {1, 0, 0.9f}) * (0.1f + 0.40f * reach) + Vec3(0, 1.99f + 0.13f * reach, -0.02f),
-                 On(skeleton.Chest)};
-  };
-  to.Cloth(
-      3, columns, shape, [](int row) { return row == 1 ? Tint::Trim : Tint::Second; }, Tint::Second);
-}
-
 void AddBrooch(Sculpture& to, const BodySkeleton& skeleton, Emblem emblem, Vec3 place) {
   const Influence chest = On(skeleton.Chest);
   AddBow(to, At(place) * Turned({1, 0, 0}, -12), {.Size = 0.145f, .Droop = -6}, chest);
@@ -217,7 +207,7 @@ void AddCollar(Sculpture& to, const BodySkeleton& skeleton, const Costume& costu
     case Collar::Turtleneck:
       return AddRoll(to, skeleton, 0.105f, 0.056f, 0, Tint::Second);
     case Collar::Fan:
-      AddFan(to, skeleton);
+      AddSheet(to, skeleton, {PetalFan, Tint::Second, 40, 0.5f});
       break;
     case Collar::Epaulettes:
       AddEpaulettes(to, skeleton);

@@ -322,7 +322,11 @@ FaceMesh MakeEyes(const Person& person) {
                           {"wink_right", draw(open, smiling)},
                           {"half", both(Mixed(open, closed, 0.42f))},
                           {"soft", both(open.Moved({0, 0, -0.006f}, {0, 0.014f, 0.026f, 0.020f}))}});
-  eyes.Mesh.Shapes.front().Prevails = true;  // a blink closes any eye
+  // A blink closes any eye but those that laugh or wink, which stay as they are.
+  for (engine::BlendShape& shape : eyes.Mesh.Shapes) {
+    const std::string lids = shape.Name.substr(shape.Name.find('.') + 1);
+    shape.Prevails = lids == "closed" || lids == "smiling" || lids.starts_with("wink");
+  }
   eyes.Mesh.Parts = {static_cast<int>(whites.Triangles.size()), static_cast<int>(eyes.Mesh.Triangles.size())};
   return eyes;
 }

@@ -171,6 +171,7 @@ void Hairdresser::AddCap() {
     bool isLining = row > rows;
     Point point{OnHair(azimuth, elevation, isLining ? -0.26f : CapHeight(elevation))};
     if (isLining) point.Look.Light = -2;
+    point.Look.Line = 0;  // it would look out between the locks
     return point;
   };
   _hair.Rest.Grid(rows + 2, columns, true, shape, [](int) { return Tint::Hair; });
@@ -205,6 +206,7 @@ void Hairdresser::AddBack(const Back& back) {
     AddLock(_hair.Rest, strand);
     int chain = std::min(static_cast<int>(share * (chainCount - 1)), chainCount - 2);
     for (Point& point : _hair.Rest.PointsFrom(first)) {
+      if (isInner) point.Look.Line *= Smooth(0.75f, 0.95f, point.Across.y);  // only its tip is seen
       float t = (point.Across.y - from) / (1 - from);
       point.Bones = Blended(OnChain(chains[chain], t), OnChain(chains[chain + 1], t), share * (chainCount - 1) - chain);
     }

@@ -96,11 +96,11 @@ void Ponytail(Hairdresser& hair) {
   hair.AddSides({0.56f, 0.085f, 0});
   CombAllUp(hair, {0.04f, 0.50f, -0.30f});
   hair.AddTail({.Path = {{0.04f, 0.48f, -0.28f},
-                         {0.28f, 0.68f, -0.54f},
-                         {0.60f, 0.42f, -0.70f},
-                         {0.70f, -0.14f, -0.66f},
-                         {0.66f, -0.70f, -0.58f},
-                         {0.86f, -1.24f, -0.56f}},
+                         {0.28f, 0.68f, -0.56f},
+                         {0.60f, 0.42f, -0.78f},
+                         {0.70f, -0.14f, -0.84f},
+                         {0.66f, -0.70f, -0.84f},
+                         {0.86f, -1.24f, -0.88f}},  // behind any wings
                 .Locks = 6,
                 .Width = 0.19f,
                 .Spread = 0.13f});

@@ -109,10 +109,10 @@ void FacialExpressionsBlendShape::Blink() {
 engine::Routine FacialExpressionsBlendShape::BlinkLoop(engine::Component& parent, FacialExpressionsBlendShape* self) {
   BlinkHolder& blink = self->_blink;
   while (true) {
-    co_await engine::Seconds(engine::Random::Float(blink.CloseIntervalMin, blink.CloseIntervalMax));
+    co_await engine::Seconds(engine::Random::Float(blink.Pace.CloseIntervalMin, blink.Pace.CloseIntervalMax));
     while (self->_callbackCount > 0) co_await engine::NextFrame();  // it would return to a weight half on its way
     BlendShapeChanger& changer = self->IdleChanger().SetSkin(self->_holder.EyeLid).SetIndex(blink.ShapeIndex);
-    changer.EndWeight(100).EndTime(blink.Time / 2).SetChangeType(ChangeKind::EaseInOut);
+    changer.EndWeight(100).EndTime(blink.Pace.Time / 2).SetChangeType(ChangeKind::EaseInOut);
     changer.SetPlayMode(BlendShapeChanger::PlayMode::PingPong).Begin({parent, [&blink] { blink.Changer = {}; }});
     if (changer.IsRunning()) blink.Changer = changer;
     while (blink.Changer) co_await engine::NextFrame();
@@ -133,12 +133,6 @@ void FacialExpressionsBlendShape::PauseBlink() {
 
 void FacialExpressionsBlendShape::ResumeBlink() {
   if (_blink.PauseFlag) Blink();
-}
-
-void FacialExpressionsBlendShape::SetBlinkSetting(float closeIntervalMin, float closeIntervalMax, float time) {
-  _blink.CloseIntervalMin = closeIntervalMin;
-  _blink.CloseIntervalMax = closeIntervalMax;
-  _blink.Time = time;
 }
 
 void FacialExpressionsBlendShape::Speak() {

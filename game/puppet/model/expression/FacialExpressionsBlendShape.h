@@ -27,12 +27,18 @@ public:
   void Reset();
   void Stop();
 
+  struct BlinkPace {
+    float CloseIntervalMin = 0.2f, CloseIntervalMax = 3;
+    float Time = 0.1f;  // seconds to close and to open
+  };
+
   bool IsBlink() const { return _blink.Loop.IsRunning(); }
+  const BlinkPace& Pace() const { return _blink.Pace; }
   void Blink();
   void StopBlink();
   void PauseBlink();
   void ResumeBlink();
-  void SetBlinkSetting(float closeIntervalMin, float closeIntervalMax, float time);
+  void SetBlinkSetting(const BlinkPace& pace) { _blink.Pace = pace; }
 
   bool IsSpeak() const { return _mouthMotion.Loop.IsRunning(); }
   void Speak();
@@ -44,8 +50,7 @@ public:
 private:
   struct BlinkHolder {
     int ShapeIndex = 0;
-    float CloseIntervalMin = 0.2f, CloseIntervalMax = 3;
-    float Time = 0.1f;  // seconds to close and to open
+    BlinkPace Pace;
     bool PauseFlag = false;
     RoutineSlot Loop;
     Ref<BlendShapeChanger> Changer;  // only during a blink: afterwards it serves others

@@ -14,6 +14,15 @@ void FacialExpressionsController::ChangeFacialExpression(
   if (faceEntity.Has()) _blendShape.Change(*faceEntity, duration, kind, std::move(callback));
 }
 
+std::optional<FacialExpressionsBlendShape::BlinkPace> FacialExpressionsController::Blinking() const {
+  return IsBlink() ? std::optional(_blendShape.Pace()) : std::nullopt;
+}
+
+void FacialExpressionsController::Blink(const FacialExpressionsBlendShape::BlinkPace& pace) {
+  _blendShape.SetBlinkSetting(pace);
+  _blendShape.Blink();
+}
+
 void FacialExpressionsController::YieldToClip() {
   _blendShape.Reset();
   _blendShape.PauseBlink();

@@ -31,8 +31,11 @@ public:
   bool IsBlink() const { return _blendShape.IsBlink(); }
   // Seconds between two blinks, and of one.
   void SetBlinkSetting(float closeIntervalMin, float closeIntervalMax, float time) {
-    _blendShape.SetBlinkSetting(closeIntervalMin, closeIntervalMax, time);
+    _blendShape.SetBlinkSetting({closeIntervalMin, closeIntervalMax, time});
   }
+  // How she blinks; none while she does not.
+  std::optional<FacialExpressionsBlendShape::BlinkPace> Blinking() const;
+  void Blink(const FacialExpressionsBlendShape::BlinkPace& pace);
 
   void Speak() { _blendShape.Speak(); }
   void StopSpeak() { _blendShape.StopSpeak(); }

@@ -1,5 +1,6 @@
 #include "engine/render/SkinnedRenderer.h"
 #include "game/puppet/model/base/ModelTest.h"
+#include "game/puppet/model/expression/FacialExpressionsController.h"
 #include "game/puppet/model/face/BurstFaceSet.h"
 #include "game/puppet/model/face/FacialSet.h"
 #include "game/puppet/model/hair/HairSet.h"
@@ -228,6 +229,18 @@ TEST_F(CostumeLoadTest, AFailedTransformationFadesBackAlsoWhenSheIsFrozen) {
   EXPECT_TRUE(Wears(*puppet, "c_ur01"));
   for (auto& material : puppet->Materials()) EXPECT_EQ(material->GetFloat(Property::AdditiveValue), 1);
   EXPECT_EQ(StepUntil([&] { return !puppet->IsMetamorphosing(); }), 10);
+}
+
+TEST_F(CostumeLoadTest, WhoBlinkedGoesOnBlinkingInAnotherDress) {
+  auto puppet = Humanoid<FacialPuppet>(Templates::FacialPuppet(), "iroha", "c_unw01");
+  auto face = [&] { return puppet->GetFacialExpressionsController(); };
+  Dress(*puppet, "c_sr01");
+  EXPECT_FALSE(face()->IsBlink());
+  face()->SetBlinkSetting(7, 8, 0.2f);
+  face()->Blink();
+  Dress(*puppet, "c_ur01");
+  ASSERT_TRUE(face()->Blinking());
+  EXPECT_EQ(face()->Blinking()->CloseIntervalMin, 7);
 }
 
 TEST_F(CostumeLoadTest, WhateverIsDoneToOnePuppetLeavesHerTwinAlone) {

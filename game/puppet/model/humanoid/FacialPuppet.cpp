@@ -48,8 +48,10 @@ std::string FacialPuppet::PickUpHair(const std::string& hairStyle, const std::st
 
 void FacialPuppet::SetHead(const HumanoidPuppetToolsBase::ResourceHangar& hangar) {
   const bool wasFight = IsFight();
+  const auto blinking = Heads.Face ? GetFacialExpressionsController()->Blinking() : std::nullopt;
   HumanoidPuppetBase::SetHead(hangar);
   Fight(wasFight);
+  if (blinking && Heads.Face) GetFacialExpressionsController()->Blink(*blinking);
 }
 
 void FacialPuppet::FinishBuild() {

@@ -82,13 +82,15 @@ TEST_F(HumanoidPictureTest, FaceEffectsComeAndGo) {
   StepUntil([&] { return !girl->IsMetamorphosing(); });
   EXPECT_LT(Difference(Look(), plain), Slight / 5);
 
-  // For the eye: blinks on other expressions, and tears on closed lids.
-  for (const char* name : {"happy", "crying", "wink", "surprise"}) {
+  // Eyes that laugh or wink take no blink. For the eye also tears on closed lids.
+  for (auto [name, blinks] : {std::pair("happy", false), {"crying", true}, {"wink", false}, {"surprise", true}}) {
     Express(*girl, name);
     face->Tears(name == std::string("crying"));
+    Step(12);
+    const Picture open = Look();
     controller->Blink();
     Step(12);
-    Shot();
+    EXPECT_EQ(Difference(Shot(), open) > Slight / 5, blinks) << name;
     controller->StopBlink();
   }
   controller->PlayAnimation(ClipOf("face@hum_l"), false, {});

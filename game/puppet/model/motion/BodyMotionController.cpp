@@ -7,7 +7,7 @@ namespace Corvane::Core3d {
 
 namespace {
 
-// In turn, so that a step can fade in while the last ones go on.
+// In turn, also from one sequence to the next, so that a step can fade in while the last ones go on.
 constexpr const char* SequentialName[] = {"first", "second", "third"};
 constexpr const char* LoopTag = "loop";
 
@@ -88,9 +88,8 @@ engine::Routine BodyMotionController::PlaySequentialAnimation(engine::Component&
                                                               engine::Callback callback) {
   const int turn = self->_routine.Turn();
   float fadeOut = 0;
-  for (size_t index = 0; index < sequence.size(); index++) {
-    const SequentialMotionHolder& step = sequence[index];
-    const std::string tag = SequentialName[index % std::size(SequentialName)];
+  for (const SequentialMotionHolder& step : sequence) {
+    const std::string tag = SequentialName[self->_sequentialIndex++ % std::size(SequentialName)];
     self->FinishNotification.Add(callback);
     self->BeginStep(step, tag);
     while (self->IsStepRunning(step, tag)) co_await engine::NextFrame();

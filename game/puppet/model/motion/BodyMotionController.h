@@ -48,6 +48,7 @@ private:
   void BeginStep(const SequentialMotionHolder& step, const std::string& tag);
   bool IsStepRunning(const SequentialMotionHolder& step, const std::string& tag);
 
+  size_t _sequentialIndex = 0;   // of the next step's tag
   bool _sequentialLoop = false;  // the present step holds on
   bool _sequentialNext = false;  // a release that no looping step has used up yet
 };
