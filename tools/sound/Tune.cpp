@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <map>
+#include <optional>
 #include <sstream>
 #include <stdexcept>
 
@@ -11,8 +12,9 @@ namespace content {
 namespace {
 
 constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> InstrumentNames = {
-    "bell",  "box",  "pad",       "bass",    "flute",   "tick",     "sweep", "kick", "shaker",
-    "piano", "harp", "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare"};
+    "bell",      "box",     "pad",     "bass",     "flute",  "tick",     "sweep", "kick",  "shaker", "piano", "harp",
+    "pizzicato", "marimba", "strings", "clarinet", "horn",   "snare",    "iroha", "kaori", "seira",  "kokoa", "akisa",
+    "ao",        "aka",     "eriza",   "riri",     "hanabi", "marianne", "iko",   "imp",   "beast"};
 
 // How loud the notes after such a word are.
 const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp", 0.8},
@@ -38,6 +40,16 @@ double FrequencyOf(const std::string& name) {
   double octave = NumberOf(name.substr(shift != 0 ? 2 : 1));
   if (octave < 0 || octave > 8) throw std::runtime_error("no octave: " + name);
   return 440 * std::pow(2, octave - 4 + (steps[name[0] - 'a'] + shift - 9) / 12.0);
+}
+
+// "a", "mi", "ko", or "n" by itself.
+std::optional<Syllable> SyllableOf(const std::string& word) {
+  constexpr std::string_view vowels = "aiueo", consonants = "kgsztdnhbpmyrw";
+  if (word.empty() || word.size() > 2) return {};
+  char last = word.back(), first = word.size() == 2 ? word[0] : 0;
+  if (word == "n") return Syllable{0, 'n'};
+  if (vowels.find(last) == vowels.npos || (first && consonants.find(first) == consonants.npos)) return {};
+  return Syllable{first, last};
 }
 
 class Reader {
@@ -144,6 +156,8 @@ private:
           _next.Volume = _volume * dynamic->second;
         } else if (auto octave = Octaves.find(name); octave != Octaves.end()) {
           _octave = octave->second;
+        } else if (std::optional<Syllable> syllable = SyllableOf(name)) {
+          _next.Said = *syllable;
         } else {
           ReadNote(name);
         }
@@ -158,7 +172,11 @@ private:
     std::istringstream names(word.substr(0, colon));
     double start = _next.Start;
     for (std::string name; std::getline(names, name, '+');) {
-      if (name == "-") continue;
+      if (name == "-") {
+        _next.Frequency = 0;
+        continue;
+      }
+      _next.From = _next.Frequency;
       _next.Frequency = _octave * FrequencyOf(name);
       _tune.Notes.push_back(_next);
       if (_next.Player == Instrument::Harp) _next.Start += Roll;
