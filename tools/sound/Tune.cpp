@@ -72,6 +72,9 @@ public:
     if (std::ranges::any_of(_tune.Entries, [this](double entry) { return entry < 0 || entry >= _tune.Length; })) {
       throw std::runtime_error("an entry lies outside");
     }
+    if (_tune.Intro < 0 || (_tune.Intro > 0 && (!_tune.IsLoop || _tune.Intro >= _tune.Length))) {
+      throw std::runtime_error("an intro belongs to a loop that goes on after it");
+    }
     if (_tune.Level == 0) _tune.Level = _tune.IsLoop ? MusicLevel : EffectLevel;
     return _tune;
   }
@@ -99,6 +102,8 @@ private:
       ReadTimes(words, _tune.Blocks);
     } else if (word == "entries") {
       ReadTimes(words, _tune.Entries);
+    } else if (word == "intro") {
+      _tune.Intro = ReadNumber(words) * _beat;
     } else if (word == "selector") {
       _tune.Layers.push_back({.Selector = ReadName(words), .Label = ReadName(words)});
     } else if (word == "control") {

@@ -70,6 +70,7 @@ struct Tune {
   std::vector<double> Blocks;   // where each begins
   std::vector<double> Entries;  // where a start may begin
   double Length = 0;            // seconds
+  double Intro = 0;             // seconds at the beginning that a loop does not repeat
   double Level = 0;             // LUFS: the mean of a loop, the loudest moment of all else
   double Space = 0.2;           // the share of the echoes
   bool IsLoop = false;
