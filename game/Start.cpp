@@ -40,7 +40,9 @@ std::optional<StartOptions> ReadOptions(int count, char** arguments) {
 
 void StartGame(const StartOptions& options, engine::AppOptions app) {
   app.Graphics = options.IsHeadless ? engine::GraphicsMode::Offscreen : engine::GraphicsMode::Window;
-  app.Sound = options.IsHeadless ? engine::SoundMode::None : engine::SoundMode::Device;
+  app.Sound = !options.IsHeadless ? engine::SoundMode::Device
+              : options.IsHeard   ? engine::SoundMode::Loopback
+                                  : engine::SoundMode::None;
   app.ContentPath = engine::Paths::BuiltContent();
   app.DataPath = options.Data;
   if (!options.Server.empty()) engine::Config::Set("EndPoint", options.Server);
