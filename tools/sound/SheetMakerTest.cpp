@@ -36,6 +36,14 @@ TEST(SheetMaker, MusicIsSmallSoundsAsItWasPlayedAndLoopsWithoutASeam) {
   EXPECT_LT(std::abs(errorAt(0) - errorAt(heard.size() - 2)), 0.005);
 }
 
+TEST(SheetMaker, AccentsStressTheBeatsOfEachBar) {
+  std::vector<double> volumes;
+  for (const Note& note : ReadTune("accents 1 0.5\nbox 0.8 0 a4:0.5*3 c5:1 a4+c5\n").Notes) {
+    volumes.push_back(note.Volume);
+  }
+  EXPECT_EQ(volumes, (std::vector{0.8, 0.8, 0.4, 0.4, 0.8, 0.8}));
+}
+
 TEST(SheetMaker, ALoopRepeatsNoIntroAndBeginsWithoutTheRingOfItsEnd) {
   // A note of the intro, a rest, and one that rings into the next round.
   const Tune tune = ReadTune("loop\ntempo 60\nintro 4\nspace 0\nbell 1 0 a4:1 -:9 a5:2\n");

@@ -102,6 +102,9 @@ private:
       ReadTimes(words, _tune.Blocks);
     } else if (word == "entries") {
       ReadTimes(words, _tune.Entries);
+    } else if (word == "accents") {
+      _accents.clear();
+      for (std::string accent; words >> accent;) _accents.push_back(NumberOf(accent));
     } else if (word == "intro") {
       _tune.Intro = ReadNumber(words) * _beat;
     } else if (word == "selector") {
@@ -170,6 +173,11 @@ private:
     }
   }
 
+  double AccentAt(double time) const {
+    constexpr double early = 0.01;  // seconds, for sums of thirds of a beat
+    return _accents.empty() ? 1 : _accents[static_cast<size_t>((time + early) / _beat) % _accents.size()];
+  }
+
   // "a4", "a4:0.5" with the length in beats, which counts until another is given; "a4+c5" together; "-" a rest.
   void ReadNote(const std::string& word) {
     size_t colon = word.find(':');
@@ -184,6 +192,7 @@ private:
       _next.From = _next.Frequency;
       _next.Frequency = _octave * FrequencyOf(name);
       _tune.Notes.push_back(_next);
+      _tune.Notes.back().Volume *= AccentAt(start);
       if (_next.Player == Instrument::Harp) _next.Start += Roll;
     }
     _next.Start = start;
@@ -194,6 +203,7 @@ private:
   Tune _tune;
   double _beat = 0.5, _volume = 1, _octave = 1;
   Note _next;
+  std::vector<double> _accents;  // of the beats of a bar
   std::map<std::string, std::string> _parts;
 };
 

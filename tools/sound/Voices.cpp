@@ -32,7 +32,7 @@ const Speaker& SpeakerOf(Instrument instrument) {
       {0.80, 0.15, 30, 0.004, 0.015},   // Aka: quick and sharp
       {1.02, 0.02, 7, 0.016, 0.065},    // Eriza: a lady on a stage
       {0.72, 0.08, 6, 0.008, 0.030},    // Riri: the smallest
-      {0.98, 0.35, 30, 0.005, 0.018},   // Hanabi: hoarse from calling
+      {0.98, 0.25, 30, 0.005, 0.018},   // Hanabi: hoarse from calling
       {1.18, 0.08, 6, 0.013, 0.080},    // Marianne: deep, in no hurry
       {0.82, 0.03, 4, 0.012, 0.035},    // Iko: a giggle in it
       {0.55, 0.10, 14, 0.020, 0.020},   // the little spirits
