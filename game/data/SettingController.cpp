@@ -68,7 +68,7 @@ engine::Stream<bool> SettingController::SettingSet() {
     return isSaved;
   }
   return _settingApi->SettingSet(request)
-      .OnAnswer(*this, [this] { SaveCache(Common::Setting().SettingData); })
+      .OnAnswer(*this, [this, sent = setting] { SaveCache(sent); })
       .Select([](const auto&) { return true; });
 }
 
