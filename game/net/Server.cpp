@@ -265,7 +265,8 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
     case ErrorReaction::Notice:
     case ErrorReaction::NoticeAndNoCall:
-      return Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
+      Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
+      return ticket.Finish({ApiEnd::Kind::Noticed});
     case ErrorReaction::UpdateApp:
       ShowInFront(message, [] { ExternalPage::Open(Define::ExternalUrl::ApplicationStoreUrl()); });
       return ticket.Finish({ApiEnd::Kind::Refused, envelope});
