@@ -16,9 +16,10 @@ TEST_F(LotteryWindowTest, TheGameRunsAtItsOwnSpeedHoweverTheShowEnds) {
   Play({"tap とじる", "wait くじ券所持数：9 枚"});
   EXPECT_EQ(engine::Time::Scale(), 1);
 
-  Play({"tap くじを引く", "tap 早送り"});
-  Back();
+  Play({"tap くじを引く", "tap 早送り", "key back", "wait くじをひらく"});  // the show covers the popup below
+  Play({"tap くじをひらく", "wait とじる", "tap とじる", "wait くじ券所持数：8 枚"});
   EXPECT_EQ(engine::Time::Scale(), 1);
+  Back();
   player.See("8 in other");
 
   Open("lottery/1/1");
