@@ -69,11 +69,13 @@ engine::Stream<bool> SettingController::SettingSet() {
   }
   return _settingApi->SettingSet(request)
       .OnAnswer(*this, [this, sent = setting] { SaveCache(sent); })
-      .Select([](const auto&) { return true; });
+      .IsAccepted();
 }
 
 void SettingController::SettingSet(engine::Callback callback) {
-  SettingSet().Subscribe(*this, [callback] { callback(); });
+  SettingSet().Subscribe(*this, [callback](bool isSaved) {
+    if (isSaved) callback();
+  });
 }
 
 bool SettingController::IsUpdate(const SettingSetRequest& request) const {

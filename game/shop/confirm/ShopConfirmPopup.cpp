@@ -46,10 +46,6 @@ void ShopConfirmPopup::OnInitialization() {
 
 void ShopConfirmPopup::OnShow() { ShowUis({_purchaseButton, _scroller}); }
 
-void ShopConfirmPopup::Cancel() {
-  if (!_payment.IsRunning()) PopUp::Cancel();
-}
-
 ShopConfirmPopup& ShopConfirmPopup::SetData(int amount, const ShopGoodsCellData& goods) {
   _amount = amount;
   _goodsData = goods;

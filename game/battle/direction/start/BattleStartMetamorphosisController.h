@@ -28,6 +28,8 @@ public:
   BattleStartMetamorphosisController& SetDirection(Allies metamorphosisList, const Puppets& rivalPuppets,
                                                    Define::Timeline::BattleStartCameraKind startCameraKind);
   void Play();
+  // All are shown and dressed at once.
+  void Stop();
   // Once for each play, when all are shown and dressed.
   engine::Stream<> OnFinished() const { return _onFinished; }
 
@@ -45,6 +47,8 @@ private:
 
   engine::Ref<engine::Director> _director;
   engine::Ref<engine::SceneObject> _direction;
+  engine::Ref<engine::Canvas> _blackout;
+  engine::SubscriptionSlot _closing;
   engine::Ref<engine::Transform> _singleCameraGroup;
   engine::Ref<StartMetamorphosisAssets> _assets;
   bool _isRandom = true;
@@ -56,5 +60,5 @@ private:
   Puppets _hiddenRivals;
   engine::SubscriptionSlot _stopped;
   engine::Subject<> _onFinished;
-  FIELDS_ON(ControllerBase, _director, _direction, _singleCameraGroup, _assets)
+  FIELDS_ON(ControllerBase, _director, _direction, _blackout, _singleCameraGroup, _assets)
 };

@@ -28,12 +28,15 @@ public:
   BattleStartTimelineController& SetNextWave(int nextWave);
   BattleStartTimelineController& SetStartEffect(bool isAvailable);
   void Play();
+  // All of it, the caption and the fade too. Nothing tells of an end.
   void Stop();
   // After each play, when the caption has gone.
   engine::Stream<> OnFinishAsObservable() const;
 
   // One value when the screen is black; the connecting indicator shows until the next Fadein.
   engine::Stream<> Fadeout();
+  // Each time that it is.
+  engine::Stream<> OnBlack() const { return _onBlack; }
   void Fadein(engine::Callback callback = {});
 
 private:
@@ -53,6 +56,7 @@ private:
   engine::Ref<engine::Director> _warningDirector;  // plays when the area appears
   std::vector<WarningDirection> _warningDirections;
   bool _isStartEffect = false, _isPvP = false, _isStartCamera = false;
+  engine::Subject<> _onBlack;
   engine::Run _sequence;
   engine::Subscription _fade;
   FIELDS_ON(ControllerBase, _startDirector, _startTimelineAssets, _waveDirection, _startUiDirection, _startDirection,
