@@ -15,7 +15,7 @@ public:
   }
 
 private:
-  static constexpr size_t MostSteps = 600000;
+  static constexpr size_t MostSteps = 1500000;
   size_t _steps = 0;
 };
 

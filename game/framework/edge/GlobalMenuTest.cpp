@@ -85,12 +85,14 @@ TEST_F(GlobalMenuTest, OneDrawerIsOpenAtATime) {
   EXPECT_FALSE(IsOpen(menuPanel));
   TapOn(*menu->ChatToggleButton());
   menu->ForceShow();
+  Server::Instance().Clear();
   TapOn(*menu->ChatToggleButton());
   EXPECT_FALSE(IsOpen(chatPanel));
   TapOn(*menu->ChatToggleButton());
   menu->ChatData()->IsTeamMember.Set(false);
   Pass(0.5f);
   EXPECT_FALSE(IsOpen(chatPanel)) << "of a team that she has left";
+  Server::Instance().Clear();
   TapOn(*menu->MenuToggleButton());
   TapOn(*Button("close"));
   EXPECT_FALSE(IsOpen(menuPanel));
