@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/files/Log.h"
+#include "game/core/define/Api.h"
 #include "game/net/records/Response.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
@@ -97,8 +98,9 @@ std::string Dispatcher::Run(const std::string& path, std::string& sessionId, std
     if (fault.ErrorCode != ErrorCodeKind{}) throw Refusal(fault.ErrorCode, fault.Message);
     return Apply(path, sessionId, WithoutSessionId(_crypto.Decrypt(body), sessionId));
   } catch (const Refusal& refusal) {
-    if (!refusal.Reason.empty()) engine::Log::Warning(path + " is refused: " + refusal.Reason);
-    return Refuse(sessionId, refusal);
+    if (refusal.Reason.empty()) return Refuse(sessionId, refusal);
+    engine::Log::Warning(path + " is refused: " + refusal.Reason);
+    return Refuse(sessionId, HasOldScreens(sessionId) ? Refusal(ErrorCodeKind::OutOfTerm) : refusal);
   } catch (const engine::ParseError& e) {
     engine::Log::Warning(std::string("a request cannot be read: ") + e.what());
     return Refuse(sessionId, Refusal(ErrorCodeKind::InvalidRequest));
@@ -124,6 +126,7 @@ std::string Dispatcher::Apply(const std::string& path, std::string& sessionId, s
     if (call.HasPlayer()) header = HeaderOf(call);
   });
   RenewSessions(call, sessionId);
+  if (path == Define::Api::HomeAction::Home) NoteNewScreens(call, sessionId);
   if (action.Options.IsBare) return answer.Json;
   CompleteCommon(call, sessionId, std::move(header));
   return Envelope(answer, call.Common, {});
@@ -156,6 +159,19 @@ void Dispatcher::RenewSessions(const Call& call, std::string& sessionId) {
   if (call._newSessionId.empty()) return;
   sessionId = _sessionIds[call.UserId()] = call._newSessionId;
   _sessions[sessionId].UserId = call.UserId();
+  NoteNewScreens(call, sessionId);
+}
+
+void Dispatcher::NoteNewScreens(const Call& call, const std::string& sessionId) {
+  _sessions[sessionId].Day = call.Calendar.Day;
+  _sessions[sessionId].Week = call.Calendar.Week;
+}
+
+bool Dispatcher::HasOldScreens(const std::string& sessionId) const {
+  auto session = _sessions.find(sessionId);
+  if (session == _sessions.end()) return false;
+  const Calendar now(_world.Now());
+  return session->second.Day != now.Day || session->second.Week != now.Week;
 }
 
 void Dispatcher::CompleteCommon(Call& call, const std::string& sessionId, CommonHeaderResponse header) {

@@ -36,6 +36,8 @@ private:
   struct Session {
     std::string UserId;
     SentHeader Header;
+    // Of the login or the last visit to home: no screen is older.
+    int Day = 0, Week = 0;
   };
 
   Fault TakeFault(const std::string& path);
@@ -47,6 +49,9 @@ private:
   const Action& FindAction(const std::string& path) const;
   std::string UserOf(const std::string& sessionId) const;
   void RenewSessions(const Call& call, std::string& sessionId);
+  void NoteNewScreens(const Call& call, const std::string& sessionId);
+  // Whether the player's screens may still show what ended with its day or week.
+  bool HasOldScreens(const std::string& sessionId) const;
   void CompleteCommon(Call& call, const std::string& sessionId, CommonHeaderResponse header);
   void Obey(const ControlRequest& request, const engine::JsonValue& body);
 

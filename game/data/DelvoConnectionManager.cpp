@@ -20,6 +20,8 @@ using engine::Ref;
 
 namespace {
 
+constexpr int MostVainTries = 6;  // half a minute
+
 // Names of the other edition and of parts that are loaded when they are needed.
 bool IsLeftOut(const std::string& name, const std::vector<std::string>& keywords) {
   auto isInName = [&](std::string_view part) { return name.find(part) != name.npos; };
@@ -260,8 +262,10 @@ engine::Routine DelvoConnectionManager::PreDownloadResourceEnumerator(std::strin
   return PreDownload(AssetKind::Resource, {std::move(resourceName)}, {});
 }
 
-engine::Routine DelvoConnectionManager::PreDownload(AssetKind kind, Names names, NameProgress onDownloadProgress) {
+engine::Routine DelvoConnectionManager::PreDownload(AssetKind kind, Names names, NameProgress onDownloadProgress,
+                                                    int mostVainTries) {
   engine::RetryDelay delay;
+  int vainTries = 0;
   while (!names.empty()) {  // the kit never ends a pass over nothing
     auto pass = std::make_shared<Pass>(Pass{.Kind = kind, .Progress = onDownloadProgress});
     AssetKit::NameDone each(
@@ -270,6 +274,11 @@ engine::Routine DelvoConnectionManager::PreDownload(AssetKind kind, Names names,
     AssetKit::PreDownload(kind, names, each, done);
     auto isDone = [pass] { return pass->IsDone; };
     co_await engine::Until(isDone);
+    vainTries = pass->Failed.size() < names.size() ? 0 : vainTries + 1;
+    if (vainTries == mostVainTries) {
+      Common::Server().ReturnTitleWithErrorPopup(DownloadStandsStill);
+      throw engine::Abandoned();
+    }
     names = pass->Failed;
     if (!names.empty()) co_await engine::UnscaledSeconds(delay.Next());
   }
@@ -358,8 +367,8 @@ engine::Routine DelvoConnectionManager::DownloadByFileList(Names assetFileList, 
   NameProgress progress(*this,
                         [=](const std::string&) mutable { observer.Next(static_cast<float>(++*finished) / total); });
   KeepAwake awake;
-  co_await PreDownloadAssetBundlesEnumerator(bundles, progress);
-  co_await PreDownloadResourcesEnumerator(resources, progress);
+  co_await PreDownload(AssetKind::Bundle, bundles, progress, MostVainTries);
+  co_await PreDownload(AssetKind::Resource, resources, progress, MostVainTries);
   observer.End();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <limits>
 #include <set>
 
 #include "engine/assets/AssetLoader.h"
@@ -20,6 +21,8 @@ public:
   using AssetDone = engine::CallbackOf<engine::Ref<T>, const std::string&>;
 
   static constexpr const char* NoSpaceLeftOnDevice = "端末の空き容量が足りません。\nタイトルに戻ります。";
+  static constexpr const char* DownloadStandsStill =
+      "ダウンロードが進みませんでした。\nタイトルに戻ります。\n\n時間をおいて、もう一度お試しください。";
 
   // Bundles come from the folder that was shipped with the game.
   bool IsLocal = false;
@@ -94,7 +97,8 @@ public:
   // Bundles, resources and their bytes.
   void GetDownloadFileList(const Names& exclusionTags, const Names& exclusionKeyword,
                            engine::CallbackOf<const Names&, const Names&, int64_t> endCallback);
-  // The observer hears the finished share, then the end.
+  // The observer hears the finished share, then the end. When tries bring nothing more, the player reads so and is led
+  // to the title, and the routine is abandoned.
   engine::Routine DownloadByFileList(Names assetFileList, Names resourceFileList, engine::Subject<float> observer);
   void CleanCache(engine::CallbackOf<bool> onComplete);
 
@@ -110,8 +114,9 @@ private:
   // Logs it.
   static std::exception_ptr AssetIsNull();
 
-  // Repeats what fails until nothing is left.
-  engine::Routine PreDownload(engine::AssetKind kind, Names names, NameProgress onDownloadProgress);
+  // Repeats what fails until nothing is left, or until that many tries in a row have brought nothing.
+  engine::Routine PreDownload(engine::AssetKind kind, Names names, NameProgress onDownloadProgress,
+                              int mostVainTries = std::numeric_limits<int>::max());
   void FinishOne(Pass& pass, const std::string& name, const engine::AssetError& error);
   engine::Routine LoadVoice(std::string acbFileName, std::string awbFileName, BytesDone onComplete);
 

@@ -191,6 +191,23 @@ TEST_F(DelvoConnectionManagerTest, RepeatsWhatFailedWithLongerAndLongerPauses) {
   EXPECT_EQ(progress.back(), 1);
 }
 
+TEST_F(DelvoConnectionManagerTest, ADownloadThatStandsStillIsToldAndEnds) {
+  DelvoConnectionManager& delvo = Ready();
+  fs::remove(FileOf("stage1"));
+  engine::Subject<float> observer;
+  engine::Run run = engine::Start(delvo, delvo.DownloadByFileList({"cloth", "stage1"}, {}, observer));
+  auto isTold = [] {
+    return std::ranges::any_of(engine::FindAll<engine::Label>(), [](auto& label) {
+      return label->Text() == DelvoConnectionManager::DownloadStandsStill;
+    });
+  };
+  double start = engine::Time::UnscaledNow();
+  StepUntil(isTold, 0.1f);
+  EXPECT_GT(engine::Time::UnscaledNow(), start + 20) << "a short break is waited for";
+  EXPECT_FALSE(run.IsRunning());
+  EXPECT_FALSE(engine::Screen::KeepAwake());
+}
+
 TEST_F(DelvoConnectionManagerTest, FullStoreIsToldOnceAndNotTriedAgain) {
   engine::Resources::Load<engine::AssetKitSettings>("DelvoAndroidProdSettings")->SizeLimit = 10;
   Ready();

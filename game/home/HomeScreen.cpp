@@ -249,11 +249,12 @@ void HomeScreen::ConnectChat() {
   _chatData = window->ChatData();
   _chatData->IsTeamMember.Subscribe(*this, [this](bool isMember) {
     if (isMember) return SetChatButton(_chatData->UnreadCount.Value());
+    if (_chatPanel->IsOpen()) _chatPanel->Hide();
     _homeButtons.Chat->SetData(
         {.StateKind = CorvaneServer::CommonButtonStateKind::Locked, .DisableInfoText = Define::Chat::DisablePopupText});
   });
   _chatData->UnreadCount.Subscribe(*this, [this](int count) {
-    if (count > 0 && _chatData->IsTeamMember.Value()) SetChatButton(count);
+    if (_chatData->IsTeamMember.Value()) SetChatButton(count);
   });
   _chatData->IsOpeningChatPanel.Subscribe(*this, [this](bool isOpen) {
     if (isOpen) SetChatButton(0);

@@ -63,10 +63,12 @@ bool StaysInGame(ErrorReaction reaction) {
   return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
 }
 
+void GoHome() { Transit(Define::TransitionCode::Root::Home); }
+
 void ReloadWindow() {
   bool hasEnded = std::ranges::any_of(Common::MainCanvas().WindowShelf.Hanger,
                                       [](const auto& entry) { return entry.second && entry.second->HasEnded(); });
-  hasEnded ? Transit(Define::TransitionCode::Root::Home) : Common::Window().Reload();
+  hasEnded ? GoHome() : Common::Window().Reload();
 }
 
 // A message that stays while windows and scenes change. It comes in real time: a battle may stand still behind it.
@@ -258,9 +260,10 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       }
       return ReturnTitleWithErrorPopup(message);
     case ErrorReaction::ReloadWindow:
-      return ShowInFront(message, ReloadWindow);
+      // A window that is refused as it opens anew would be so for ever.
+      return ShowInFront(message, Common::Window().IsReloading() ? GoHome : ReloadWindow);
     case ErrorReaction::Home:
-      return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::Home); });
+      return ShowBeforeLeaving(message, GoHome);
     case ErrorReaction::TeamRaid:
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
     case ErrorReaction::Notice:

@@ -2,6 +2,7 @@
 
 #include "game/core/define/Api.h"
 #include "game/net/records/Tutorial.h"
+#include "server/account/Guides.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/Situation.h"
@@ -46,7 +47,7 @@ LoadingGetTipsListResponse GetTips(Call& call) {
 GuideGetListResponse GetGuides(Call& call) {
   GuideGetListResponse guides;
   for (const GuideRow& row : call.Catalogue.All<GuideRow>()) {
-    guides.List.emplace_back().Edit() = {row.Id, row.ScriptFile, call.Mine<ReadGuides>().ByCode.contains(row.Id)};
+    guides.List.emplace_back().Edit() = {row.Id, row.ScriptFile, HasReadGuide(call, row.Id)};
   }
   return guides;
 }
@@ -69,5 +70,9 @@ const ActionTable guideActions{
 };
 
 }  // namespace
+
+bool HasReadGuide(Call& call, const std::string& transitionCode) {
+  return call.Mine<ReadGuides>().ByCode.contains(transitionCode);
+}
 
 }  // namespace server

@@ -30,7 +30,9 @@ const Table<ArenaVictoryRow> victoryRewardTable("arena/victory_rewards");
 // What the open battle was started with.
 struct ArenaStart {
   std::string Request;
-  FIELDS(Request)
+  int Day = 0;
+  bool HadDailyBonus = false;  // left for a win
+  FIELDS(Request, Day, HadDailyBonus)
 };
 
 SabbathResultKind ArenaResultOf(BattleEnd end) {
@@ -74,17 +76,17 @@ void MarkOpponent(ArenaCareer& career, const std::string& opponentId, SabbathRes
   row->Result = row->Losses >= ListedOpponent::LoseLimit ? SabbathResultKind::OverLoseLimit : result;
 }
 
-void PayAttacker(Call& call, bool isWon, SabbathBattleUserResultResponse& side) {
+void PayAttacker(Call& call, bool isWon, std::optional<bool> earlierBonus, SabbathBattleUserResultResponse& side) {
   int category = ArenaRank::Of(side.SabbathScore).Category;
   side.ReceivedSabbathPoint = isWon ? call.Catalogue.Get<ArenaVictoryRow>(category).Points : ConsolationPoints;
   Grant(call, Things::Of(ThingKind::ArenaPoint, 1, side.ReceivedSabbathPoint));
-  side.IsDailyBonus = isWon && ArenaDailyBonus::LeftToday(call) > 0;
+  side.IsDailyBonus = isWon && earlierBonus.value_or(ArenaDailyBonus::LeftToday(call) > 0);
   if (side.IsDailyBonus) {
     side.ReceivedDailyBonusSabbathScore = AddArenaScore(call, VictoryScore * (ArenaDailyBonus::ScoreTimes - 1));
     side.ReceivedDailyBonusJewel = ArenaDailyBonus::Jewels;
     Grant(call, Things::Jewels(ArenaDailyBonus::Jewels));
   }
-  if (isWon) Count(call, ArenaWinCounter);
+  if (isWon && !earlierBonus) Count(call, ArenaWinCounter);
   Count(call, Counter::Arena);
 }
 
@@ -98,8 +100,12 @@ void ShowNewRank(Call& call, SabbathBattleUserResultResponse& side) {
 BattleResultResponse SettleArenaBattle(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
   const std::string& opponentId = plan.Arena->TargetUserProfile->UserId;
   BattleResultResponse result{.UserLvUp = AddExperience(call, 0)};
-  result.SabbathBattleResult.Edit() =
-      plan.IsDemo ? UnchangedArenaResult(call, opponentId) : SettleAttack(call, opponentId, ArenaResultOf(outcome.End));
+  const ArenaStart& start = call.Mine<ArenaStart>();
+  std::optional<bool> earlierBonus;
+  if (start.Day != call.Calendar.Day) earlierBonus = start.HadDailyBonus;
+  result.SabbathBattleResult.Edit() = plan.IsDemo
+                                          ? UnchangedArenaResult(call, opponentId)
+                                          : SettleAttack(call, opponentId, ArenaResultOf(outcome.End), earlierBonus);
   return result;
 }
 const BattleRules arenaRules(ArenaRulesName, SettleArenaBattle);
@@ -140,6 +146,7 @@ BattlePlan PlanArenaBattle(Call& call, const SabbathInitializeSabbathRequest& re
     Require(row != list.end() && request.SabbathUserKind == KindOfOpponent(opponentId), "no opponent of the list");
     Require(row->IsOpen(), "that opponent cannot be fought again");
     Strengthen(attackers, ArenaStreakBonus::Percent(call.Mine<ArenaCareer>().Streak));
+    call.Edit<ArenaStart>() = {.Day = call.Calendar.Day, .HadDailyBonus = ArenaDailyBonus::LeftToday(call) > 0};
   }
   Call& defender = DefenderOf(call, opponentId);
   int defence = request.IsDemo ? Define::Deck::DefenseTestDeckNumber : Define::Deck::DefenseDeckNumber;
@@ -175,12 +182,13 @@ SabbathInitializeSabbathRequest AttackOnRow(Call& call, int row) {
   return {.DeckNumber = 1, .OpponentUserId = std::stoi(userId), .SabbathUserKind = KindOfOpponent(userId)};
 }
 
-SabbathBattleResultResponse SettleAttack(Call& call, const std::string& opponentId, SabbathResultKind result) {
+SabbathBattleResultResponse SettleAttack(Call& call, const std::string& opponentId, SabbathResultKind result,
+                                         std::optional<bool> earlierBonus) {
   SabbathBattleResultResponse sides = UnchangedArenaResult(call, opponentId);
   SabbathBattleUserResultResponse& attacker = sides.MyUserSabbathResult.Edit();
   attacker.ReceivedSabbathScore = RecordArenaBattle(call, {opponentId, true, result});
   MarkOpponent(call.Edit<ArenaCareer>(), opponentId, result);
-  PayAttacker(call, result == SabbathResultKind::Win, attacker);
+  PayAttacker(call, result == SabbathResultKind::Win, earlierBonus, attacker);
   ShowNewRank(call, attacker);
   if (KindOfOpponent(opponentId) == SabbathUserKind::User) {
     SabbathBattleUserResultResponse& defender = sides.TargetUserSabbathResult.Edit();

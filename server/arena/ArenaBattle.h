@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "server/battle/BattlePlan.h"
 #include "server/core/tables/Thing.h"
 
@@ -32,8 +34,10 @@ void StartArenaBattle(Call& call, const SabbathInitializeSabbathRequest& request
 // With deck 1, against that row of the player's list, counted from 1.
 SabbathInitializeSabbathRequest AttackOnRow(Call& call, int row);
 
-// Changes both players.
-SabbathBattleResultResponse SettleAttack(Call& call, const std::string& opponentId, SabbathResultKind result);
+// Changes both players. A battle that began on an earlier day takes nothing of today's bonus: it says whether that day
+// had one left.
+SabbathBattleResultResponse SettleAttack(Call& call, const std::string& opponentId, SabbathResultKind result,
+                                         std::optional<bool> earlierBonus = {});
 // Of a battle that changes nobody.
 SabbathBattleResultResponse UnchangedArenaResult(Call& call, const std::string& opponentId);
 

@@ -111,6 +111,19 @@ TEST_F(ArenaTest, EachEndChangesBothPlayersByItsRule) {
   EXPECT_EQ(Past()->PastRecord->CurrentRecord->DefenseRate, "");
 }
 
+TEST_F(ArenaTest, ABattleAcrossMidnightTakesTheBonusOfTheDayOnWhichItBegan) {
+  for (int winsBefore : {2, 3}) {
+    SCOPED_TRACE(winsBefore);
+    Begin("regular");
+    SetTime("2030-01-02 23:57:00");
+    for (int row = 1; row <= winsBefore; row++) End(row, Result::Win);
+    Control(R"({"ArenaBattle": {"Row": 4, "RivalHp": 1}})");
+    SetTime("2030-01-03 00:02:00");
+    EXPECT_EQ(FightOut()->SabbathBattleResult->MyUserSabbathResult->IsDailyBonus, winsBefore < 3);
+    EXPECT_EQ(List()->RemainDailyBonusCount, 3);
+  }
+}
+
 TEST_F(ArenaTest, AStreakOutlivesABeatenListAndStrengthensTheAttackerUpToTenWins) {
   const int plain = PlanArenaBattle(Player(), OnRow(1)).Allies[0].Atk;
   for (int wins = 1; wins <= 12; wins++) {

@@ -141,7 +141,7 @@ TEST_F(CardActionsTest, AResetGivesBackWhatWasSpentOnceAndInTime) {
   EXPECT_EQ(ResetState(late), ResetEnabled);
   Pass(engine::TimeSpan(0, 0, 1));
   EXPECT_EQ(ResetState(late), ResetScheduleExpired);
-  EXPECT_TRUE(IsRefused("Card/Reset", CardResetRequest{late}));
+  EXPECT_EQ(CodeOf("Card/Reset", CardResetRequest{late}), ErrorCodeKind::OutOfTerm);
 }
 
 TEST_F(CardActionsTest, PlacesAreSoldUpToTheirTop) {

@@ -206,8 +206,10 @@ CardResetStateKind ResetStateOf(Call& call, const OwnedCard& card) {
 
 const OwnedCard& CardToReset(Call& call, int userCardId) {
   const OwnedCard& card = call.Mine<CardBox>().Get(userCardId);
-  Require(HasReset(call, card) && ResetStateOf(call, card) == CardResetStateKind::ResetEnabled,
-          "the card cannot be reset");
+  Require(HasReset(call, card), "the card has no reset");
+  CardResetStateKind state = ResetStateOf(call, card);
+  Require(state != CardResetStateKind::ResetScheduleExpired, ErrorCodeKind::OutOfTerm);
+  Require(state == CardResetStateKind::ResetEnabled, "the card cannot be reset");
   return card;
 }
 

@@ -12,7 +12,8 @@ class Refusal : public std::exception {
 public:
   explicit Refusal(CorvaneServer::ErrorCodeKind code, std::string message = "")
       : Code(code), Message(std::move(message)) {}
-  // For what no screen should have sent. The reason is for the log, not for the player.
+  // For what no screen should have sent, unless it shows what the last day or week had. The reason is for the log, not
+  // for the player.
   static Refusal Invalid(std::string reason) {
     Refusal refusal(CorvaneServer::ErrorCodeKind::InvalidRequest);
     refusal.Reason = std::move(reason);

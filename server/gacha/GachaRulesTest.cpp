@@ -149,6 +149,7 @@ TEST_F(GachaRulesTest, LimitedButtonsTakePaidJewelsAndComeBackWithTheirPeriod) {
   EXPECT_EQ(Draw(once)->ResultList.back()->Item->CardDetail->Rarity, RarityKind::UR);
   EXPECT_EQ(CodeOf("Gacha/ExecuteGacha", daily), ErrorCodeKind::InvalidRequest);
   Pass(engine::TimeSpan::FromDays(1));
+  Ask("Home");
   Draw(daily);
   EXPECT_EQ(CodeOf("Gacha/ExecuteGacha", once), ErrorCodeKind::InvalidRequest);
   EXPECT_EQ(SoldOut(), "4");

@@ -119,7 +119,7 @@ GiftReceiveResponse ReceiveGift(Call& call, const GiftReceiveRequest& request) {
   auto& gifts = call.Mine<GiftBox>().Gifts;
   auto gift = std::ranges::find(gifts, request.UserGiftId, [](const Gift& each) { return std::to_string(each.Id); });
   Require(gift != gifts.end(), ErrorCodeKind::GiftNoGift);
-  Require(!gift->HasExpired(call.Now), ErrorCodeKind::GiftExpired);
+  if (gift->HasExpired(call.Now)) throw Refusal(ErrorCodeKind::GiftNoGift, call.Catalogue.Text("gift.expired"));
   auto granted = TakeGifts(call, {*gift});
   Require(!granted.empty(), ErrorCodeKind::GiftLimitOver);
   return {granted.front()};

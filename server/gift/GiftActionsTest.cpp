@@ -64,7 +64,7 @@ TEST_F(GiftActionsTest, AGiftIsPaidOnceInTimeAndWhereThereIsRoom) {
   EXPECT_EQ(History(Item)->List.at(0)->ReceiveTime, TimeText(Player().Now));
   EXPECT_TRUE(History(Card)->List.empty());
   Pass(GiftLife);
-  EXPECT_EQ(receive(gifts[1]), ErrorCodeKind::GiftExpired);
+  EXPECT_EQ(receive(gifts[1]), ErrorCodeKind::GiftNoGift);
   EXPECT_TRUE(ReceiveAll(Item)->List.empty());
   EXPECT_EQ(Owned(Player(), Things::Bells(1)), 500);
 }

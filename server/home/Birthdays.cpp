@@ -1,8 +1,10 @@
 #include "server/home/Birthdays.h"
 
 #include "game/core/define/Api.h"
+#include "game/core/define/Transition.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
+#include "server/account/Guides.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/Situation.h"
@@ -36,6 +38,8 @@ bool IsBirthdayOf(Call& call, CharacterKind character) {
 
 BirthdayGetBirthdaySkitResponse GetBirthdaySkit(Call& call) {
   BirthdayGetBirthdaySkitResponse skit;
+  // Home plays its guide in place of a skit, which then waits for the next visit.
+  if (!HasReadGuide(call, Define::TransitionCode::Root::Home)) return skit;
   if (call.Mine<SeenBirthdaySkit>().Day == call.Calendar.Day) return skit;
   for (const BirthdayPageRow& page : call.Catalogue.All<BirthdayPageRow>()) {
     if (!IsBirthdayOf(call, page.Birthday)) continue;

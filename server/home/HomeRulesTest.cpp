@@ -6,6 +6,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Episodes.h"
 #include "game/net/records/Home.h"
+#include "game/net/records/Tutorial.h"
 #include "server/RulesTest.h"
 #include "server/core/player/Inventory.h"
 
@@ -120,6 +121,29 @@ TEST_F(HomeRulesTest, TheSelectionRunsThroughItsWeek) {
     EXPECT_EQ(CodeOf("CharacterSelection/GetEpisode"), ErrorCodeKind::OutOfTerm);
     EXPECT_EQ(Buttons()->Event->IconAssetName, "");
   }
+}
+
+TEST_F(HomeRulesTest, AnEpisodeThatWasOfferedPaysOnceAlsoAfterItsWeek) {
+  Begin("invited");
+  auto read = [&] {
+    return Send("Episode/ReadEpisode", EpisodeReadEpisodeRequest{EpisodeStoryKind::CharacterSelection, "1", "2"});
+  };
+  SetTime("2030-01-07 05:10:00");
+  EXPECT_NE(read().ErrorResponse->ErrorCode, ErrorCodeKind{}) << "nobody has offered it";
+  SetTime("2030-01-06 23:50:00");
+  Ask("CharacterSelection/GetEpisode");
+  SetTime("2030-01-07 05:10:00");
+  for (int amount : {20, 0}) EXPECT_EQ(read().EpisodeReadEpisodeResponse->Episode->EpisodeReward->Amount, amount);
+}
+
+TEST_F(HomeRulesTest, ASkitWaitsUntilHomeHasPlayedItsGuide) {
+  Begin("beginner");
+  SetTime("2030-01-10 12:00:00");
+  auto pages = [&] { return Ask("Birthday/GetBirthdaySkit").BirthdayGetBirthdaySkitResponse->BirthdaySkitList.size(); };
+  EXPECT_EQ(pages(), 0u);
+  Ask("Guide/Read", GuideReadRequest{"home"});
+  EXPECT_GT(pages(), 0u);
+  EXPECT_EQ(pages(), 0u);
 }
 
 TEST_F(HomeRulesTest, LoginBoardsCountEachDayOnceAndOnlyOneStartsAgain) {

@@ -21,9 +21,10 @@ bool IsEpisodeStageReleased(Call& call, const EpisodeRow& episode) {
   return stage && QuestRules::Of(stage->Kind).IsReleased(call, *stage);
 }
 
+// A reading that began before an event's new week clears nothing of it.
 void ClearEpisodeStage(Call& call, const EpisodeRow& episode) {
-  if (const QuestStageRow* stage = StageOfEpisode(call.Catalogue, episode))
-    MarkCleared(call, stage->Kind, stage->StageId());
+  const QuestStageRow* stage = StageOfEpisode(call.Catalogue, episode);
+  if (stage && QuestRules::Of(stage->Kind).IsReleased(call, *stage)) MarkCleared(call, stage->Kind, stage->StageId());
 }
 
 void MarkClearedEpisodesRead(Call& call) {

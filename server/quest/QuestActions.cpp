@@ -11,6 +11,7 @@
 #include "server/mission/Missions.h"
 #include "server/quest/QuestRules.h"
 #include "server/quest/RecommendedDecks.h"
+#include "server/story/Episodes.h"
 
 namespace server {
 
@@ -153,7 +154,8 @@ void InitializeStage(Call& call, const QuestSelectorInitializeStageRequest& requ
   // The battle menu's way home leaves one open, and its end may change what is admitted.
   if (stage.IsBattle()) RetireOpenBattle(call, BattleKind::Quest);
   rules.Admit(call, stage, request);
-  if (stage.IsBattle()) rules.Fight(call, stage, request.DeckNumber, request.IsDemo);
+  stage.IsBattle() ? rules.Fight(call, stage, request.DeckNumber, request.IsDemo)
+                   : NoteOffer(call, stage.Episode(call.Catalogue));
 }
 
 namespace Selector = Define::Api::QuestSelectAction;

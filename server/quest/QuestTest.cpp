@@ -322,7 +322,7 @@ TEST_F(QuestTest, TheSoloRaidGrowsOpensSlotsRanksAndBeginsAnewEachWeek) {
   EXPECT_FALSE(FightOut()->SoloRaidBattleResult->IsBestRecord) << "it began last week";
   EXPECT_EQ(Raid()->BossLevel, 10);
   EXPECT_NE(Raid()->Stage->StageId, stageId);
-  EXPECT_EQ(Start(SoloRaid, stageId), Invalid);
+  EXPECT_EQ(Start(SoloRaid, stageId), ErrorCodeKind::OutOfTerm);
   EXPECT_EQ(ranking().size(), 42u);
 }
 

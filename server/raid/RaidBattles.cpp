@@ -134,7 +134,9 @@ private:
                                                  int turnsLeft, TeamRaidBattleResultResponse& told) {
     const RaidLog& log = HitRaidBoss(call, std::move(cards));
     RaidDay& day = EditRaidDay(call);
-    for (const RaidCardDamage& card : log.Cards) day.UsedCardIds.push_back(card.CardId);
+    if (fight.PaidDay == day.Day) {
+      for (const RaidCardDamage& card : log.Cards) day.UsedCardIds.push_back(card.CardId);
+    }
     if (log.HpLeft == 0) day.CarriedTurns = turnsLeft;
     Count(call, Counter::Raid);
 

@@ -112,6 +112,16 @@ TEST_F(RaidRulesTest, ADefeatCarriesTurnsOverAndUsesUpTheMainCardsForTheDay) {
   EXPECT_EQ(Start(4), ErrorCodeKind{});
 }
 
+TEST_F(RaidRulesTest, ABattleAcrossMidnightUsesUpNothingOfTheNewDay) {
+  Begin("captain");
+  SetTime("2030-01-03 23:57:00");
+  ASSERT_EQ(Start(4), ErrorCodeKind{});
+  SetTime("2030-01-04 00:02:00");
+  EXPECT_GT(FightOut()->TotalDamage, 0);
+  EXPECT_EQ(Today().ChallengesLeft, 3);
+  EXPECT_TRUE(Today().UsedCardIds.empty());
+}
+
 TEST_F(RaidRulesTest, MembersWhoFightAtOnceFellABossOnceAndTheLateGetTheirChallengeBack) {
   Begin("regular");
   std::vector<Client> members{_client};

@@ -85,6 +85,7 @@ TEST_F(ShopRulesTest, EachLimitStartsAnewOnTime) {
     EXPECT_EQ(Buy(c.Kind, c.Id, c.Limit + 1), Invalid);
     EXPECT_EQ(Buy(c.Kind, c.Id, c.Limit), Done);
     SetTime(c.LastSecond);
+    Ask("Home");
     EXPECT_TRUE(Goods(c.Kind, c.Id)->IsSoldOut);
     EXPECT_EQ(Buy(c.Kind, c.Id), Invalid);
     Pass(engine::TimeSpan::FromSeconds(1));

@@ -19,6 +19,12 @@ struct ReadEpisodes {
   FIELDS(Keys)
 };
 
+// Some close with their day or week, perhaps while they are being read.
+struct OfferedEpisodes {
+  std::map<std::string, bool> Keys;  // by EpisodeKey
+  FIELDS(Keys)
+};
+
 struct ReleasedEpisodes {
   std::map<std::string, bool> Keys;  // by EpisodeKey
   FIELDS(Keys)
@@ -105,12 +111,18 @@ bool IsWaiting(Call& call, const EpisodeRow& episode) {
   return !HasRead(call, episode) && EpisodeGate::IsOpen(call, episode);
 }
 
+void NoteOffer(Call& call, const EpisodeRow& episode) {
+  const std::string key = EpisodeKey(episode);
+  if (!call.Mine<OfferedEpisodes>().Keys.contains(key)) call.Edit<OfferedEpisodes>().Keys[key] = true;
+}
+
 bool MarkRead(Call& call, const EpisodeRow& episode) {
   return call.Edit<ReadEpisodes>().Keys.emplace(EpisodeKey(episode), true).second;
 }
 
 Rec<EpisodeEpisodeResponse> ReadEpisode(Call& call, const EpisodeRow& episode) {
-  Require(EpisodeGate::IsOpen(call, episode), "the episode is locked");
+  bool wasOffered = call.Mine<OfferedEpisodes>().Keys.contains(EpisodeKey(episode));
+  Require(wasOffered || EpisodeGate::IsOpen(call, episode), "the episode is locked");
   bool isFirst = MarkRead(call, episode);
   Rec<EpisodeEpisodeResponse> record = DescribeEpisode(call, episode);
   record.Edit().EpisodeReward = Grant(call, episode.Reward.Times(isFirst ? 1 : 0));
@@ -130,6 +142,7 @@ Rec<EpisodeEpisodeResponse> DescribeEpisode(Call& call, const EpisodeRow& episod
                                 .IsRead = HasRead(call, episode),
                                 .AvailableLevel = episode.Level > 0 ? std::to_string(episode.Level) : "",
                                 .EpisodeReward = Describe(call.Catalogue, episode.Reward)};
+  if (record.IsAvailable && !record.IsRead) NoteOffer(call, episode);
   if (!record.IsAvailable && episode.Keys > 0) {
     if (engine::DateTime start = KeyStartOf(call, episode); call.Now < start) {
       record.KeyReleaseStartDateTime = TimeText(start);

@@ -46,7 +46,10 @@ bool HasRead(Call& call, const EpisodeRow& episode);
 bool IsWaiting(Call& call, const EpisodeRow& episode);
 // Gives and counts nothing. Returns whether it was unread.
 bool MarkRead(Call& call, const EpisodeRow& episode);
-// Refuses one that is not open. The record's reward is what was given now: from the second time on, an amount of 0.
+// The player may read it now, and report that also when it has closed meanwhile.
+void NoteOffer(Call& call, const EpisodeRow& episode);
+// Refuses one that is not open and never was offered. The record's reward is what was given now: from the second time
+// on, an amount of 0.
 Rec<EpisodeEpisodeResponse> ReadEpisode(Call& call, const EpisodeRow& episode);
 // With the reward of its first reading. A locked one has its price in keys, or the time from which it will have one.
 Rec<EpisodeEpisodeResponse> DescribeEpisode(Call& call, const EpisodeRow& episode);

@@ -2,8 +2,7 @@
 
 #include <litehtml/litehtml.h>
 
-// These need the one above.
-#include <litehtml/el_td.h>
+// It needs the one above.
 #include <litehtml/url.h>
 
 #include <cmath>
@@ -13,6 +12,7 @@
 #include "engine/text/TextLayout.h"
 #include "engine/text/TextShape.h"
 #include "engine/text/Utf16.h"
+#include "engine/text/page/PageElements.h"
 #include "engine/text/page/PagePainter.h"
 #include "engine/text/page/PageStyle.h"
 #include "engine/text/page/TameHtml.h"
@@ -25,7 +25,6 @@ constexpr int DefaultFontSize = 16;
 constexpr float LineHeight = 1.2f;  // where the page sets none, in font sizes
 constexpr int BoldFrom = 600;
 constexpr int MostTiles = 1000;
-constexpr int MostSpanned = 100;
 
 struct PageFont {
   Ref<Font> Face;
@@ -67,30 +66,19 @@ std::string NumberOf(const litehtml::list_marker& marker) {
   return (isLetter ? FromUtf16(found->second.substr(marker.index - 1, 1)) : std::to_string(marker.index)) + ".";
 }
 
-// A table keeps a record for each column that one of its cells claims, and writes before them for a negative count.
-class Cell : public litehtml::el_td {
-public:
-  using el_td::el_td;
-  void set_attr(const char* name, const char* value) override {
-    bool isSpan = std::string_view(name).ends_with("span");
-    int count = std::atoi(value);
-    el_td::set_attr(name, isSpan && (count < 1 || count > MostSpanned) ? "1" : value);
-  }
-};
-
 }  // namespace
 
 class HtmlPage::Container final : public litehtml::document_container {
 public:
   Container(const std::string& html, const std::string& url, PictureSource& pictures) : _pictures(pictures), _url(url) {
     _context.load_master_stylesheet(PageStyle);
-    _document = litehtml::document::createFromUTF8(TameHtml(html).c_str(), this, &_context);
+    Try([&] { Read(TameHtml(html)); });
   }
   ~Container() { _document = nullptr; }  // it gives its fonts back
 
   void Arrange(Vec2 window) {
     _window = window;
-    _document->render(std::max(1, static_cast<int>(window.x)));
+    Try([this] { Place(); });
   }
   float Height() const { return static_cast<float>(_document->height()); }
 
@@ -106,8 +94,10 @@ public:
     _link.clear();
     int x = static_cast<int>(place.x), y = static_cast<int>(place.y);
     litehtml::position::vector changed;
-    _document->on_lbutton_down(x, y, x, y, changed);
-    _document->on_lbutton_up(x, y, x, y, changed);
+    Try([&] {
+      _document->on_lbutton_down(x, y, x, y, changed);
+      _document->on_lbutton_up(x, y, x, y, changed);
+    });
     return _link;
   }
 
@@ -271,8 +261,7 @@ public:
 
   std::shared_ptr<litehtml::element> create_element(const char* tag, const litehtml::string_map&,
                                                     const std::shared_ptr<litehtml::document>& document) override {
-    std::string_view name = tag;
-    return name == "td" || name == "th" ? std::make_shared<Cell>(document) : nullptr;
+    return MakePageElement(tag, document, _work);
   }
 
   // A page of the game is text and pictures: its title, style sheets of other files and the shape of the pointer say
@@ -283,6 +272,21 @@ public:
   void set_cursor(const char*) override {}
 
 private:
+  // In place of a page that is too much work another one says that it cannot be shown.
+  template <class F>
+  void Try(const F& work) {
+    _work.Begin();
+    try {
+      work();
+    } catch (const PageWork::TooMuch&) {
+      _work.Begin();
+      Read(FailedPage);
+      Place();
+    }
+  }
+  void Read(const std::string& html) { _document = litehtml::document::createFromUTF8(html.c_str(), this, &_context); }
+  void Place() { _document->render(std::max(1, static_cast<int>(_window.x))); }
+
   static PageFont& FontOf(litehtml::uint_ptr handle) { return *reinterpret_cast<PageFont*>(handle); }
   static float WidthOf(const litehtml::border& border) {
     bool isSeen = border.style != litehtml::border_style_none && border.style != litehtml::border_style_hidden;
@@ -338,6 +342,7 @@ private:
   std::string _url;
   std::string _link;
   Vec2 _window;
+  PageWork _work;
   litehtml::context _context;
   litehtml::document::ptr _document;
   PagePainter* _painter = nullptr;  // while it draws

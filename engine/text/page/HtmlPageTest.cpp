@@ -4,6 +4,7 @@
 
 #include <random>
 
+#include "engine/text/page/PageStyle.h"
 #include "engine/text/page/TameHtml.h"
 #include "engine/ui/UiMesh.h"
 
@@ -45,9 +46,29 @@ TEST(HtmlPage, LeavesOutScriptsAndBottomlessTags) {
   EXPECT_EQ(TameHtml("a<script>if (a</b>) \"</div>\"</SCRIPT >b<!-- <b> -->"), "ab<!-- <b> -->");
   EXPECT_EQ(TameHtml("1 < 2 <"), "1 < 2 <");
   std::string deep;
-  for (int i = 0; i < 100000; i++) deep += "<div title='>'>";
+  for (int i = 0; i < 5000; i++) deep += "<div title='>'>";
   EXPECT_LT(TameHtml(deep).size(), 2000u);
   EXPECT_EQ(HeightOf(deep + "x", 100), 20);
+}
+
+// Each of them kept the library busy for seconds, some for hours.
+TEST(HtmlPage, GivesUpOnPagesThatWouldNeverEnd) {
+  auto times = [](int count, const std::string& text) {
+    std::string all;
+    while (count-- > 0) all += text;
+    return all;
+  };
+  NoPictures pictures;
+  HtmlPage failed(FailedPage, "", pictures);
+  failed.Arrange({300, 1});
+  for (const std::string& page : {times(30, "<table><tr><td>") + "x", times(30, "<div style='display:table'>") + "x",
+                                  times(8, "<table><tr><td>") + times(250, "<p>利用規約をお読みください。</p>"),
+                                  "<style>" + times(30, "div ") + "{color:red}</style>" + times(90, "<div>") + "x"}) {
+    EXPECT_EQ(HeightOf(page, 300), failed.Height()) << page.substr(0, 50);
+  }
+  EXPECT_EQ(TameHtml("<style>" + times(8000, "a ") + "{}</style>b"), "b");
+  const std::string plain = "<style>p,a b{background:url(data:image/png;base64," + times(300, "A") + ")}</style>b";
+  EXPECT_EQ(TameHtml(plain), plain);
 }
 
 TEST(HtmlPage, SurvivesBrokenPages) {

@@ -6,7 +6,8 @@ namespace engine::detail {
 
 namespace {
 
-constexpr size_t LongestPage = 2000000;
+constexpr size_t LongestPage = 100000;
+constexpr size_t LongestSelector = 200;
 constexpr int DeepestTag = 100;
 
 // Tags without an end, and those that end at the next of their kind.
@@ -49,7 +50,7 @@ private:
     while (nameEnd < _html.size() && (IsLetter(_html[nameEnd]) || IsDigit(_html[nameEnd])))
       name += Lower(_html[nameEnd++]);
     if (name.empty()) return Keep(_at + 1);
-    if (name == "script") return SkipScript();
+    if (name == "script" || (name == "style" && !isEnd && HasEndlessSelector())) return SkipElement(name);
 
     size_t end = EndOfTag(nameEnd);
     bool isFlat = std::find(std::begin(Flat), std::end(Flat), name) != std::end(Flat);
@@ -77,17 +78,28 @@ private:
     return _html.size();
   }
 
-  void SkipScript() {
-    size_t end = _at + 1;
-    while (end < _html.size()) {
-      end = _html.find("</", end);
-      if (end == _html.npos) break;
-      std::string name(_html.substr(end + 2, 6));
-      std::transform(name.begin(), name.end(), name.begin(), Lower);
-      if (name == "script") break;
-      end++;
+  // Of the element that begins here and holds no others.
+  size_t EndOfText(std::string_view name) const {
+    for (size_t end = _html.find("</", _at + 1); end != _html.npos; end = _html.find("</", end + 1)) {
+      std::string found(_html.substr(end + 2, name.size()));
+      std::transform(found.begin(), found.end(), found.begin(), Lower);
+      if (found == name) return end;
     }
+    return _html.size();
+  }
+
+  void SkipElement(std::string_view name) {
+    size_t end = EndOfText(name);
     _at = end >= _html.size() ? _html.size() : EndOfTag(end);
+  }
+
+  bool HasEndlessSelector() const {
+    std::string_view sheet = _html.substr(_at, EndOfText("style") - _at);
+    for (size_t start = 0, end; (end = sheet.find_first_of("{};,", start)) != sheet.npos; start = end + 1) {
+      bool isSelector = sheet[end] == '{' || sheet[end] == ',';
+      if (isSelector && end - start > LongestSelector) return true;
+    }
+    return false;
   }
 
   std::string_view _html;

@@ -84,10 +84,11 @@ void GlobalMenu::FollowChat() {
   if (!chat) return;
   chat->IsTeamMember.Subscribe(*this, [this](bool isMember) {
     ShowUnreadCount(isMember ? _chatData->UnreadCount.Value() : 0);
+    if (!isMember && _chatPanel->SceneObject()->IsActiveSelf()) _chatPanel->Hide();
     ResetChatToggle();
   });
   chat->UnreadCount.Subscribe(*this, [this](int count) {
-    if (count > 0 && _chatData->IsTeamMember.Value()) ShowUnreadCount(count);
+    if (_chatData->IsTeamMember.Value()) ShowUnreadCount(count);
   });
   chat->IsOpeningChatPanel.Subscribe(*this, [this](bool isOpening) {
     if (isOpening) ShowUnreadCount(0);
@@ -122,8 +123,9 @@ void GlobalMenu::ShowParts() {
   _chatToggleButton->Show();
   _helpButton->Show();
   _settingButton->Show();
-  _menuToggleButton->SetState(ToggleState::Default);
-  ResetChatToggle();
+  // A drawer may have stayed open through a change of screens.
+  if (!_menuPanel->SceneObject()->IsActiveSelf()) _menuToggleButton->SetState(ToggleState::Default);
+  if (!_chatPanel->SceneObject()->IsActiveSelf()) ResetChatToggle();
   ScreenBase::Show();
 }
 

@@ -79,6 +79,21 @@ TEST_F(GlobalMenuTest, OneDrawerIsOpenAtATime) {
   EXPECT_FALSE(IsOpen(chatPanel));
   EXPECT_FALSE(menu->ChatData()->IsOpeningChatPanel.Value());
   TapOn(*menu->MenuToggleButton());
+  menu->ForceShow();  // a change of screens
+  EXPECT_TRUE(IsOpen(menuPanel));
+  TapOn(*menu->MenuToggleButton());
+  EXPECT_FALSE(IsOpen(menuPanel));
+  TapOn(*menu->ChatToggleButton());
+  menu->ForceShow();
+  Server::Instance().Clear();
+  TapOn(*menu->ChatToggleButton());
+  EXPECT_FALSE(IsOpen(chatPanel));
+  TapOn(*menu->ChatToggleButton());
+  menu->ChatData()->IsTeamMember.Set(false);
+  Pass(0.5f);
+  EXPECT_FALSE(IsOpen(chatPanel)) << "of a team that she has left";
+  Server::Instance().Clear();
+  TapOn(*menu->MenuToggleButton());
   TapOn(*Button("close"));
   EXPECT_FALSE(IsOpen(menuPanel));
   EXPECT_FALSE(menu->MenuToggleButton()->IsSelected());
@@ -120,7 +135,7 @@ TEST_F(GlobalMenuTest, TheBadgeCountsUnreadMessages) {
                            {true, 3, "3"},
                            {true, 99, "99"},
                            {true, 100, "99+"},
-                           {true, 0, "99+"},
+                           {true, 0, ""},
                            {false, 0, ""},
                            {true, 0, ""},
                            {true, 5, "5"}}) {

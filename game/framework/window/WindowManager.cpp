@@ -120,7 +120,10 @@ void WindowManager::Change(const ::TransitionCode& transitionCode, engine::Callb
   Change(transitionCode.WindowKind(), transitionCode, std::move(callback));
 }
 
-void WindowManager::Reload() { Change(CurrentWindowKind()); }
+void WindowManager::Reload() {
+  Change(CurrentWindowKind());
+  _isReloading = true;
+}
 
 void WindowManager::Change(WindowKind windowKind, const std::optional<::TransitionCode>& transitionCode,
                            engine::Callback callback) {
@@ -129,7 +132,7 @@ void WindowManager::Change(WindowKind windowKind, const std::optional<::Transiti
   ResetTransition();
   _changeCount++;
   _change.Stop();
-  _isOpening = false;
+  _isOpening = _isReloading = false;
   _change = engine::Start(*this, Run(std::make_shared<Order>(std::move(order))));
 }
 

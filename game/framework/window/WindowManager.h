@@ -26,6 +26,8 @@ public:
   bool IsChanging() const { return _change.IsRunning(); }
   // The change has made the new window and waits for it behind its cover.
   bool IsOpening() const { return _isOpening && IsChanging(); }
+  // It is what Reload has begun.
+  bool IsReloading() const { return _isReloading && IsChanging(); }
   // By a window that was opened over it.
   bool IsCovered(const WindowBase& window) const;
   const std::string& TransitionCode() const { return _transitionCode; }
@@ -85,6 +87,7 @@ private:
   engine::Run _change;
   int _changeCount = 0;
   bool _isOpening = false;
+  bool _isReloading = false;
   bool _showsLoading = false;  // the loading window covers a change
   FIELDS_ON(SingletonBehaviour)
 };

@@ -4,11 +4,14 @@
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/net/records/Errors.h"
 #include "game/net/records/Profiles.h"
 #include "game/net/records/Teams.h"
 #include "game/team/TeamRefusal.h"
 #include "game/team/TeamSwitchButton.h"
+#include "game/team/chat/ChatData.h"
+#include "game/team/chat/ChatWindow.h"
 #include "game/team/detail/TeamIdPanel.h"
 #include "game/team/profile/ProfilePopupController.h"
 #include "game/widgets/button/ToggleButton.h"
@@ -62,7 +65,15 @@ void TeamProfilePopupTeamInfoPanel::SendJoinOffer() {
       .ProfilePopupController()
       ->JoinOfferSend(_teamId)
       .OnRefused(*this, TeamRefusal::Handler(*this, ProfileSendRefusals, {}))
-      .Subscribe(*this, [this] { _teamJoinOfferButton->ShowNegativeButton(); });
+      .Subscribe(*this, [this](const auto& answer) { TellOffer(*answer->Team); });
+}
+
+// A team that approves by itself has taken the player in.
+void TeamProfilePopupTeamInfoPanel::TellOffer(const CorvaneServer::TeamProfileResponse& joinedTeam) {
+  if (joinedTeam.TeamId.empty()) return _teamJoinOfferButton->ShowNegativeButton();
+  SetTeam(joinedTeam);
+  _teamJoinOfferButton->Hide();
+  Common::MainCanvas().ChatWindow()->ChatData()->IsTeamMember.Set(true);
 }
 
 void TeamProfilePopupTeamInfoPanel::CancelJoinOffer() {

@@ -17,6 +17,7 @@ public:
 
 private:
   void SendJoinOffer();
+  void TellOffer(const CorvaneServer::TeamProfileResponse& joinedTeam);
   void CancelJoinOffer();
 
   engine::Ref<TeamIdPanel> _teamIdPanel;

@@ -139,14 +139,17 @@ TEST_F(BoxRulesTest, ABossKeepsItsWoundsUntilItIsBeaten) {
 TEST_F(BoxRulesTest, TheLastBossComesOnWednesdayForThreeFightsADay) {
   Begin("regular");
   SetTime("2030-01-08 23:59:00");
+  Ask("Home");
   Clear("2_1_2");
   EXPECT_EQ(Start("2_1_3"), Invalid);
   SetTime("2030-01-09 00:00:00");
+  Ask("Home");
   Control(R"({"Grant": ["item_118:1*4"]})");
   for (ErrorCodeKind code : {Fine, Fine, Fine, Invalid}) EXPECT_EQ(Start("2_1_3"), code);
   EXPECT_EQ(Boss(3)->RemainPlayCount, "0");
   EXPECT_FALSE(Boss(3)->Stage->HasReleased);
   Pass(engine::TimeSpan::FromDays(1));
+  Ask("Home");
   EXPECT_EQ(Start("2_1_3"), Fine);
   EXPECT_EQ(Start("2_1_3"), Invalid) << "two cores are left";
 }

@@ -19,7 +19,7 @@ class ResultButtonPanel : public ResultButtonPanelBase {
     using enum CorvaneServer::QuestKind;
     const StageData& stage = Stage();
     bool isRaid = stage.QuestKind == SoloRaid;
-    bool canFight = !isRaid && stage.InPeriod;
+    bool canFight = !isRaid && stage.InPeriod && stage.IsOpen;
     bool hasNext = canFight && stage.QuestKind != BoxGacha && IsSucceeded() && stage.NextStage.Has();
     if (!canFight) Common::Data().SetIsAutoQuest(false);
     Offer(
@@ -95,6 +95,7 @@ REGISTER(ResultTeamRaidButtonPanel);
 class ResultBossTicketPanelBase : public ResultButtonPanelBase {
 protected:
   void SetData() override {
+    if (!Stage().IsOpen) Common::Data().SetIsAutoQuest(false);
     _textTicketValue->SetText(std::to_string(Stage().ConsumeBossTicketCount));
     _bossTicketImage->Load(Ticket()->IconAssetName);
     OfferCode(*_stageSelectButton, GetTransitionCode(Stage()));
@@ -124,7 +125,8 @@ private:
 class ResultBoxGachaButtonPanel : public ResultBossTicketPanelBase {
   void SetData() override {
     ResultBossTicketPanelBase::SetData();
-    Offer(*_againButton, [this] { AgainBattle(); });
+    Offer(
+        *_againButton, [this] { AgainBattle(); }, Stage().IsOpen);
     _againButton->SetInteractable(HasTickets());
     const auto& boss = *Response().BoxGachaEventBattleResult;
     _bossNameText->SetText(boss.BossName + " " + boss.DifficultyText);
@@ -158,7 +160,7 @@ class ResultBoxGachaBossExButtonPanel : public ResultBossTicketPanelBase {
     _textStageName->SetText(Stage().IsBoss ? "" : Stage().StageName);
   }
 
-  bool HasPlays() const { return Stage().RemainPlayCount != "0"; }
+  bool HasPlays() const { return Stage().IsOpen && Stage().RemainPlayCount != "0"; }
 
   void AgainBattle() override {
     Common::PopUp().HideAll();

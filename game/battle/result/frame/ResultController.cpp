@@ -50,6 +50,7 @@ engine::Routine ResultController::GetNextStage() {
   const auto& stages = list->StageList;
   auto fought = std::ranges::find_if(stages, [this](const auto& stage) { return stage->StageId == StageData.StageId; });
   if (fought == stages.end()) co_return;  // its dungeon has closed meanwhile
+  StageData.IsOpen = (*fought)->HasReleased;
   StageData.DeckNumber = (*fought)->DefaultDeckNumber;
   StageData.Stamina = (*fought)->Stamina;
   if (++fought != stages.end()) StageData.NextStage = *fought;
@@ -64,6 +65,7 @@ engine::Routine ResultController::GetBoxGachaStage() {
   }
   for (const auto& entry : stages) {
     if (entry->Stage->StageId != StageData.StageId) continue;
+    StageData.IsOpen = entry->Stage->HasReleased;
     StageData.DeckNumber = entry->Stage->DefaultDeckNumber;
     StageData.RemainPlayCount = entry->RemainPlayCount;
     StageData.IsBoss ? StageData.ConsumeBossTicketCount = entry->ConsumeBossTicketCount

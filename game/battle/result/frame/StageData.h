@@ -12,6 +12,7 @@ struct StageData {
   bool IsBoss = false;   // of a box gacha
 
   // From the list of stages.
+  bool IsOpen = true;  // its day or week may have ended
   engine::Rec<CorvaneServer::QuestSelectorStageResponse> NextStage;
   int DeckNumber = 0;
   int Stamina = 0;
