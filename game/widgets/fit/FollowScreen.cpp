@@ -20,7 +20,7 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
 bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 0.95f; }
 
 float SquatnessOfTallWindow() {
-  constexpr float slim = 1.3f;
+  constexpr float slim = 1.4f;
   return std::max(slim / CorvaneTransformUtility::ScreenAspectRatioHeight(), 1.0f);
 }
 

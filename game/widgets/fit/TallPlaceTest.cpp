@@ -35,7 +35,7 @@ TEST_F(TallPlaceTest, LaysPanelsOneAboveTheOtherInSquareAndTallWindows) {
     engine::Screen::SetResolution(800, 800);
     Steps(2);
     EXPECT_EQ(Shown("list"), engine::Rect(0, 0, 800, 388));
-    EXPECT_NEAR(Get<engine::RectTransform>("list")->Rect().Width, 455, 0.1f) << "wider, so that it keeps its height";
+    EXPECT_NEAR(Get<engine::RectTransform>("list")->Rect().Width, 490, 0.1f) << "wider, so that it keeps its height";
     engine::Screen::SetResolution(1138, 640);
     Steps(2);
     EXPECT_EQ(Shown("details"), engine::Rect(938, 270, 200, 100));
