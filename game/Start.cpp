@@ -92,6 +92,7 @@ void StartGame(const StartOptions& options, engine::AppOptions app) {
                                   : engine::SoundMode::None;
   app.ContentPath = engine::Paths::BuiltContent();
   app.DataPath = options.Data;
+  app.Title = "ルミヴェル";
   if (!options.Server.empty()) engine::Config::Set("EndPoint", options.Server);
   engine::App::Start(app);
   if (engine::Device::GraphicsName().empty()) {

@@ -1,8 +1,12 @@
 #include "engine/input/Input.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+
 #include "engine/engine.h"
+#include "engine/input/SdlEvents.h"
 
 using namespace engine;
 
@@ -70,6 +74,33 @@ TEST_F(InputTest, AKeyIsDownForOneFrame) {
   EXPECT_FALSE(Input::KeyDown(Key::Enter));
   App::Step();
   EXPECT_FALSE(Input::KeyDown(Key::Escape));
+}
+
+TEST(WindowKeysTest, FillTheScreenAndGiveTheWindowBack) {
+  setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  App::Start({.Graphics = GraphicsMode::Window, .ManualClock = true, .Title = "ルミヴェル"});
+  unsetenv("SDL_VIDEODRIVER");
+  SDL_Window* window = SDL_GL_GetCurrentWindow();
+  ASSERT_TRUE(window);
+  EXPECT_STREQ(SDL_GetWindowTitle(window), "ルミヴェル");
+  const std::tuple<SDL_Keycode, Uint16, bool> cases[]{{SDLK_F11, KMOD_NONE, true},
+                                                      {SDLK_RETURN, KMOD_NONE, true},
+                                                      {SDLK_RETURN, KMOD_LALT, false},
+                                                      {SDLK_KP_ENTER, KMOD_RALT, true},
+                                                      {SDLK_F11, KMOD_NONE, false}};
+  for (auto [key, modifiers, isFull] : cases) {
+    SDL_Event event{};
+    event.type = SDL_KEYDOWN;
+    event.key.keysym.sym = key;
+    event.key.keysym.mod = modifiers;
+    detail::HandleSdlEvent(event);
+    event.key.repeat = 1;  // it is still held
+    detail::HandleSdlEvent(event);
+    App::Step();
+    EXPECT_EQ((SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) != 0, isFull);
+    EXPECT_EQ(Input::KeyDown(Key::Enter), key == SDLK_RETURN && modifiers == KMOD_NONE) << "the game's own key";
+  }
+  App::Shutdown();
 }
 
 }  // namespace

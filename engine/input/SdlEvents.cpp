@@ -8,6 +8,7 @@
 #include "engine/app/Frame.h"
 #include "engine/input/InputQueue.h"
 #include "engine/render/Screen.h"
+#include "engine/render/ScreenState.h"
 
 namespace engine::detail {
 namespace {
@@ -98,7 +99,17 @@ void HandleFinger(const SDL_TouchFingerEvent& event) {
   fingers.erase(event.fingerId);
 }
 
+// What a desktop's games answer to; the game itself never sees these keys.
+bool IsForFullScreen(const SDL_Keysym& key) {
+  bool isEnter = key.sym == SDLK_RETURN || key.sym == SDLK_KP_ENTER;
+  return key.sym == SDLK_F11 || (isEnter && (key.mod & KMOD_ALT));
+}
+
 void HandleKey(const SDL_KeyboardEvent& event) {
+  if (IsForFullScreen(event.keysym)) {
+    if (event.repeat == 0) ScreenState::SwitchFullScreen();
+    return;
+  }
   std::optional<Key> key = KeyOf(event.keysym.sym);
   if (!key) return;
   KeyModifiers modifiers{(event.keysym.mod & (KMOD_CTRL | KMOD_GUI)) != 0, (event.keysym.mod & KMOD_SHIFT) != 0};

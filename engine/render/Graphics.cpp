@@ -6,6 +6,7 @@
 #include <cstdlib>
 
 #include "engine/app/Frame.h"
+#include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/render/Png.h"
 #include "engine/render/Scenery.h"
@@ -38,6 +39,18 @@ void Close() {
   context = {};
 }
 
+// The picture of that name, if the content has one.
+void SetWindowIcon(const std::string& contentPath) {
+  std::string file = contentPath + "/Resources/window_icon.png";
+  std::optional<Pixels> icon = FileExists(file) ? ReadPng(file) : std::nullopt;
+  if (!icon) return;
+  constexpr int bits = 32;
+  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon->Data.data(), icon->Width, icon->Height, bits,
+                                                            icon->Width * bits / 8, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(context.Window, surface);  // copies it
+  SDL_FreeSurface(surface);
+}
+
 bool OpenContext(const AppOptions& options) {
   // Whoever runs the game off-screen ends it with a signal.
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
@@ -58,6 +71,7 @@ bool OpenContext(const AppOptions& options) {
   constexpr int place = SDL_WINDOWPOS_CENTERED;
   uint32_t flags = SDL_WINDOW_OPENGL | (isVisible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
   context.Window = SDL_CreateWindow(options.Title.c_str(), place, place, options.Width, options.Height, flags);
+  if (context.Window && isVisible) SetWindowIcon(options.ContentPath);
   if (context.Window) context.Gl = SDL_GL_CreateContext(context.Window);
   return context.Gl != nullptr;
 }
@@ -158,6 +172,12 @@ void ScreenState::ResizeWindow(int width, int height) {
   if (context.Mode == GraphicsMode::Window) return SDL_SetWindowSize(context.Window, width, height);
   OffscreenWidth = width;
   OffscreenHeight = height;
+}
+
+void ScreenState::SwitchFullScreen() {
+  if (context.Mode != GraphicsMode::Window) return;
+  bool isFull = SDL_GetWindowFlags(context.Window) & SDL_WINDOW_FULLSCREEN;
+  SDL_SetWindowFullscreen(context.Window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void ScreenState::Apply() const {

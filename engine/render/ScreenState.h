@@ -14,6 +14,8 @@ struct ScreenState {
   void Apply() const;
   // As a player would; without a window too.
   void ResizeWindow(int width, int height);
+  // The window fills the display, or takes its size back.
+  static void SwitchFullScreen();
 
   int Width = 0, Height = 0;
   int NativeWidth = 0, NativeHeight = 0;

@@ -38,6 +38,7 @@
 #include "game/net/records/Quests.h"
 #include "game/net/records/Response.h"
 #include "game/puppet/assets/PuppetManager.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(BootWindow);
 
@@ -170,10 +171,13 @@ engine::Routine BootWindow::DownloadBehindMovie(MissingFiles files) {
 }
 
 void BootWindow::PlayMovie() {
-  MovieManager& movie = Common::Movie().ResetCameraPosition();
-  if (CorvaneTransformUtility::IsPortrait()) {
-    movie.SetScreenWidthAndCameraDistance(Common::MainCanvas().RectTransform()->Rect().Width, MovieZoom);
-  }
+  MovieManager& movie = Common::Movie();
+  FollowScreen(*this, [movie = engine::Ref(&movie)] {
+    if (!movie) return;  // the game is returning to the title
+    movie->ResetCameraPosition();
+    if (!CorvaneTransformUtility::IsPortrait()) return;
+    movie->SetScreenWidthAndCameraDistance(Common::MainCanvas().RectTransform()->Rect().Width, MovieZoom);
+  });
   movie.SetVolume(Common::Sound().Bgm().MasterVolume());  // the title has turned it down
   movie.SetActiveNextButton(true).SetLoop(true).Play();
 }

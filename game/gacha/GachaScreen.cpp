@@ -22,13 +22,16 @@ void GachaScreen::OnInitialization() {
   _gachaBg->SetAnimation(false).SetIsFadeIn(false).SetWhiteout(false);
   _gachaData->GachaBannerList.Present().Subscribe(*this, [this](const auto& list) { ShowBanners(*list); });
   _gachaData->GachaDetail.Present().Subscribe(*this,
-                                              [this](const auto& detail) { _gachaBg->Load(detail->GachaBgAssetName); });
+                                              [this](const auto& detail) { ShowBackground(detail->GachaBgAssetName); });
 }
 
 void GachaScreen::ShowBanners(const CorvaneServer::GachaGetGachaBannerListResponse& list) {
   const auto& banners = list.BannerList;
   _emptyObject->SetActive(banners.empty() && !_gachaData->GachaDetail.Value().Has());
-  if (banners.empty()) return RootWindow->SetIsReady(true);
+  if (banners.empty()) {
+    SetIsReady(true);
+    return RootWindow->SetIsReady(true);
+  }
   auto selected = std::ranges::find_if(banners, [this](auto& banner) { return _gachaData->IsSelected(*banner); });
   // What a transition code has selected may no longer run: nothing is fetched before the banners have confirmed it.
   _selection.Clear();
@@ -44,6 +47,11 @@ void GachaScreen::FetchMachine(const GachaMachineInfo& machine) {
   controller->GetDetail(machine);
   controller->GetDescriptionHtml(machine);
   controller->GetOdds(machine);
+}
+
+void GachaScreen::ShowBackground(const std::string& assetName) {
+  if (assetName.empty()) return SetIsReady(true);
+  _gachaBg->Load(assetName, {*this, [this] { SetIsReady(true); }});
 }
 
 void GachaScreen::OnShow() {

@@ -2,7 +2,8 @@
 #include "game/framework/window/ScreenBase.h"
 #include "game/gacha/fwd.h"
 
-// Turns the banners into a selection, and the selection into the calls for all about that machine.
+// Turns the banners into a selection, and the selection into the calls for all about that machine. Ready with the first
+// background.
 class GachaScreen : public ScreenBase {
 public:
   void OnInitialization() override;
@@ -12,6 +13,7 @@ public:
 private:
   void ShowBanners(const CorvaneServer::GachaGetGachaBannerListResponse& list);
   void FetchMachine(const GachaMachineInfo& machine);
+  void ShowBackground(const std::string& assetName);
 
   engine::Ref<GachaBannerScroller> _bannerScroller;
   engine::Ref<GachaDetailPanel> _gachaDetailPanel;

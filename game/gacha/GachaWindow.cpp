@@ -19,6 +19,7 @@
 REGISTER(GachaWindow);
 
 void GachaWindow::OnInitialization() {
+  _screen = GetScreen<GachaScreen>();
   PlayBgm(Define::Name::Bgm::GachaMenu);
   GenericUtility::SetParentInit(GachaDirectionController()->Transform(), nullptr);  // its stage is no part of a canvas
   SetReturn();

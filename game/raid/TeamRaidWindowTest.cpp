@@ -97,9 +97,14 @@ TEST_F(TeamRaidWindowTest, OverlappingPagesAreMergedAndTheFirstPullAtTheTopAsksF
   const auto teams = Data().MyTeamRaidGetTeamRankingResponse.Value()->RankingList;
   ASSERT_GT(teams.size(), 50u);
   for (int i = 0; i < std::ssize(teams); i++) ASSERT_EQ(teams[i]->Rank, teams[0]->Rank + i);
-  player.See("ほしぞら団");
-  player.Tap("閉じる");
-  Step(30);
+  for (int opening = 0; opening < 2; opening++) {
+    player.See("ほしぞら団");
+    player.Tap("閉じる");
+    player.Pass(1);
+    if (opening > 0) break;
+    player.Tap("ランキング");
+    player.Pass(2);
+  }
   EXPECT_FALSE(Data().MyTeamRaidGetTeamRankingResponse.Value().Has());
 }
 

@@ -42,8 +42,12 @@ void TowerEventQuestStageListScroller::MoveScroller(ScrollJumpKind kind) {
   if (_data.empty() || Scroller->IsTweening() || Common::PopUp().IsOpen()) return;
   if (Common::MainCanvas().ChatWindow()->ChatData()->IsOpeningChatPanel.Value()) return;
   int last = static_cast<int>(_data.size()) - 1;
-  auto row = static_cast<int>((Scroller->NormalizedScrollPosition() + 0.05f) * static_cast<float>(last));
-  const int targets[]{0, row - 1, row + 1, last};
+  // Rows above the view's edge; in a tall window the last ones never get there.
+  float passed = Scroller->ScrollPosition() / GetCellViewSize(*Scroller, 0);
+  constexpr float almost = 0.05f;
+  const int above = static_cast<int>(std::ceil(passed - almost)) - 1;
+  const int below = static_cast<int>(std::floor(passed + almost)) + 1;
+  const int targets[]{0, above, below, last};
   Scroller->JumpToDataIndex(std::clamp(targets[static_cast<int>(kind)], 0, last), 0, 0, false,
                             engine::ListTween::EaseInOutSine, 0.4f);
 }

@@ -16,6 +16,13 @@ namespace {
 
 void PlaySound(const char* name) { Common::Sound().PlaySe(name); }
 
+// What popups may fill of a tall window, in units.
+engine::Vec2 RoomInTallWindow() {
+  using namespace CorvaneTransformUtility;
+  constexpr float margin = 12;
+  return engine::Vec2{CorvaneWidth, CorvaneWidth * ScreenAspectRatioHeight()} - engine::Vec2{2 * margin, 2 * margin};
+}
+
 }  // namespace
 
 void PopUp::Initialization() {
@@ -134,7 +141,7 @@ void PopUp::TakeShape() {
   if (_tallSize == engine::Vec2()) return;  // some fit themselves to what they show
   engine::Vec2 size = _usualSize;
   if (IsTallWindow() && _tallSize.x > 0) size.x = _tallSize.x;
-  if (IsTallWindow() && _tallSize.y > 0) size.y = _tallSize.y;
+  if (IsTallWindow() && _tallSize.y > 0) size.y = std::min(_tallSize.y, RoomInTallWindow().y - 2 * _overhang);
   RectTransform()->SetSize(size);
 }
 
@@ -148,9 +155,6 @@ void PopUp::SetSize(float scale, float alpha) {
 }
 
 float PopUp::Growth() const {
-  using namespace CorvaneTransformUtility;
-  constexpr float margin = 12;
-  auto around = [](engine::Vec2 size, float more) { return size + engine::Vec2{2 * more, 2 * more}; };
-  engine::Vec2 screen{CorvaneWidth, CorvaneWidth * ScreenAspectRatioHeight()};
-  return GrowthInTallWindow(around(RectTransform()->Rect().Size(), _overhang), around(screen, -margin));
+  return GrowthInTallWindow(RectTransform()->Rect().Size() + engine::Vec2{2 * _overhang, 2 * _overhang},
+                            RoomInTallWindow());
 }

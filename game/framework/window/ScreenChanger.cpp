@@ -7,6 +7,7 @@
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/net/Server.h"
 
 namespace {
 
@@ -48,8 +49,10 @@ void ScreenChanger::AwaitScreens() {
   for (auto& screen : _screens) {
     if (screen) reports.push_back(screen->IsReadyAsObservable());
   }
-  engine::Stream<> end = engine::Merge(engine::WhenAll(reports).Select([](const auto&) {}),
-                                       engine::Timer(Limit).Select([](const auto&) {}));
+  // A call that is still on its way ends by itself, and until then a screen may be half empty.
+  auto isLate = [limit = engine::Time::Now() + Limit] { return engine::Time::Now() >= limit && !Server::Connecting(); };
+  engine::Stream<> end =
+      engine::Merge(engine::WhenAll(reports).Select([](const auto&) {}), engine::EveryFrame().Where(isLate));
   _wait.Subscribe(end.First(), _window, [this] { EndWait(); });
 }
 

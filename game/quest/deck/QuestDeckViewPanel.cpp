@@ -123,8 +123,6 @@ void QuestDeckViewPanel::SetCurrentDeck(const DeckRecord& deck) {
   _functionButtons->SetBaseDeck(deck);
   for (auto& slot : _unitSlotList) slot->SetData(DeckQuery::FindUnit(deck, slot->UnitNumber));
   SetDeckPowerWithAnimation(deck);
-  // No character will come to say so.
-  if (deck.Has() && !_deckData->HasAnyMainCardInCurrentDeck()) RootWindow->SetIsReady(true);
 }
 
 void QuestDeckViewPanel::ChooseDeck() {

@@ -1,6 +1,7 @@
 #include "game/quest/lists/QuestChapterListScroller.h"
 
-#include "engine/math/Numbers.h"
+#include <algorithm>
+
 #include "engine/stream/Sources.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
@@ -36,9 +37,9 @@ void QuestChapterListScroller::Mark(const std::string& chapterId) {
 void QuestChapterListScroller::SelectChapter(const std::string& chapterId) {
   constexpr float jumpTime = 0.5f;  // seconds
   Mark(chapterId);
-  std::optional<int> number = engine::ParseInt(chapterId);  // ids count from 1 in the order of the list
-  if (!number || _data.empty()) return;
-  int index = engine::Clamp(*number, 1, static_cast<int>(_data.size())) - 1;
+  auto marked = std::ranges::find_if(_data, [](const auto& data) { return data->IsSelected; });
+  if (marked == _data.end()) return;
+  auto index = static_cast<int>(marked - _data.begin());
   auto isCalm = [] { return !Common::PopUp().IsOpen() && Common::Data().UnLockMessageCount() <= 0; };
   _selectJumpDisposable.Subscribe(engine::EveryFrame().Where(isCalm).First(), *this, [this, index] {
     Scroller->JumpToDataIndex(index, 0, 0, true, engine::ListTween::EaseInOutQuad, jumpTime);

@@ -14,7 +14,7 @@ void QuestSelectKindScreen::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_selectKindPanel, _backgroundPanel});
   // The picture of the screens that follow is fetched here; the menu stands before that of its own panel.
   std::vector<engine::Stream<bool>> signals{_background->LoadAsObservable(Define::Window::WindowKind::QuestSelect),
-                                            _selectKindPanel->DataSetSubject};
+                                            _selectKindPanel->DataSetSubject.Where([](bool isSet) { return isSet; })};
   engine::WhenAll(signals).Subscribe(*this, [this] {
     SetIsReady(true);
     _background->Clear();

@@ -46,8 +46,9 @@ void TeamRaidRankingPopup::OnInitialization() {
 
   // An emptied list is at its end too.
   auto isOpen = [this] { return IsLive() && _data->TopTeamRaidGetTeamRankingResponse.Value().Has(); };
-  _myTeamRankingList->OnTopPullBackObservable().Where(isOpen).Subscribe(
-      *this, [this] { Controller().GetMyTeamRanking(Higher, false); });
+  _myTeamRankingList->OnTopPullBackObservable().Where(isOpen).Subscribe(*this, [this] {
+    if (_isOwnTeamShown) Controller().GetMyTeamRanking(Higher, false);
+  });
   _myTeamRankingList->OnBottomPullBackObservable().Where(isOpen).Subscribe(
       *this, [this] { Controller().GetMyTeamRanking(Lower, false); });
   _topRankingList->OnBottomPullBackObservable().Where(isOpen).Subscribe(
@@ -67,10 +68,15 @@ void TeamRaidRankingPopup::OnShow() {
   _tab->ActivateTabIndex(0);
   const auto& teams = _data->MyTeamRaidGetTeamRankingResponse.Value()->RankingList;
   auto own = std::ranges::find(teams, _data->MyTeamId, [](const auto& team) { return team->TeamId; });
-  if (own != teams.end()) _myTeamRankingList->JumpToSelectCellCenter(static_cast<int>(own - teams.begin()));
+  // Until then it stands at its top, and rows that come before it would push the own team away.
+  _isOwnTeamShown = own == teams.end();
+  if (_isOwnTeamShown) return;
+  _myTeamRankingList->JumpToSelectCellCenter(static_cast<int>(own - teams.begin()),
+                                             {*this, [this] { _isOwnTeamShown = true; }});
 }
 
 void TeamRaidRankingPopup::OnHide() {
+  _isOwnTeamShown = false;
   if (!_data) return;
   _data->TopTeamRaidGetTeamRankingResponse.Set({});
   _data->MyTeamRaidGetTeamRankingResponse.Set({});

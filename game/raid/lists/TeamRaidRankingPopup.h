@@ -19,5 +19,6 @@ private:
   engine::Ref<TeamRaidScroller> _myTeamRankingList, _topRankingList;
   engine::Ref<SimpleButton> _rewardPopupButton;
   engine::Ref<TeamRaidData> _data;  // a closing window makes none any more
+  bool _isOwnTeamShown = false;
   FIELDS_ON(PopUp, _tab, _myTeamRankingList, _topRankingList, _rewardPopupButton)
 };

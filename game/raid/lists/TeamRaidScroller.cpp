@@ -52,9 +52,9 @@ void TeamRaidScroller::SetInitPosition() {
   _jump.Subscribe(WhenLaidOut(), *this, [this] { Scroller->JumpToBottom(engine::ListTween::EaseInOutQuad, 0.1f); });
 }
 
-void TeamRaidScroller::JumpToSelectCellCenter(int selectCellIndex) {
+void TeamRaidScroller::JumpToSelectCellCenter(int selectCellIndex, engine::Callback done) {
   _jump.Subscribe(WhenLaidOut(), *this, [=, this] {
     int first = std::max(selectCellIndex - _viewCellIndex / 2, 0);
-    Scroller->JumpToDataIndex(first, 0, 0, true, engine::ListTween::EaseInOutQuad, 1);
+    Scroller->JumpToDataIndex(first, 0, 0, true, engine::ListTween::EaseInOutQuad, 1, done);
   });
 }

@@ -23,7 +23,7 @@ public:
 
   // Both wait until the list can be seen, and replace a jump that still waits.
   void SetInitPosition();
-  void JumpToSelectCellCenter(int selectCellIndex);
+  void JumpToSelectCellCenter(int selectCellIndex, engine::Callback done = {});
 
 private:
   using Filler = std::function<void(engine::ListCell&, int)>;

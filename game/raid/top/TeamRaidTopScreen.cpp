@@ -72,7 +72,7 @@ void TeamRaidTopScreen::OnInitialization() {
 engine::Routine TeamRaidTopScreen::Load() {
   // After a failure the player has read why, and can go back.
   co_await Controller().GetTeamRaidTop().OnFailed(*this, [this] { SetIsReady(true); });
-  co_await Controller().GetBattleLogList(true);
+  co_await Controller().GetBattleLogList(true).Finally(*this, [this] { _hasLog = true; });
   co_await Controller().GetBattleLogList(false);
   _teamRaidBattleLogScroller->SetInitPosition();
 }
@@ -103,6 +103,7 @@ engine::Routine TeamRaidTopScreen::PlayEntry(engine::Rec<CorvaneServer::TeamRaid
                                              int nextIndex) {
   Hold guard = Hold::Active(_animationButton);
   co_await CreateBackground(IsRaidInPeriod(*data));
+  if (!_hasLog) co_await engine::Until([this] { return _hasLog; });
   SetIsReady(true);
   co_await AwaitGuide();
   if (data->IsRemovedTeam)

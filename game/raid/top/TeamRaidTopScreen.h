@@ -42,6 +42,7 @@ private:
   float _delaySecLapBossGroupAfterAnimationDelay = 0, _delaySecLapCountUpAnimationDelay = 0;
   float _delaySecLapRewardPopup = 0;
   engine::Run _entry;
+  bool _hasLog = false;  // or none came
   FIELDS_ON(ScreenBase, _bossGroupPanel, _infoPanel, _teamRaidBattleLogScroller, _eventShopButton,
             _teamRaidTopWorldTemplate, _animationButton, _lapPanel, _flashPanel,
             _delaySecReleaseBossGroupAnimationDelay, _delaySecReleaseRewardPopup,

@@ -15,6 +15,8 @@ void TeamUserListPanel::OnInitialization() { SetParentAndRootAndInitializationUi
 
 void TeamUserListPanel::OnShow() { ShowUis(OwnParts()); }
 
+void TeamUserListPanel::Refresh() { _userListScroller->Refresh(); }
+
 template <class Entry>
 void TeamUserListPanel::SetRows(const std::vector<engine::Rec<Entry>>& entries) {
   TeamUserListScroller::Rows rows;

@@ -13,6 +13,8 @@ public:
 
   void OnInitialization() override;
   void OnShow() override;
+  // Stands at the first row.
+  void Refresh() override;
   void SetData(const std::vector<engine::Rec<CorvaneServer::TeamUserResponse>>& users);
   void SetData(const std::vector<engine::Rec<CorvaneServer::TeamUserSearchUserResponse>>& users);
   void SetData(const std::vector<engine::Rec<CorvaneServer::UserProfileResponse>>& users);

@@ -1,8 +1,12 @@
 #pragma once
 #include "game/team/list/TeamListScrollerBase.h"
 
-// Stays at its place, since every change of a role or an offer brings all rows anew.
+// Begins at its top each time it is shown, and stays at its place with new rows: every change of a role or an offer
+// brings them all.
 class TeamUserListScroller : public TeamListScrollerBase {
+public:
+  void OnShow() override { Refresh(); }
+
 private:
   void Reload() override;
   FIELDS_ON(TeamListScrollerBase)

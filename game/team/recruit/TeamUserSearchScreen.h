@@ -1,4 +1,5 @@
 #pragma once
+#include "game/net/records/fwd.h"
 #include "game/team/TeamScreenBase.h"
 
 class TeamUserListPanel;
@@ -11,8 +12,10 @@ public:
 
 private:
   std::string Title() const override;
+  void ShowFound(const engine::Rec<CorvaneServer::TeamUserSearchResponse>& found);
 
   engine::Ref<TeamUserListPanel> _userListPanel;
   std::string _titleWithoutTeam;
+  engine::Rec<CorvaneServer::TeamUserSearchResponse> _found;
   FIELDS_ON(TeamScreenBase, _userListPanel, _titleWithoutTeam)
 };

@@ -17,7 +17,12 @@ void FollowScreen(engine::Component& owner, const engine::Action& fit) {
   });
 }
 
-bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 1.3f; }
+bool IsTallWindow() { return CorvaneTransformUtility::ScreenAspectRatioHeight() >= 0.95f; }
+
+float SquatnessOfTallWindow() {
+  constexpr float slim = 1.4f;
+  return std::max(slim / CorvaneTransformUtility::ScreenAspectRatioHeight(), 1.0f);
+}
 
 float GrowthInTallWindow(engine::Vec2 size, engine::Vec2 room) {
   constexpr float steps = 16;  // few sizes of letters
@@ -40,17 +45,18 @@ void SetMagnification(engine::SceneObject& shown, float magnification) {
   group->SetMagnification(magnification);
 }
 
-float WidthKeepingFieldOfView(float degrees) {
+float WidthKeepingFieldOfView(float degrees, float more) {
   namespace Shape = CorvaneTransformUtility;
   float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);
+  if (IsTallWindow()) tallness *= more;
   return 2 * std::atan(tallness * std::tan(degrees * engine::DegreesToRadians / 2)) / engine::DegreesToRadians;
 }
 
-void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera) {
-  FollowScreen(owner,
-               [camera, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees)); });
+void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera, float more) {
+  FollowScreen(
+      owner, [=, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees, more)); });
 }
 
-void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root) {
-  for (const auto& camera : root->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(owner, camera);
+void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root, float more) {
+  for (const auto& camera : root->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(owner, camera, more);
 }

@@ -23,10 +23,12 @@ void TallPlace::Fit() {
   if (size.y > 0) {
     scale = std::min(scale, room.Height / size.y);
   } else {
-    size.y = room.Height / scale;
+    scale /= SquatnessOfTallWindow();
+    size = {room.Width / scale, room.Height / scale};
   }
   engine::Vec2 middle = room.Center();
   if (_hangs) middle.y = room.Top() - size.y * scale / 2;
+  if (_hangs && _share.X > 0 && _share.Right() == 1) middle.x = room.Right() - size.x * scale / 2;
   constexpr engine::Vec2 half{0.5f, 0.5f};
   Take({half, half, half, middle - whole.Center(), size}, scale);
 }

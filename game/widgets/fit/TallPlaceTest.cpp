@@ -16,7 +16,7 @@ protected:
   }
 };
 
-TEST_F(TallPlaceTest, LaysPanelsOneAboveTheOtherOnlyInATallWindow) {
+TEST_F(TallPlaceTest, LaysPanelsOneAboveTheOtherInSquareAndTallWindows) {
   Show(
       R"(<Object name="list" left="0" width="300" height="400"><TallPlace here="1" _size="350 0" _above="#details"/></Object>
     <Object name="details" right="0" width="200" height="100">
@@ -32,6 +32,10 @@ TEST_F(TallPlaceTest, LaysPanelsOneAboveTheOtherOnlyInATallWindow) {
     EXPECT_EQ(Shown("list"), engine::Rect(0, 0, 700, 638)) << "all that is left below, with a gap";
     EXPECT_EQ(Get<engine::RectTransform>("list")->Rect().Width, 350);
     EXPECT_EQ(Shown("menu"), engine::Rect(405, 0, 247, 494)) << "in its quarter, with its proportions";
+    engine::Screen::SetResolution(800, 800);
+    Steps(2);
+    EXPECT_EQ(Shown("list"), engine::Rect(0, 0, 800, 388));
+    EXPECT_NEAR(Get<engine::RectTransform>("list")->Rect().Width, 490, 0.1f) << "wider, so that it keeps its height";
     engine::Screen::SetResolution(1138, 640);
     Steps(2);
     EXPECT_EQ(Shown("details"), engine::Rect(938, 270, 200, 100));

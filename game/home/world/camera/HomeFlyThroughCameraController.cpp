@@ -15,7 +15,8 @@ REGISTER(HomeFlyThroughCameraController);
 
 void HomeFlyThroughCameraController::OnInitialization() {
   _homeData = engine::As<HomeWindow>(RootWindow)->HomeData();
-  KeepWidthsInView(*this, SceneObject());
+  constexpr float moreInTallWindow = 1.4f;  // the panels stand above them there, and all three have room
+  KeepWidthsInView(*this, SceneObject(), moreInTallWindow);
   _homeData->CurrentSequence.Subscribe(*this, [this](const auto& line) {
     if (line.Has() && CanPlayNewSequence()) PlayCameraWork(line->Character->Position);
   });
