@@ -58,12 +58,17 @@ bool detail::StartProgram(const std::vector<std::string>& arguments) {
   return true;
 }
 
-void OpenUrl(const std::string& url) {
-  if (!IsWebAddress(url)) return Log::Error("refused to open an address that is no web page");
+bool OpenUrl(const std::string& url) {
+  if (!IsWebAddress(url)) {
+    Log::Error("refused to open an address that is no web page");
+    return false;
+  }
   std::string escaped = Escape(url);
   detail::Record("browser", "Open", {detail::Secret(escaped)});
-  if (App::Options().Graphics != GraphicsMode::Window) return;
-  if (!detail::StartProgram({"xdg-open", escaped})) Log::Error("cannot start the browser: xdg-open is missing");
+  if (App::Options().Graphics != GraphicsMode::Window) return true;
+  bool isStarted = detail::StartProgram({"xdg-open", escaped});
+  if (!isStarted) Log::Error("cannot start the browser: xdg-open is missing");
+  return isStarted;
 }
 
 }  // namespace engine

@@ -5,8 +5,8 @@
 namespace engine {
 
 // Shows an http or https address in the player's browser; others are refused. Without a window no browser is started:
-// Recorder::Calls("browser") tells what would have been opened.
-void OpenUrl(const std::string& url);
+// Recorder::Calls("browser") tells what would have been opened. Returns false after an error.
+bool OpenUrl(const std::string& url);
 
 namespace detail {
 // Starts the program with exactly these arguments, without a shell, and does not wait for it.

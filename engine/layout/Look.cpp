@@ -48,8 +48,11 @@ void detail::ParseLook(const std::string& xml) {
     return ReportProblem("look", xml, result.offset, result.description());
   }
   for (auto& node : document.child("Look").children("Color")) {
-    if (auto color = ParseColor(node.attribute("value").value())) {
-      look.Colors[node.attribute("name").value()] = *color;
+    std::string_view name = node.attribute("name").value();
+    if (name.starts_with('#')) {
+      ReportProblem("look", xml, node.offset_debug(), "a colour code means itself and is no name");
+    } else if (auto color = ParseColor(node.attribute("value").value())) {
+      look.Colors[std::string(name)] = *color;
     } else {
       ReportProblem("look", xml, node.offset_debug(), "the value is no colour");
     }

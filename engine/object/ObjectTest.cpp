@@ -253,13 +253,15 @@ TEST_F(ObjectTest, AComponentCanSitOnACopyOfATemplateAndUseItsKeys) {
 }
 
 TEST_F(ObjectTest, LaterStylesWinAndTheElementItselfOverAll) {
-  detail::ParseLook(R"(<Look><Color name="ink" value="#0000ff"/><Style name="one" Number="1" Value="1"/>
-    <Style name="two" Number="2" Value="2"/></Look>)");
+  engine::ExpectError("a colour code means itself");
+  detail::ParseLook(R"(<Look><Color name="ink" value="#0000ff"/><Color name="#00ff00" value="#0000ff"/>
+    <Style name="one" Number="1" Value="1"/><Style name="two" Number="2" Value="2"/></Look>)");
   detail::ParseLayout("styled", R"(<Tracer style="one two" Value="3"/>)");
   Ref<Tracer> tracer = Clone(Resources::Load<SceneObject>("styled"))->Get<Tracer>();
   EXPECT_EQ(tracer->Number, 2);
   EXPECT_EQ(tracer->Value.Value(), 3);
   EXPECT_EQ(FindColor("ink"), Color(0, 0, 1));
+  EXPECT_EQ(FindColor("#00ff00"), Color(0, 1, 0));
   EXPECT_EQ(FindColor("red"), Color(1, 0, 0));
   EXPECT_FALSE(FindColor("inc"));
 }

@@ -155,13 +155,19 @@ TEST_F(TextGraphicTest, TextsInOneMeshKeepTheLettersOfEachPage) {
   EXPECT_EQ(mesh.Parts[1].First, 2 * 6u);
 }
 
-TEST_F(TextGraphicTest, LightWordsAreDeepenedInADarkText) {
-  Label& label = Make<Label>("<color=#80ff40>a</color>");
-  auto green = [&] { return MeshOf(label).Vertices[15 * 6].Color >> 8 & 255; };
-  label.SetColor(Color::White());
-  EXPECT_EQ(green(), 255u);
-  label.SetColor({0.1f, 0.1f, 0.2f});
-  EXPECT_LT(green(), 180u);
+TEST_F(TextGraphicTest, LightWordsAreDeepenedInADarkTextAndRedOnesLightenedInALightText) {
+  Label& label = Make<Label>("");
+  auto green = [&](const char* word, Color text) {
+    label.SetText("<color=" + std::string(word) + ">a</color>");
+    label.SetColor(text);
+    return MeshOf(label).Vertices[15 * 6].Color >> 8 & 255;
+  };
+  Color dark(0.1f, 0.1f, 0.2f), light = Color::White();
+  EXPECT_LT(green("#80ff40", dark), 180u);
+  EXPECT_EQ(green("#80ff40", light), 0xffu);
+  EXPECT_EQ(green("#d9364f", dark), 0x36u);
+  EXPECT_GT(green("#d9364f", light), 0x48u);
+  for (const char* bright : {"#ff3c00", "#2b3c50"}) EXPECT_EQ(green(bright, light), 0x3cu) << bright;
 }
 
 TEST_F(TextGraphicTest, LettersStandOnWholePixels) {

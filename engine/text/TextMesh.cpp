@@ -14,12 +14,23 @@ constexpr size_t VerticesOfCharacter = 6;
 
 float Brightness(Color color) { return 0.3f * color.R + 0.59f * color.G + 0.11f * color.B; }
 
-// A dark text stands on a light ground, where light words would fade.
+// Near enough to what contrasts are reckoned with.
+float Luminance(Color color) {
+  return 0.2126f * color.R * color.R + 0.7152f * color.G * color.G + 0.0722f * color.B * color.B;
+}
+
+bool IsRed(Color color) { return color.R > 2 * std::max(color.G, color.B); }
+
+// A dark text stands on a light ground, where light words would fade. A light one stands on the night, where the red of
+// a warning on paper is too dim.
 Color Legible(Color word, Color text) {
-  constexpr float darkText = 0.35f, lightest = 0.45f;
-  float brightness = Brightness(word);
-  if (Brightness(text) > darkText || brightness <= lightest) return word;
-  return (word * (lightest / brightness)).WithAlpha(word.A);
+  constexpr float darkText = 0.35f, lightest = 0.45f, lightText = 0.7f, dim = 0.2f, clear = 0.24f;
+  float brightness = Brightness(word), textBrightness = Brightness(text);
+  if (textBrightness <= darkText && brightness > lightest) return (word * (lightest / brightness)).WithAlpha(word.A);
+  if (textBrightness >= lightText && IsRed(word) && Luminance(word) < dim) {
+    while (Luminance(word) < clear) word = Lerp(word, Color::White().WithAlpha(word.A), 0.05f);
+  }
+  return word;
 }
 
 class MeshBuilder {

@@ -11,6 +11,7 @@
 #include "game/audio/SoundMaster.h"
 #include "game/card/deck/DeckController.h"
 #include "game/card/deck/DeckData.h"
+#include "game/core/define/Deck.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Sabbath.h"
 #include "game/data/MasterManager.h"
@@ -130,7 +131,5 @@ void SabbathWindow::Return() {
 
 void SabbathWindow::LeaveDefenseDeck() {
   if (!DeckData()->EditData.HasEdited.Value()) return LoadTopScreen();
-  Common::PopUp()
-      .Select("編集中のデッキが保存されていません。\n画面を離れますか？", {*this, [this] { LoadTopScreen(); }})
-      .Show();
+  Common::PopUp().Select(Define::Deck::UnsavedText, {*this, [this] { LoadTopScreen(); }}).Show();
 }

@@ -17,6 +17,7 @@
 #include "game/core/EnumExtension.h"
 #include "game/core/StringExtensions.h"
 #include "game/core/TextManager.h"
+#include "game/core/define/PopUp.h"
 #include "game/core/define/Transition.h"
 #include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
@@ -117,7 +118,7 @@ engine::Routine BootWindow::DownloadFile() {
   PopUpAnswer answer;
   co_await answer.From(Common::Ui()
                            .FrontPopup(text, answer.Yes(), true)
-                           .SetHeader("ダウンロード確認")
+                           .SetHeader(Define::PopUp::Header::Download)
                            .HideCloseButton()
                            .SetBgAlpha(0.6f));
   co_await DownloadBehindMovie(files);

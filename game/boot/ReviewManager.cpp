@@ -51,10 +51,9 @@ engine::Routine AskForReview(MainCanvas&) {
   if (!isFun) {
     instance.Answer(NotFun);
     if (agrees) ExternalPage::Open(ContactUrl(Define::Contact::ContactTypeKind::Opinion).GetUrlWithParameters());
-  } else if (!agrees) {
+  } else if (!agrees || !ExternalPage::Open(Define::AppReview::ReviewUrl())) {
     instance.Answer(FunButNotReview);
   } else {
-    ExternalPage::Open(Define::AppReview::ReviewUrl());
     co_await Common::Data().IsFocusOnApplication.Changes().Where([](bool hasFocus) { return hasFocus; });
     Common::PopUp().Info(ReviewThanks).SetHeader(ReviewHeader).HideCloseButton().Show();
     instance.Answer(FunAndReview);

@@ -45,3 +45,20 @@ TEST_F(ReviewManagerTest, EachEndingIsReportedAndGivesTheBackgroundBack) {
     player.WaitGone("お知らせ");
   }
 }
+
+TEST_F(ReviewManagerTest, NobodyIsThankedForAReviewThatCouldNotBeWritten) {
+  Common::Review().CanReview = true;
+  Common::Review().ShowAppInReview();
+  for (const char* button : {"はい", "レビューする", "OK in front_popup"}) {
+    player.Tap(button);
+    player.Pass(0.5f);
+  }
+  Common::PopUp().Info("お知らせ").Show();
+  player.Pass(0.5f);
+  player.Tap({20, 320});
+  player.WaitGone("お知らせ");
+  player.SetFocus(false);
+  player.SetFocus(true);
+  player.Pass(1);
+  player.SeeNot("レビューありがとうございました");
+}

@@ -6,8 +6,6 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
-#include "game/framework/popup/PopUpManager.h"
-#include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/gacha/GachaController.h"
@@ -33,8 +31,7 @@ GachaButtonState StateOf(const CorvaneServer::GachaButtonResponse& button) {
 }
 
 void OfferJewelShop() {
-  auto openShop = [] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); };
-  Common::PopUp().Select("ジュエルが足りません。\n購入しますか？", openShop).SetHeader("ジュエル不足").Show();
+  Currency::OfferJewels([] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); });
 }
 
 }  // namespace

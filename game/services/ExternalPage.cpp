@@ -7,8 +7,9 @@
 
 static constexpr const char* NoPageText = "このページはまだ用意されていません。";
 
-void ExternalPage::Open(const std::string& url) {
+bool ExternalPage::Open(const std::string& url) {
   if (url.find("://") != url.npos) return engine::OpenUrl(url);
   // The caller may be the answer to that same popup, which hides it afterwards.
   engine::NextFrame().Subscribe(Common::Ui(), [] { Common::Ui().FrontPopup(NoPageText).Show(); });
+  return false;
 }

@@ -4,7 +4,7 @@
 // Pages outside of the game: support, the store, reviews. Their addresses stand in the installation's settings.
 namespace ExternalPage {
 
-// Opens the player's browser. Where the settings name no site, the player reads that instead.
-void Open(const std::string& url);
+// Opens the player's browser and returns whether it could. Where the settings name no site, the player reads that.
+bool Open(const std::string& url);
 
 }  // namespace ExternalPage

@@ -24,7 +24,9 @@ protected:
   }
   static std::string Texts(const ToolTipComponentBase& body) {
     std::string all;
-    for (auto& text : body.SceneObject()->GetBelow<engine::TextGraphic>()) all += text->Text() + "|";
+    for (auto& text : body.SceneObject()->GetBelow<engine::TextGraphic>()) {
+      if (text->SceneObject()->IsActive()) all += text->Text() + "|";
+    }
     return all;
   }
 };
@@ -48,7 +50,7 @@ TEST_F(HeaderToolTipTest, StaminaCountsDownToTheNextPoint) {
       stamina.CurrentStamina.Set(each.Current);
       stamina.RecoveryTime = Common::Data().Now() + each.Rest;
       body->SetData(nullptr);
-      EXPECT_EQ(Texts(*body), std::string("次の回復まで|") + each.Time + "|");
+      EXPECT_EQ(Texts(*body), std::string(each.Current < 5 ? "次の回復まで|" : "満タンです|") + each.Time + "|");
     }
     Pass(2.05f);
     EXPECT_EQ(Texts(*body), "次の回復まで|00:59|");

@@ -13,7 +13,10 @@ StaminaToolTipComponentBase& StaminaToolTipComponentBase::SetData(const ToolTipD
 }
 
 void StaminaToolTipComponentBase::Draw() {
-  engine::TimeSpan rest = Stamina().IsNotMax() ? Stamina().RecoveryTime - Common::Data().Now() : engine::TimeSpan();
+  bool isFull = !Stamina().IsNotMax();
+  _nextObject->SetActive(!isFull);
+  _fullObject->SetActive(isFull);
+  engine::TimeSpan rest = !isFull ? Stamina().RecoveryTime - Common::Data().Now() : engine::TimeSpan();
   std::string time = TimeUtility::ConvertToRemainingTime(rest);
   _recoveryTimeText->SetText(time.substr(time.size() - 5));  // minutes and seconds
 }

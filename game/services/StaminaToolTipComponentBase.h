@@ -3,7 +3,7 @@
 #include "game/framework/tooltip/ToolTipComponentBase.h"
 #include "game/widgets/fwd.h"
 
-// Counts down to the next point of a stamina.
+// Counts down to the next point of a stamina, or says that it is full.
 class StaminaToolTipComponentBase : public ToolTipComponentBase {
 public:
   StaminaToolTipComponentBase& SetData(const ToolTipDataBase* toolTipData) override;
@@ -15,6 +15,7 @@ private:
   void Draw();
 
   engine::Ref<engine::TextGraphic> _recoveryTimeText;
+  engine::Ref<engine::SceneObject> _nextObject, _fullObject;  // the captions
   engine::SubscriptionSlot _recoveryTimeDisable;
-  FIELDS_ON(ToolTipComponentBase, _recoveryTimeText)
+  FIELDS_ON(ToolTipComponentBase, _recoveryTimeText, _nextObject, _fullObject)
 };

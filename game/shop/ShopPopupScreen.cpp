@@ -76,6 +76,4 @@ void ShopPopupScreen::ShowErrorPopup(const std::string& moukoKind) {
   }
 }
 
-void ShopPopupScreen::OpenPointShopWithConfirm() {
-  Common::PopUp().Select("ジュエルが足りません。\n購入しますか？", GoToPointShop).SetHeader("ジュエル不足").Show();
-}
+void ShopPopupScreen::OpenPointShopWithConfirm() { Currency::OfferJewels(GoToPointShop); }

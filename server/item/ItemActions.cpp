@@ -60,7 +60,7 @@ ItemGetUserItemListResponse UseBoosterItem(Call& call, const ItemUseItemRequest&
 ItemGetJewelDetailResponse ListPaidJewels(Call& call) {
   ItemGetJewelDetailResponse detail{Owned(call, Things::PaidJewels(1))};
   for (const JewelLot& lot : PaidJewelLots(call)) {
-    detail.List.emplace_back().Edit() = {lot.Rest, lot.Bought, TimeText(lot.Time)};
+    detail.List.emplace_back().Edit() = {lot.Rest, lot.Bought, lot.Time.Format("yyyy/MM/dd HH:mm")};
   }
   return detail;
 }

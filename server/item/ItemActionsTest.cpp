@@ -33,6 +33,7 @@ TEST_F(ItemActionsTest, ListsHoldWhatIsOwnedAndAllThatRecovers) {
   auto jewels = Ask("Item/GetJewelDetail").ItemGetJewelDetailResponse;
   EXPECT_EQ(jewels->TotalAmount, 100);
   EXPECT_EQ(jewels->List.at(0)->BuyAmount, 120);
+  EXPECT_EQ(jewels->List.at(0)->BuyTime, Player().Now.Format("yyyy/MM/dd HH:mm")) << "the client shows it as sent";
 }
 
 TEST_F(ItemActionsTest, AnItemRecoversItsOwnStaminaUpToTheCap) {

@@ -36,27 +36,27 @@ TEST_F(MissionsTest, DailyOnesPayOnceAndBeginAnewEachDay) {
   Begin("settled");
   int jewels = Jewels();
   Control(R"({"Count": {"win": 4}})");
-  EXPECT_EQ(Missions("101", "101_1"), "101_1+1 101_2+3 101_3:4 101_4:0 101_5:0 ");
+  EXPECT_EQ(Missions("101", "101_3"), "101_1+1 101_2+3 101_3:4 101_4:0 101_3_6:0 ");
   EXPECT_EQ(HomeButtonsOf(Player())->Mission->BadgeText, "2");
-  auto receive = [&](const char* id) { return CodeOf("Mission/Receive", MissionReceiveRequest{"101", "101_1", id}); };
+  auto receive = [&](const char* id) { return CodeOf("Mission/Receive", MissionReceiveRequest{"101", "101_3", id}); };
   EXPECT_EQ(receive("101_1"), ErrorCodeKind{});
   for (const char* refused : {"101_1", "101_3", "201_1"}) EXPECT_NE(receive(refused), ErrorCodeKind{}) << refused;
-  EXPECT_EQ(Missions("101", "101_1"), "101_2+3 101_3:4 101_4:0 101_5:0 101_1=1 ");
+  EXPECT_EQ(Missions("101", "101_3"), "101_2+3 101_3:4 101_4:0 101_3_6:0 101_1=1 ");
   EXPECT_EQ(Jewels(), jewels + 50);
 
   SetTime("2030-01-03 00:00:00");
   EXPECT_EQ(receive("101_2"), ErrorCodeKind::OutOfTerm);
-  EXPECT_EQ(Missions("101", "101_1"), "101_1+1 101_2:0 101_3:0 101_4:0 101_5:0 ");
+  EXPECT_EQ(Missions("101", "101_3"), "101_1+1 101_2:0 101_3:0 101_4:0 101_3_6:0 ");
 }
 
 TEST_F(MissionsTest, ReceivingAllPaysWhatIsClearedOnce) {
   Begin("regular");
   int jewels = Jewels();
-  auto paid = Ask("Mission/ReceiveAll", MissionReceiveAllRequest{"201", "201_1"}).MissionReceiveAllResponse->ItemList;
+  auto paid = Ask("Mission/ReceiveAll", MissionReceiveAllRequest{"201", "201_2_1"}).MissionReceiveAllResponse->ItemList;
   ASSERT_EQ(paid.size(), 2u);  // three bosses, and the keyword of level 5
   EXPECT_EQ(paid[0]->Amount, 300);
-  EXPECT_EQ(CodeOf("Mission/ReceiveAll", MissionReceiveAllRequest{"201", "201_1"}), ErrorCodeKind::InvalidRequest);
-  EXPECT_EQ(CodeOf("Mission/ReceiveAll", MissionReceiveAllRequest{"3", "101_1"}), ErrorCodeKind::InvalidRequest);
+  EXPECT_EQ(CodeOf("Mission/ReceiveAll", MissionReceiveAllRequest{"201", "201_2_1"}), ErrorCodeKind::InvalidRequest);
+  EXPECT_EQ(CodeOf("Mission/ReceiveAll", MissionReceiveAllRequest{"3", "101_3"}), ErrorCodeKind::InvalidRequest);
   EXPECT_EQ(Jewels(), jewels + 300);
 }
 

@@ -3,6 +3,7 @@
 
 #include <random>
 
+#include "game/core/define/Team.h"
 #include "game/net/records/Common.h"
 #include "server/RulesTest.h"
 #include "server/core/player/Players.h"
@@ -194,7 +195,9 @@ TEST_F(TeamRulesTest, OffersWaitUntilASampleCaptainAnswers) {
   Begin("teamless");
   Do("JoinOffer/Cancel", ToTeam("2"));
   EXPECT_EQ(Try("JoinOffer/Cancel", ToTeam("2")), TeamJoinOfferNotFound);
-  EXPECT_EQ(Try("JoinOffer/Send", ToTeam("3")), TeamMemberCountMax);
+  auto full = Send("Team/JoinOffer/Send", ToTeam("3")).ErrorResponse;
+  EXPECT_EQ(full->ErrorCode, TeamMemberCountMax);
+  EXPECT_EQ(full->Message, Define::Team::ErrorText::TeamMemberCountMax) << "as where the client notices by itself";
   EXPECT_EQ(Try("JoinOffer/Send", ToTeam("9")), TeamTeamNotFound);
   EXPECT_EQ(Try("Scout/Apply", ToTeam("2")), TeamScoutNotFound);
   EXPECT_EQ(Do("JoinOffer/Send", ToTeam("2")).TeamResponse->Team->TeamId, "");

@@ -139,7 +139,10 @@ void PageView::Finish(const std::string& html, const PageResult& result) {
 
 void PageView::Follow(const std::string& link) {
   if (!detail::IsWebAddress(link)) return;
-  if (_opensBrowser) return OpenUrl(link);
+  if (_opensBrowser) {
+    OpenUrl(link);
+    return;
+  }
   LoadUrl(link);
 }
 

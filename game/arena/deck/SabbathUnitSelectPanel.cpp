@@ -7,6 +7,7 @@
 #include "game/card/deck/DeckController.h"
 #include "game/card/deck/DeckData.h"
 #include "game/core/define/Battle.h"
+#include "game/core/define/Deck.h"
 #include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -70,11 +71,11 @@ void SabbathUnitSelectPanel::SetNpcUi(CorvaneServer::SabbathUserKind kind) {
 
 bool SabbathUnitSelectPanel::CanStart() {
   if (!Window().DeckData()->HasAnyMainCardInCurrentDeck()) {
-    Common::PopUp().Info("メインドレスが編成されていません").Show();
+    Common::PopUp().Info(Define::Deck::StartText::NoMainDress).Show();
     return false;
   }
   if (Data().IsInDefenseDeckTest || Common::Data().User().PvpStamina.CurrentStamina.Value() > 0) return true;
-  Common::PopUp().Select("スタミナが不足しています。\n回復しますか？", {*this, OpenArenaStaminaRecovery}).Show();
+  Common::PopUp().Select(Define::Deck::StartText::NoStamina, {*this, OpenArenaStaminaRecovery}).Show();
   return false;
 }
 

@@ -1,5 +1,6 @@
 #include "game/arena/weekly/SabbathWeeklyCompensationEffect.h"
 
+#include "engine/input/Input.h"
 #include "game/arena/SabbathFirstEffect.h"
 #include "game/arena/weekly/SabbathWeeklyEffectFlash.h"
 #include "game/arena/weekly/SabbathWeeklyFade.h"
@@ -75,10 +76,14 @@ void SabbathWeeklyCompensationEffect::ShowImage(engine::Ref<SabbathWeeklyImage>&
 }
 
 void SabbathWeeklyCompensationEffect::WaitClickForFadeOut() {
-  _swipeHint->SetActive(true);
-  _swipeHint->Transform()->MoveLast();
+  _goOnHint->SetActive(true);
+  _goOnHint->Transform()->MoveLast();
   _clickWaitDisposable.Subscribe(engine::EveryFrame(), *this, [this] {
-    if (TapUtility::GetTouch() != TapUtility::TouchInfo::Moved) return;
+    TapUtility::TouchInfo touch = TapUtility::GetTouch();
+    bool isTouched = touch == TapUtility::TouchInfo::Begin || touch == TapUtility::TouchInfo::Moved;
+    if (!isTouched && !engine::Input::TakeKey(engine::Key::Enter) && !engine::Input::TakeKey(engine::Key::Escape)) {
+      return;
+    }
     _clickWaitDisposable.Clear();
     FadeOut();
     _onFinishedSubject.Next();
@@ -87,7 +92,7 @@ void SabbathWeeklyCompensationEffect::WaitClickForFadeOut() {
 
 void SabbathWeeklyCompensationEffect::FadeOut() {
   _timeline.Clear();
-  _swipeHint->SetActive(false);
+  _goOnHint->SetActive(false);
   _shake->OffShake();
   for (auto& image : {_shownText, _shownRank}) {
     if (image) image->OnShrinkImage();

@@ -9,7 +9,8 @@ class SabbathWeeklyImage;
 class SabbathWeeklyItemList;
 class SabbathWeeklyScreenShake;
 
-// The week's reward over the home screen. It plays once, by the timeline of its layout, and ends with a moving touch.
+// The week's reward over the home screen. It plays once, by the timeline of its layout, and ends with a touch, the
+// Enter key or the back key.
 class SabbathWeeklyCompensationEffect : public ComponentUiBase {
 public:
   enum class EventKind {
@@ -48,7 +49,7 @@ private:
   int _fadeFrame = 1;
   engine::Color _fadeColor;
   engine::Ref<SabbathWeeklyScreenShake> _shake;
-  engine::Ref<engine::SceneObject> _swipeHint;
+  engine::Ref<engine::SceneObject> _goOnHint;
   std::vector<WeeklyEffect> _weeklyEffectList;
   // Templates.
   engine::Ref<SabbathFirstEffect> _firstEffect;
@@ -62,7 +63,7 @@ private:
   engine::SubscriptionSlot _playDisposable, _clickWaitDisposable;
   engine::Subscriptions _timeline;
 
-  FIELDS_ON(ComponentUiBase, _fade, _fadeFrame, _fadeColor, _shake, _swipeHint, _weeklyEffectList, _firstEffect,
+  FIELDS_ON(ComponentUiBase, _fade, _fadeFrame, _fadeColor, _shake, _goOnHint, _weeklyEffectList, _firstEffect,
             _textImage, _rankImage, _flash, _itemList)
 };
 ENUM_NAMES(SabbathWeeklyCompensationEffect::EventKind, FirstEffect, ShowCharacter, ShowRankIcon, ShowItem, StopShake,

@@ -12,9 +12,12 @@ namespace {
 
 class SabbathWeeklyTest : public OnlineTest {
 protected:
-  void Play(const std::string& rankId, int itemCount) {
+  void SetUp() override {
+    OnlineTest::SetUp();
     LogIn();
     EnterHome();
+  }
+  void Play(const std::string& rankId, int itemCount) {
     auto reward = engine::Rec<CorvaneServer::SabbathWeeklyRewardResponse>::New();
     if (!rankId.empty()) reward.Edit().UserSabbathRank.Edit().RankId = rankId;
     for (int i = 0; i < itemCount; i++) reward.Edit().RewardList.emplace_back().Edit().Amount = 1;
@@ -33,17 +36,23 @@ protected:
   int finished = 0;
 };
 
-TEST_F(SabbathWeeklyTest, OnlyASwipeAfterTheLastFlashEndsIt) {
-  Play("3_2", 3);
-  player.Pass(2.5f);
-  Swipe();
-  player.Wait("swipe_hint");
-  player.Tap({500, 300});
-  EXPECT_EQ(finished, 0);
-  Swipe();
-  EXPECT_EQ(finished, 1);
-  player.Pass(1);
-  EXPECT_FALSE(engine::FindFirst<SabbathWeeklyImage>());
+TEST_F(SabbathWeeklyTest, ATapASwipeOrAKeyEndsItAfterTheLastFlash) {
+  auto tap = [this] { player.Tap({500, 300}); };
+  auto swipe = [this] { Swipe(); };
+  auto enter = [this] { player.PressKey("Enter"); };
+  auto back = [this] { player.PressKey("back"); };
+  int shows = 0;
+  for (const engine::Action& goOn : std::vector<engine::Action>{tap, swipe, enter, back}) {
+    Play("3_2", 3);
+    player.Pass(2.5f);
+    goOn();
+    player.Wait("go_on_hint");
+    EXPECT_EQ(finished, shows);
+    goOn();
+    EXPECT_EQ(finished, ++shows);
+    player.Pass(1);
+    EXPECT_FALSE(engine::FindFirst<SabbathWeeklyImage>());
+  }
 }
 
 TEST_F(SabbathWeeklyTest, WithoutARankItIsOverAtOnce) {

@@ -4,6 +4,7 @@
 #include "game/card/deck/DeckData.h"
 #include "game/card/deck/DeckScreen.h"
 #include "game/card/list/CardNavigation.h"
+#include "game/core/define/Deck.h"
 #include "game/core/define/Path.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
@@ -25,8 +26,5 @@ void DeckWindow::OnShow() {
 
 void DeckWindow::Return() {
   if (!DeckData()->EditData.HasEdited.Value()) return CardNavigation::ReturnToHub();
-  Common::PopUp()
-      .Select("編集中のデッキが保存されていません。\n画面を離れますか？",
-              {*this, [] { CardNavigation::ReturnToHub(); }})
-      .Show();
+  Common::PopUp().Select(Define::Deck::UnsavedText, {*this, [] { CardNavigation::ReturnToHub(); }}).Show();
 }

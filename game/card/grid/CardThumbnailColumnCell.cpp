@@ -5,6 +5,7 @@
 #include "game/card/core/ICardListData.h"
 #include "game/card/grid/CardThumbnailCellData.h"
 #include "game/card/parts/OptionalParts.h"
+#include "game/core/define/Ui.h"
 #include "game/core/define/Window.h"
 #include "game/framework/window/WindowBase.h"
 
@@ -40,5 +41,5 @@ void CardThumbnailColumnCell::SetDisabled(bool isLimit) {
   if (UserCardData->IsProtected) uses += "保護\n";
   if (UserCardData->InFavorite) uses += "お気に入り\n";
   if (!uses.empty()) return SetGrayMask(true, uses + "設定中");
-  SetGrayMask(isLimit, isLimit ? "これ以上選択\nできません" : "");
+  SetGrayMask(isLimit, isLimit ? Define::Ui::SelectionFullText : "");
 }

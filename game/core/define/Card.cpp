@@ -111,6 +111,7 @@ engine::Rec<CorvaneServer::CardUserCardNoDetailResponse> ToNoDetail(
   summary.Lv = card->Lv;
   summary.Name = card->Name;
   summary.Rarity = card->Rarity;
+  summary.Role = card->Role;
   summary.ThumbnailAssetName = card->ThumbnailAssetName;
   summary.UserCardId = card->UserCardId;
   return engine::Rec<CorvaneServer::CardUserCardNoDetailResponse>::New(summary);

@@ -26,6 +26,14 @@ inline constexpr int SkillLvBaseScore = 50000;
 inline constexpr int ArousalSkillScore = 5000;
 }  // namespace DeckPowerCoefficient
 
+inline constexpr const char* UnsavedText = "編集中のデッキが保存されていません。\n画面を離れますか？";
+
+// Why a battle cannot start with the chosen deck.
+namespace StartText {
+inline constexpr const char* NoMainDress = "メインドレスが編成されていません";
+inline constexpr const char* NoStamina = "スタミナが不足しています。\n回復しますか？";
+}  // namespace StartText
+
 // The number that the player sees.
 int GetDisplayDeckNumber(int deckNumber, CorvaneServer::DeckKind kind);
 // Takes the number that the player sees.

@@ -5,6 +5,12 @@
 // The event quests.
 namespace Define {
 
+// Before the date that ends it.
+namespace EventTermText {
+inline constexpr const char* Event = "イベント期間 : ";
+inline constexpr const char* RuneGeneration = "法珠生成可能 : ";
+}  // namespace EventTermText
+
 namespace BoxGachaEvent {
 
 namespace Screen {

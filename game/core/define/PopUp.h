@@ -15,6 +15,10 @@ namespace Input {
 inline constexpr const char* TextErrorKey = "InputTextError";
 }  // namespace Input
 
+namespace Header {
+inline constexpr const char* Download = "ダウンロード確認";
+}  // namespace Header
+
 namespace SortingOrder {
 inline constexpr int Error = 100;  // puts errors above every other popup
 }  // namespace SortingOrder

@@ -10,6 +10,7 @@ inline constexpr float CorvaneWidth = 1138;
 inline constexpr float CorvaneHeight = 640;
 inline constexpr engine::Color DisabledColor{1, 1, 1, 0.5f};
 inline constexpr engine::Vec3 UnitBackGroundPosition{0, 0, 276};  // of the deck background in unit screens
+inline constexpr const char* SelectionFullText = "これ以上選択\nできません";  // over what a full selection greys
 }  // namespace Ui
 
 namespace Animation::CommonUi {

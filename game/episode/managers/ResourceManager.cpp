@@ -7,6 +7,7 @@
 #include "game/audio/SoundManager.h"
 #include "game/boot/ReadableSize.h"
 #include "game/core/StringExtensions.h"
+#include "game/core/define/PopUp.h"
 #include "game/data/DataManager.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
@@ -114,7 +115,7 @@ void ResourceManager::AskForVoices(int64_t size, int64_t withVoiceSize, engine::
   };
   Common::Ui()
       .VoiceSelectPopUp(answer(true), answer(false), ReadableSize(withVoiceSize), ReadableSize(size))
-      .SetHeader("ダウンロード確認")
+      .SetHeader(Define::PopUp::Header::Download)
       .HideCloseButton()
       .SetBgAlpha(0.6f)
       .Show();

@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/card/parts/DeadlineText.h"
+#include "game/core/define/Event.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -40,7 +41,7 @@ void BoxGachaEventNavigationPanel::SetData(const CorvaneServer::BoxGachaEventTop
   _isInPeriod = top.ScheduleKind == CorvaneServer::QuestSelectorQuestScheduleKind::InPeriod;
   SetNextActionText(top.NextCondition);
   if (!top.EventEndTime.empty()) {
-    _deadlineText->SetText((_isInPeriod ? "イベント期間 : " : "アイテム交換可能 : ") +
+    _deadlineText->SetText((_isInPeriod ? Define::EventTermText::Event : "アイテム交換可能 : ") +
                            DeadlineText::Until(top.EventEndTime));
   }
   if (!top.Caution.empty()) EventPopups().QuestEventCautionPopup->SetData(top.Caution);

@@ -6,6 +6,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Episodes.h"
+#include "game/story/select/EpisodeTexts.h"
 #include "game/story/select/episodes/EpisodeTitleCellView.h"
 #include "game/widgets/button/SimpleButton.h"
 
@@ -27,7 +28,7 @@ void NymphEventEpisodeTitleScroller::FillCell(engine::ListCell& cell, int dataIn
 
 // Only an unread one is reported on the way back.
 void NymphEventEpisodeTitleScroller::Play(const CorvaneServer::EpisodeEpisodeResponse& episode) const {
-  if (!episode.IsAvailable) return Common::PopUp().Info("条件を満たしていません").Show();
+  if (!episode.IsAvailable) return Common::PopUp().Info(EpisodeConditionText).Show();
   if (episode.IsRead) return Window().PlayEpisode(episode.EpisodeAssetName, {"episode"});
   Window().PlayEpisode(episode.EpisodeAssetName,
                        {"episode", Window().NymphEventData()->EpisodeChapterId, episode.EpisodeId});

@@ -6,6 +6,7 @@
 #include "game/core/EasingUtility.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Card.h"
+#include "game/core/define/Event.h"
 #include "game/core/define/Mouko.h"
 #include "game/event/rune/RuneEventController.h"
 #include "game/event/rune/RuneEventFragmentPanel.h"
@@ -78,7 +79,8 @@ void RuneEventGeneratePanel::SetData(const CorvaneServer::RuneEventGetRuneGenera
   _strongDrugButton->SetState(drug->Amount > 0 ? ToggleButtonState::Default : ToggleButtonState::DefaultDisabled);
   _strongDrugAmountText->SetText(Define::Cross + std::to_string(drug->Amount));
   _strongDrugImage->Load(drug->IconAssetName);
-  if (!info.EndDateTime.empty()) _deadlineText->SetText("法珠生成可能 : " + DeadlineText::Until(info.EndDateTime));
+  if (!info.EndDateTime.empty())
+    _deadlineText->SetText(Define::EventTermText::RuneGeneration + DeadlineText::Until(info.EndDateTime));
   const std::vector<RuneFragmentRecord>& owned = info.ItemInfo->RuneFragmentList;
   for (size_t i = 0; i < std::min(owned.size(), _fragments.size()); i++) _fragments[i]->SetData(owned[i]);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/card/parts/DeadlineText.h"
+#include "game/core/define/Event.h"
 #include "game/core/define/Path.h"
 #include "game/core/define/Window.h"
 #include "game/event/rune/RuneEventController.h"
@@ -68,8 +69,9 @@ void RuneEventScreen::SetData(const CorvaneServer::RuneEventTopResponse& top) {
   _missionBadgeButton->SetData(top.MissionButton);
   bool isInPeriod = top.ScheduleKind <= CorvaneServer::QuestSelectorQuestScheduleKind::InPeriod;
   if (!top.EventEndTime.empty()) {
-    _deadlineText->SetText((isInPeriod ? "イベント期間 : " : "法珠生成可能 : ") +
-                           DeadlineText::Until(top.EventEndTime));
+    _deadlineText->SetText(
+        std::string(isInPeriod ? Define::EventTermText::Event : Define::EventTermText::RuneGeneration) +
+        DeadlineText::Until(top.EventEndTime));
   }
   int total = 0;
   for (const RuneFragmentRecord& fragment : top.ItemInfo->RuneFragmentList) total += fragment->RuneFragment->Amount;

@@ -8,6 +8,7 @@
 #include "game/core/GenericUtility.h"
 #include "game/core/StringExtensions.h"
 #include "game/core/define/Analytics.h"
+#include "game/core/define/Deck.h"
 #include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -110,13 +111,13 @@ void QuestUnitSelectPanel::SaveDeckAndGo() {
 }
 
 void QuestUnitSelectPanel::GoToBattle() {
-  if (IsEmptyDeck()) return Common::PopUp().Info("メインドレスが編成されていません").Show();
+  if (IsEmptyDeck()) return Common::PopUp().Info(Define::Deck::StartText::NoMainDress).Show();
   if (IsNotEnoughStamina()) return OfferStaminaRecovery();
   ExecuteInitializeStage(false, {*this, [this] { SetTransitionCodeForAfterBattle(); }});
 }
 
 void QuestUnitSelectPanel::OfferStaminaRecovery() {
-  Common::PopUp().Select("スタミナが不足しています。\n回復しますか？", {*this, OpenStaminaRecovery}).Show();
+  Common::PopUp().Select(Define::Deck::StartText::NoStamina, {*this, OpenStaminaRecovery}).Show();
 }
 
 CardRecords QuestUnitSelectPanel::MainCards() const {

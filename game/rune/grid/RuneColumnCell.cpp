@@ -1,6 +1,7 @@
 #include "game/rune/grid/RuneColumnCell.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Ui.h"
 #include "game/rune/grid/RuneListCellData.h"
 #include "game/rune/info/RuneInfoPanel.h"
 #include "game/widgets/button/ToggleButton.h"
@@ -21,5 +22,5 @@ void RuneColumnCell::SetData(int dataIndex, const RuneListCellData& cellData) {
 
 void RuneColumnCell::SetDisabled(const RuneListCellData& cellData, bool isLimit) {
   _grayMask->SetActive(!cellData.MultipleSelected && (isLimit || !cellData.Enabled));
-  _disabledText->SetText(cellData.Enabled ? "これ以上選択\nできません" : "ドレス\n装着中");
+  _disabledText->SetText(cellData.Enabled ? Define::Ui::SelectionFullText : "ドレス\n装着中");
 }

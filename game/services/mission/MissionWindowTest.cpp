@@ -1,6 +1,9 @@
 #include "game/services/mission/MissionWindow.h"
 
+#include "engine/services/Recorder.h"
+#include "game/boot/AnalyticsUtility.h"
 #include "game/framework/window/MainCanvas.h"
+#include "game/services/mission/MissionController.h"
 #include "game/services/mission/MissionData.h"
 #include "game/services/reward/SharedPopUpTest.h"
 #include "game/widgets/gauge/SimpleGauge.h"
@@ -77,4 +80,19 @@ TEST_F(MissionWindowTest, TheBarStaysAtItsShare) {
   std::multiset<float> shares;
   for (auto& gauge : window->SceneObject()->GetBelow<SimpleGauge>()) shares.insert(gauge->Transform()->LocalScale().x);
   EXPECT_EQ(shares, (std::multiset<float>{0, 0.75f}));
+}
+
+TEST_F(MissionWindowTest, StatisticsHearOfTheLastMissionOfADayAndOfTheStory) {
+  _server->Control(R"({"Count": {"arena": 1, "read": 50}})");
+  AnalyticsUtility::Setup(false);
+  Common::Window().Transit(TransitionCode("mission"));
+  player.Pass(1);
+  for (auto [category, mission, event] : {std::tuple{"デイリー", "101_3_6", "デイリーミッション_日課達成"},
+                                          {"メイン", "201_2_1_30", "ビギナーミッション"}}) {
+    player.Tap(category);
+    player.Pass(0.5f);
+    Common::MainCanvas().MissionWindow()->MissionController()->Receive(mission);
+    player.Pass(0.5f);
+    EXPECT_NE(engine::Recorder::Calls("analytics").back().find(event), std::string::npos);
+  }
 }

@@ -5,8 +5,17 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
+#include "game/framework/popup/SelectPopUp.h"
 #include "game/net/records/Shops.h"
 #include "game/widgets/picture/ImageLoader.h"
+
+void Currency::OfferJewels(engine::Callback openShop) {
+  Common::PopUp()
+      .Select("ジュエルが足りません。\n購入しますか？", std::move(openShop))
+      .SetHeader("ジュエル不足")
+      .Show();
+}
 
 bool Currency::CanPay(const CorvaneServer::ShopConsumeMoukoListItemResponse& price) {
   return Common::Data().User().GetCurrentUserAmount(price.ConsumeMoukoKind, price.ConsumeMoukoId) >=

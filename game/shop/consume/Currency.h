@@ -18,6 +18,8 @@ inline constexpr const char* PaidJewelIcon = "ui--mouko--item_101--1_payment";
 inline constexpr const char* BellIcon = "ui--mouko--item_102--1";
 inline constexpr const char* ArenaPointIcon = "ui--mouko--item_103--1";
 
+// For who has too few of them.
+void OfferJewels(engine::Callback openShop);
 // By what the player holds just now.
 bool CanPay(const CorvaneServer::ShopConsumeMoukoListItemResponse& price);
 // That of jewels, bells and arena points is known here; any other price brings its own.

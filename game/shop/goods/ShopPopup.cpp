@@ -4,12 +4,16 @@
 #include "game/boot/AnalyticsUtility.h"
 #include "game/card/parts/DeadlineText.h"
 #include "game/core/define/Analytics.h"
+#include "game/core/define/Payment.h"
+#include "game/data/DataManager.h"
+#include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/Hold.h"
 #include "game/framework/edge/CommonHeaderScreen.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/WindowManager.h"
+#include "game/net/records/CommonResponse.h"
 #include "game/net/records/Shops.h"
 #include "game/services/WebPopup.h"
 #include "game/shop/ShopController.h"
@@ -75,6 +79,7 @@ ShopPopup& ShopPopup::SetShopKind(Define::Shop::ShopKind kind) {
 void ShopPopup::OnHide() {
   GoodsListPopup::OnHide();
   _updateCountDisposable.Clear();
+  _paidJewelDisposable.Clear();
   _registration.Stop();
 }
 
@@ -82,6 +87,7 @@ void ShopPopup::SetData(const ShopGoodsList& list) {
   ShowGoods();
   _headerText->SetText(list->ShopTitle.empty() ? "ショップ" : list->ShopTitle);
   SetDeadline(list->EndDateTime);
+  ShowPaidJewels(list);
   SetGuideLineButton(list);
   if (ShopKind() == Define::Shop::ShopKind::Point || ShopKind() == Define::Shop::ShopKind::StartDash) {
     std::vector<std::string> ids = ProductIdsOf(list);
@@ -93,6 +99,19 @@ void ShopPopup::SetData(const ShopGoodsList& list) {
     }
   }
   FinishedSetDataSubject.Next();
+}
+
+void ShopPopup::ShowPaidJewels(const ShopGoodsList& list) {
+  bool takesPaidOnes = std::ranges::any_of(list->ShopGoodsList, [](const ShopGoods& goods) {
+    return std::ranges::any_of(goods->ConsumeMoukoList, [](const auto& price) {
+      return price->ConsumeMoukoKind == Currency::JewelKind &&
+             price->ConsumeMoukoId == Define::Payment::PaymentJewelMoukoId;
+    });
+  });
+  _paidJewelObject->SetActive(takesPaidOnes);
+  _paidJewelDisposable.Subscribe(Common::Data().User().Jewel, *this, [this](const auto& jewels) {
+    _paidJewelText->SetText(std::to_string(jewels->PaymentJewel));
+  });
 }
 
 void ShopPopup::ShowGoods() {

@@ -17,6 +17,8 @@ public:
 private:
   void SetData(const ShopGoodsList& list) override;
   void ShowGoods();
+  // The header counts paid and free jewels together, but some goods take paid ones only.
+  void ShowPaidJewels(const ShopGoodsList& list);
   void SetDeadline(const std::string& deadlineTime);
   void SetGuideLineButton(const ShopGoodsList& list);
   void OpenGuideline(size_t index);
@@ -29,14 +31,17 @@ private:
   std::vector<MobileGuidelineButton> _guidelineButtons;
   engine::Ref<engine::SceneObject> _deadlineTextObject;
   engine::Ref<engine::TextGraphic> _deadlineText;
+  engine::Ref<engine::SceneObject> _paidJewelObject;
+  engine::Ref<engine::TextGraphic> _paidJewelText;
   engine::Ref<engine::RectTransform> _scrollerTransform;
   float _defaultScrollerHeight = 0;
   float _medalShopScrollerHeight = 0;
-  engine::SubscriptionSlot _updateCountDisposable;
+  engine::SubscriptionSlot _updateCountDisposable, _paidJewelDisposable;
   engine::Run _registration;
   std::vector<std::string> _itemIdList;  // as last registered with the store
   bool _itemIdInitializesed = false;
   bool _isListRenewed = false;  // the next list comes after a credit and needs no registration
   FIELDS_ON(GoodsListPopup, _commonHeaderScreen, _characterMedalListPanel, _headerText, _guidelineButtons,
-            _deadlineTextObject, _deadlineText, _scrollerTransform, _defaultScrollerHeight, _medalShopScrollerHeight)
+            _deadlineTextObject, _deadlineText, _paidJewelObject, _paidJewelText, _scrollerTransform,
+            _defaultScrollerHeight, _medalShopScrollerHeight)
 };

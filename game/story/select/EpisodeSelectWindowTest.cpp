@@ -60,7 +60,7 @@ TEST_F(EpisodeSelectWindowTest, AnEpisodeReturnsToTheListThatShowedIt) {
       {"episode/10/2", "ねむれない竜", "episode/10/2/2"},
       {"episode/Kizuna/4", "失敗作のたな", "episode/20/4/1/read"},
       {"episode/30/1204", "最後の招待状", "episode/30/1204/1/read"},
-      {"episode/40/twins", "蒼のないしょ", "episode/50/twins/1/read"}};
+      {"episode/40/twins", "蒼のないしょ #2", "episode/50/twins/1/read"}};
   for (auto& [code, title, wayBack] : cases) {
     EnterHome(code);
     Data().SelectedChapterId.Edit() = "3";  // as when another group was tapped and its list is not there yet

@@ -27,6 +27,8 @@ void TeamCellTeamInfoPanel::SetData(const engine::Rec<CorvaneServer::TeamProfile
   _teamName->SetText(team->TeamName);
   _userNameText->SetText(captain.UserName);
   _levelText->SetText(std::to_string(captain.UserLv));
+  bool isFull = team->CurrentUserCount >= team->MaxUserCount;
+  _memberCaption->SetText(isFull ? "<color=lack>満員</color>" : "メンバー");
   _menberNumText->SetText(std::to_string(team->CurrentUserCount) + "/" + std::to_string(team->MaxUserCount));
   _approvalSettingText->SetText(TeamText(team->IsAutoApprove ? "On" : "Off"));
 }

@@ -12,8 +12,9 @@ public:
 private:
   engine::Ref<SimpleButton> _teamIconButton;
   engine::Ref<ImageLoader> _teamIcon, _userIcon;
-  engine::Ref<engine::TextGraphic> _teamName, _userNameText, _levelText, _menberNumText, _approvalSettingText;
+  engine::Ref<engine::TextGraphic> _teamName, _userNameText, _levelText, _memberCaption, _menberNumText,
+      _approvalSettingText;
   engine::Rec<CorvaneServer::TeamProfileResponse> _team;
-  FIELDS_ON(SimplePanel, _teamIconButton, _teamIcon, _userIcon, _teamName, _userNameText, _levelText, _menberNumText,
-            _approvalSettingText)
+  FIELDS_ON(SimplePanel, _teamIconButton, _teamIcon, _userIcon, _teamName, _userNameText, _levelText, _memberCaption,
+            _menberNumText, _approvalSettingText)
 };

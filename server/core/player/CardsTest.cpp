@@ -49,6 +49,11 @@ TEST_F(CardsTest, RecordHasTheValuesOfItsLevelAndRune) {
   EXPECT_EQ(RecordOf(id)->Atk, 1794);
 }
 
+TEST_F(CardsTest, ARecordWithoutDetailKnowsItsRole) {
+  int id = Add(504);
+  EXPECT_EQ(CardDescriber(Player()).WithoutDetail(Card(id))->Role, CardRoleKind::Attack);
+}
+
 TEST_F(CardsTest, OnlyASpareCopyServesALimitBreakOrLeaves) {
   int starter = DeckOf(Player(), 1).At(2, Deck::MainSlot);
   EXPECT_TRUE(RecordOf(starter)->InUnit);

@@ -83,16 +83,18 @@ void BoxGachaEventGachaResultPopup::SetData(const CorvaneServer::BoxGachaEventEx
   _resetBadgeObject->SetActive(false);
   _canReset = Define::IsResettable(result.CurrentLineup);
   _lineupNameText->SetText(result.CurrentLineup->BoxName + "のラインナップ");
-  ShowDrawAgain(BoxGachaEventData::RemainCountOf(result.CurrentLineup) == 0);
+  ShowDrawAgain(BoxGachaEventData::RemainCountOf(result.CurrentLineup));
 }
 
 int BoxGachaEventGachaResultPopup::AgainCount() const {
   return std::max(std::min({EventData().LastDrawGachaCount, DrawTicket()->Amount, MostSingleResults}), 0);
 }
 
-void BoxGachaEventGachaResultPopup::ShowDrawAgain(bool isBoxEmpty) {
-  bool canDraw = AgainCount() > 0 && !isBoxEmpty;
-  std::string count = std::to_string(canDraw ? AgainCount() : 1);
+// A box gives no more than it holds, and takes as many tickets.
+void BoxGachaEventGachaResultPopup::ShowDrawAgain(int remainCount) {
+  int drawn = std::min(AgainCount(), remainCount);
+  bool canDraw = drawn > 0;
+  std::string count = std::to_string(std::max(drawn, 1));
   _executeButton->SetInteractable(canDraw);
   _executeText->SetText("もう" + count + "回引く");
   _costText->SetText(count);

@@ -14,7 +14,7 @@ public:
   engine::Routine PlayGachaOpenSequence();
 
 private:
-  void ShowDrawAgain(bool isBoxEmpty);
+  void ShowDrawAgain(int remainCount);
   int AgainCount() const;
   void Leave();
 

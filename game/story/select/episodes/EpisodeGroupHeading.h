@@ -9,6 +9,8 @@ public:
   void SetName(const std::string& tag, const std::string& name);
   void SetPicture(const std::string& assetName);
   void SetEpisodes(const std::vector<EpisodeRecord>& episodes);
+  // For a story without a name and a picture of its own: those of the episode that it is about.
+  void NameAfterEpisode(const std::vector<EpisodeRecord>& episodes);
 
 private:
   engine::Ref<engine::TextGraphic> _tagText, _nameText, _progressText, _summaryText;

@@ -57,7 +57,7 @@ std::string EpisodeTitleScroller::GetPopupText(const std::string& level) const {
     case CorvaneServer::EpisodeStoryKind::Card:
       return StringExtensions::Replace(EpisodeText(Key::TitleDressReleaseCondition), "{0}", level);
     default:
-      return "条件を満たしていません";
+      return EpisodeConditionText;
   }
 }
 

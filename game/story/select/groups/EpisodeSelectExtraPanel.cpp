@@ -1,5 +1,6 @@
 #include "game/story/select/groups/EpisodeSelectExtraPanel.h"
 
+#include "game/story/select/episodes/EpisodeGroupHeading.h"
 #include "game/story/select/groups/EpisodeBannerScroller.h"
 
 REGISTER(EpisodeSelectExtraPanel);
@@ -14,4 +15,9 @@ void EpisodeSelectExtraPanel::LoadGroups() {
   EpisodeSelectData::Answers(Data().EventList).Subscribe(*this, [this](const auto& list) {
     _bannerScroller->SetEventData(*list);
   });
+}
+
+void EpisodeSelectExtraPanel::ShowEpisodes(const CorvaneServer::EpisodeGetEpisodeListResponse& list) {
+  EpisodeSelectPanelBase::ShowEpisodes(list);
+  _heading->NameAfterEpisode(list.EpisodeList);
 }

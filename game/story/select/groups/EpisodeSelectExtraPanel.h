@@ -8,6 +8,7 @@ class EpisodeSelectExtraPanel : public EpisodeSelectPanelBase {
 private:
   Parts OwnParts() const override;
   void LoadGroups() override;
+  void ShowEpisodes(const CorvaneServer::EpisodeGetEpisodeListResponse& list) override;
 
   engine::Ref<EpisodeBannerScroller> _bannerScroller;
   FIELDS_ON(EpisodeSelectPanelBase, _bannerScroller)
