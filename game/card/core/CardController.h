@@ -10,14 +10,12 @@ class CardController : public ControllerBase {
 public:
   void OnInitialization() override;
 
-  // The callbacks come once the answer is stored, never after a failure.
-  ApiCall<CorvaneServer::CardGetUserCardListResponse> GetCardList(engine::Callback callback = {});
-  ApiCall<CorvaneServer::RuneGetUserRuneListResponse> GetRuneList(engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetUserCardListResponse> GetCardList();
+  ApiCall<CorvaneServer::RuneGetUserRuneListResponse> GetRuneList();
   ApiCall<> ExecuteProtection(int userCardId, bool isProtected);
 
   // In the card list's window only.
-  ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> GetEnhancementCardInfo(int userCardId,
-                                                                            engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> GetEnhancementCardInfo(int userCardId);
   ApiCall<CorvaneServer::CardGetSkillEnhanceInfoResponse> GetEnhancementSkillInfo(int userCardId);
   ApiCall<CorvaneServer::CardGetArousalInfoResponse> GetArousalInfo(int userCardId);
   // `resultCard` is the caller's estimate.
@@ -28,10 +26,9 @@ public:
   ApiCall<CorvaneServer::CardArousalResponse> ArousalByCard(const CardRecord& baseCard, int materialUserCardId);
   ApiCall<CorvaneServer::CardArousalResponse> ExecuteArousalByItem(const CardRecord& baseCard,
                                                                    const ItemRecords& items);
-  ApiCall<CorvaneServer::CardGetResetCardListResponse> GetResetCardList(engine::Callback callback = {});
-  ApiCall<CorvaneServer::CardConfirmResetResponse> ConfirmReset(int userCardId, engine::Callback callback = {});
-  // This one calls back after a failure too.
-  ApiCall<> Reset(int userCardId, engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetResetCardListResponse> GetResetCardList();
+  ApiCall<CorvaneServer::CardConfirmResetResponse> ConfirmReset(int userCardId);
+  ApiCall<> Reset(int userCardId);
 
   // In the exchange's window only.
   ApiCall<CorvaneServer::CardGetExchangeInfoResponse> GetConversionInfo();
