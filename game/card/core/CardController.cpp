@@ -75,35 +75,23 @@ ApiCall<CorvaneServer::CardGetArousalInfoResponse> CardController::GetArousalInf
   });
 }
 
-// The sequence reloads the lists at its end.
+// The sequence that follows reloads the lists at its end.
 ApiCall<CorvaneServer::CardEnhanceResponse> CardController::ExecuteEnhancementToCard(int userCardId,
-                                                                                     const ItemRecords& items,
-                                                                                     const CardRecord& resultCard) {
-  return _cardApi.Enhance({userCardId, ToConsumeList(items)}).OnAnswer(*this, [=, this](const auto& answer) {
-    if (!ListData().FindCard(resultCard->UserCardId).Has()) return;
-    engine::As<ICardGrowthWindow>(RootWindow)->PlayLevelUp(resultCard, answer->CardLevelRewardList);
-    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::Enhancement);
+                                                                                     const ItemRecords& items) {
+  return _cardApi.Enhance({userCardId, ToConsumeList(items)});
+}
+
+ApiCall<CorvaneServer::CardSkillEnhanceResponse> CardController::ExecuteEnhancementToSkill(int userCardId) {
+  return _cardApi.SkillEnhance({userCardId}).OnAnswer(*this, [=, this](const auto& answer) {
+    TakeRaisedSkill(userCardId, engine::DeepCopy(answer->Card->SkillList));
   });
 }
 
-ApiCall<CorvaneServer::CardSkillEnhanceResponse> CardController::ExecuteEnhancementToSkill(int userCardId,
-                                                                                           const CardRecord& baseCard) {
-  return _cardApi.SkillEnhance({userCardId})
-      .OnAnswer(*this, [this, userCardId, before = baseCard->SkillList](const auto& answer) {
-        TakeRaisedSkill(userCardId, before, engine::DeepCopy(answer->Card->SkillList));
-      });
-}
-
-void CardController::TakeRaisedSkill(int userCardId, const SkillRecords& before, const SkillRecords& after) {
+void CardController::TakeRaisedSkill(int userCardId, const SkillRecords& skills) {
   CardRecord listed = ListData().FindCard(userCardId);
   if (!listed.Has()) return;
-  SkillRecord raised = SkillRecord::New();
-  for (size_t i = 0; i < std::min(before.size(), after.size()); i++) {
-    if (before[i]->Lv != after[i]->Lv) raised = after[i];
-  }
-  listed.Edit().SkillList = after;
+  listed.Edit().SkillList = skills;
   ListData().CardList.SetForced(ListData().CardList.Value());
-  engine::As<ICardGrowthWindow>(RootWindow)->PlaySkillLevelUp(listed, raised);
   AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::EnhancementToSkill);
 }
 

@@ -18,11 +18,8 @@ public:
   ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> GetEnhancementCardInfo(int userCardId);
   ApiCall<CorvaneServer::CardGetSkillEnhanceInfoResponse> GetEnhancementSkillInfo(int userCardId);
   ApiCall<CorvaneServer::CardGetArousalInfoResponse> GetArousalInfo(int userCardId);
-  // `resultCard` is the caller's estimate.
-  ApiCall<CorvaneServer::CardEnhanceResponse> ExecuteEnhancementToCard(int userCardId, const ItemRecords& items,
-                                                                       const CardRecord& resultCard);
-  ApiCall<CorvaneServer::CardSkillEnhanceResponse> ExecuteEnhancementToSkill(int userCardId,
-                                                                             const CardRecord& baseCard);
+  ApiCall<CorvaneServer::CardEnhanceResponse> ExecuteEnhancementToCard(int userCardId, const ItemRecords& items);
+  ApiCall<CorvaneServer::CardSkillEnhanceResponse> ExecuteEnhancementToSkill(int userCardId);
   ApiCall<CorvaneServer::CardArousalResponse> ArousalByCard(const CardRecord& baseCard, int materialUserCardId);
   ApiCall<CorvaneServer::CardArousalResponse> ExecuteArousalByItem(const CardRecord& baseCard,
                                                                    const ItemRecords& items);
@@ -46,7 +43,7 @@ private:
   ICardListData& ListData() const;
   CardData& Data() const;
   ApiCall<CorvaneServer::CardArousalResponse> Arousal(const CorvaneServer::CardArousalRequest& request);
-  void TakeRaisedSkill(int userCardId, const SkillRecords& before, const SkillRecords& after);
+  void TakeRaisedSkill(int userCardId, const SkillRecords& skills);
   void RemoveExchanged(const std::vector<int>& userCardIds);
   ApiCall<> PutOnRune(int userCardId, int userRuneId);
   void ReloadAfterRuneChange();

@@ -119,6 +119,13 @@ TEST_F(CardWindowTest, ALevelUpEndsBehindAClosedPopupWhichStaysClosed) {
   EXPECT_FALSE(Common::PopUp().IsOpen());
 }
 
+TEST_F(CardWindowTest, ALevelUpOfACardThatHasLeftTheListBlocksNothing) {
+  Tap({"_cardLevelUpButton", "IncreaseButton in slot3", "execute"});
+  Window().CardListData()->SetValueAndForceNotifyUserCardList({Cards().at(1)});
+  Tap({"OK", "キャンセル"});
+  EXPECT_FALSE(Common::PopUp().IsOpen());
+}
+
 TEST_F(CardWindowTest, ASkipEndsTheGaugeWithinTwoFills) {
   Tap({"_cardLevelUpButton", "IncreaseButton in slot3", "IncreaseButton in slot3", "IncreaseButton in slot3", "execute",
        "OK"});
