@@ -16,6 +16,7 @@
 #include "game/card/skill/UnitSlotSkillPanel.h"
 #include "game/core/MetricPrefixUtility.h"
 #include "game/core/define/Basics.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Sound.h"
 #include "game/core/define/Text.h"
 #include "game/data/DataManager.h"
@@ -69,7 +70,7 @@ void SkillLevelUpPopup::SetData(const CardRecord& userCard) {
 
 // The price travels among the materials.
 void SkillLevelUpPopup::SetItemData(std::vector<engine::Rec<CorvaneServer::CardSkillEnhanceItemResponse>> items) {
-  auto isBell = [](const auto& entry) { return entry->Item->MoukoKind == "item_102"; };
+  auto isBell = [](const auto& entry) { return entry->Item->MoukoKind == Define::Mouko::Kind::Bell; };
   if (auto bells = std::ranges::find_if(items, isBell); bells != items.end()) {
     _consumeInfoPanel->SetValue((*bells)->Item->Amount, (*bells)->UserItemAmount);
   } else {
