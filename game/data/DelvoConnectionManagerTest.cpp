@@ -151,7 +151,7 @@ TEST_F(DelvoConnectionManagerTest, ATakenAssetLeavesNoBundleLoaded) {
   EXPECT_EQ(Result(delvo.TakeAsset<TextAsset>("stage1")), "text of stage1.");
   EXPECT_FALSE(delvo.UnloadAsset("stage1"));
   delvo.TakeAsset<TextAsset>("stage1").Subscribe(Owner(), [](auto&) { ADD_FAILURE(); }).Dispose();
-  Result(delvo.TakeAsset<TextAsset>("stage1"));  // arrives after the one that nobody waits for
+  Result(delvo.TakeAsset<TextAsset>("stage2"));  // arrives after the one that nobody waits for
   EXPECT_FALSE(delvo.UnloadAsset("stage1"));
 }
 
