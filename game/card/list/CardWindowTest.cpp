@@ -113,7 +113,7 @@ TEST_F(CardWindowTest, ACardThatGetsLockedIsNoLongerPickedForTheExchange) {
 
 TEST_F(CardWindowTest, ALevelUpEndsBehindAClosedPopupWhichStaysClosed) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
-  player.PressKey("back");
+  Common::PopUp().HideAll();  // the back key waits for the result
   player.Pass(6);
   EXPECT_EQ(Selected()->Lv->Lv, 23);
   EXPECT_FALSE(Common::PopUp().IsOpen());
