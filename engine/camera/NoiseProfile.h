@@ -17,9 +17,7 @@ struct NoiseLayer {
 class NoiseProfile : public DataAsset {
 public:
   const std::vector<NoiseLayer>& PositionLayers() const { return _positionLayers; }
-  void SetPositionLayers(std::vector<NoiseLayer> layers) { _positionLayers = std::move(layers); }
   const std::vector<NoiseLayer>& OrientationLayers() const { return _orientationLayers; }
-  void SetOrientationLayers(std::vector<NoiseLayer> layers) { _orientationLayers = std::move(layers); }
   FIELDS(AS(PositionLayers, _positionLayers), AS(OrientationLayers, _orientationLayers))
 
 private:

@@ -30,7 +30,6 @@ public:
   void SetLookAt(const Ref<engine::Transform>& target) { _lookAt = target; }
   // From that target, in the axes of the world: characters stand with their feet at their place.
   Vec3 LookAtOffset() const { return _lookAtOffset; }
-  void SetLookAtOffset(Vec3 offset) { _lookAtOffset = offset; }
   // From bottom to top, in degrees.
   float FieldOfView() const { return _fieldOfView; }
   void SetFieldOfView(float degrees) { _fieldOfView = degrees; }

@@ -193,10 +193,4 @@ inline void WriteByHand(rapidjson::StringBuffer& buffer, const Answer& answer) {
   out.EndObject();
 }
 
-inline double MeasureSeconds(const std::function<void()>& work) {
-  auto start = std::chrono::steady_clock::now();
-  work();
-  return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
-}
-
 }  // namespace engine::bench

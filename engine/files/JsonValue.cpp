@@ -27,11 +27,6 @@ JsonValue JsonValue::Object(std::vector<Member> members) {
   return value;
 }
 
-bool JsonValue::AsBool(bool fallback) const {
-  auto* value = std::get_if<bool>(&_value);
-  return value ? *value : fallback;
-}
-
 int JsonValue::AsInt(int fallback) const { return IsNumber() ? ToInt(AsDouble()) : fallback; }
 
 double JsonValue::AsDouble(double fallback) const {

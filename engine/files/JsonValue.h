@@ -31,7 +31,6 @@ public:
   bool IsObject() const { return std::holds_alternative<std::vector<Member>>(_value); }
 
   // A value of another kind gives the fallback.
-  bool AsBool(bool fallback = false) const;
   int AsInt(int fallback = 0) const;
   double AsDouble(double fallback = 0) const;
   const std::string& AsText() const;

@@ -121,10 +121,6 @@ void Transform::Attach(engine::Transform* parent, int index) {
   MarkMoved();
 }
 
-void Transform::DetachChildren() {
-  while (!_children.empty()) _children.back()->SetParent({});
-}
-
 int Transform::SiblingIndex() const {
   if (!_parent) return 0;
   const auto& siblings = _parent->_children;

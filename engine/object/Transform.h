@@ -34,7 +34,6 @@ public:
   Ref<engine::Transform> Parent() const;
   // None = the root of the active scene.
   void SetParent(const Ref<engine::Transform>& parent, bool keepWorld = true);
-  void DetachChildren();
   int ChildCount() const { return static_cast<int>(_children.size()); }
   Ref<engine::Transform> Child(int index) const;
   int Depth() const;

@@ -26,11 +26,8 @@ public:
   float Weight() const { return _weight; }
   void SetWeight(float weight) { _weight = weight; }
   float BodyWeight() const { return _bodyWeight; }
-  void SetBodyWeight(float weight) { _bodyWeight = weight; }
   float HeadWeight() const { return _headWeight; }
-  void SetHeadWeight(float weight) { _headWeight = weight; }
   float EyeWeight() const { return _eyeWeight; }
-  void SetEyeWeight(float weight) { _eyeWeight = weight; }
   void SetWeights(float all, float body, float head, float eyes);
 
   // How far a part may look aside from what carries it: 0 = anywhere, 0.5 = 90 degrees, 1 = only ahead.

@@ -35,7 +35,6 @@ public:
   float Near() const { return _near; }
   void SetNear(float distance) { _near = distance; }
   float Far() const { return _far; }
-  void SetFar(float distance) { _far = distance; }
   // Part of the target, 0…1 from the bottom left.
   Rect Viewport() const { return _viewport; }
   void SetViewport(Rect part) { _viewport = part; }

@@ -9,7 +9,6 @@ class Glow : public Component, public detail::PostEffect {
 public:
   // 0…1; what is darker does not glow.
   float Threshold() const { return _threshold; }
-  void SetThreshold(float threshold) { _threshold = threshold; }
   // 0…1
   float Intensity() const { return _intensity; }
   void SetIntensity(float intensity) { _intensity = intensity; }

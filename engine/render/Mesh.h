@@ -19,14 +19,12 @@ public:
   // May be written each frame. The bounds follow.
   void SetVertices(std::vector<Vec3> vertices);
   const std::vector<Vec3>& Normals() const { return _data->Normals; }
-  void SetNormals(std::vector<Vec3> normals) { Edit().Normals = std::move(normals); }
   const std::vector<Vec2>& Uv() const { return _data->Uv; }
   void SetUv(std::vector<Vec2> uv) { Edit().Uv = std::move(uv); }
   const std::vector<int>& Triangles() const { return _data->Triangles; }
   // The coarse levels go with the old ones.
   void SetTriangles(std::vector<int> triangles);
   const engine::Bounds& Bounds() const { return _bounds; }
-  void SetBounds(const engine::Bounds& bounds) { _bounds = bounds; }
 
   // For drawing code. What it gave is never changed: an edit makes a copy.
   const std::shared_ptr<const MeshData>& Data() const { return _shared; }

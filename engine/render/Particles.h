@@ -50,7 +50,6 @@ public:
   void SetPlayOnStart(bool plays) { _playOnStart = plays; }
   // Looks different each time; else the same seed gives the same picture.
   bool AutoSeed() const { return _autoSeed; }
-  void SetAutoSeed(bool isAutomatic) { _autoSeed = isAutomatic; }
   int Seed() const { return _seed; }
   void SetSeed(int seed) { _seed = seed; }
   // Once the last particle has died, also of the effects below that come to an end.

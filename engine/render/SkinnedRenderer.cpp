@@ -19,13 +19,6 @@ void Name(Transform& transform, std::unordered_map<std::string_view, Transform*>
 
 }  // namespace
 
-void SkinnedRenderer::SetBones(std::vector<Ref<engine::Transform>> bones) { _bones = std::move(bones); }
-
-void SkinnedRenderer::SetRootBone(const Ref<engine::Transform>& bone) {
-  _rootBone = bone;
-  _foundFor.reset();
-}
-
 Transform& SkinnedRenderer::Root() const { return _rootBone ? *_rootBone : *Transform(); }
 
 Bounds SkinnedRenderer::Bounds() const {

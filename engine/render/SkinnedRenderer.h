@@ -12,10 +12,8 @@ public:
   void SetMesh(const Ref<engine::Mesh>& mesh) { _mesh = mesh; }
   // In the order of the mesh. Left empty they are found below the root bone by the names that the mesh gives them.
   const std::vector<Ref<engine::Transform>>& Bones() const { return _bones; }
-  void SetBones(std::vector<Ref<engine::Transform>> bones);
   // Where the figure as a whole stands; its own object when there is none.
   const Ref<engine::Transform>& RootBone() const { return _rootBone; }
-  void SetRootBone(const Ref<engine::Transform>& bone);
   // Drawn although its bounds lie outside of the view.
   bool DrawOffscreen() const { return _drawOffscreen; }
   void SetDrawOffscreen(bool draws) { _drawOffscreen = draws; }

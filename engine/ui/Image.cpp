@@ -95,11 +95,6 @@ void Image::SetFill(float fill) {
   if (std::exchange(_fill, fill) != fill) SetMeshDirty();
 }
 
-void Image::SetFillKind(engine::FillKind kind) {
-  _fillKind = kind;
-  SetMeshDirty();
-}
-
 void Image::UseNativeSize() {
   if (!_sprite || !RectTransform()) return;
   engine::RectTransform& rect = *RectTransform();

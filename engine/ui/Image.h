@@ -19,7 +19,6 @@ public:
   float Fill() const { return _fill; }
   void SetFill(float fill);
   engine::FillKind FillKind() const { return _fillKind; }
-  void SetFillKind(engine::FillKind kind);
   // Takes the size of the sprite.
   void UseNativeSize();
 

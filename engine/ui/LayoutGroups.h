@@ -11,18 +11,15 @@ public:
   static constexpr bool IsRectangular = true;
 
   float MinWidth() const { return _minWidth; }
-  void SetMinWidth(float width) { Set(_minWidth, width); }
   float MinHeight() const { return _minHeight; }
   void SetMinHeight(float height) { Set(_minHeight, height); }
   float PreferredWidth() const { return _preferredWidth; }
-  void SetPreferredWidth(float width) { Set(_preferredWidth, width); }
   float PreferredHeight() const { return _preferredHeight; }
   void SetPreferredHeight(float height) { Set(_preferredHeight, height); }
   // Below 0 there is none. A text that would be higher can shrink.
   float MaxHeight() const { return _maxHeight; }
   // Takes no place in the group: what lies behind the others or sits on a corner.
   bool Ignored() const { return _ignored; }
-  void SetIgnored(bool ignored);
   // In a row or column it takes the room that the others leave, or an equal share of it.
   bool Fills() const { return _fills; }
 

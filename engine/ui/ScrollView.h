@@ -29,7 +29,6 @@ public:
   bool Horizontal() const { return _horizontal; }
   void SetHorizontal(bool moves) { _horizontal = moves; }
   bool Vertical() const { return _vertical; }
-  void SetVertical(bool moves) { _vertical = moves; }
   ScrollMovement Movement() const { return _movement; }
   void SetMovement(ScrollMovement movement) { _movement = movement; }
   // Units for a notch of the wheel.

@@ -97,7 +97,6 @@ void VideoPlayer::SetTime(double seconds) {
   _time = std::min(std::max(seconds, 0.0), Length());
   if (_voice) _voice->SetTime(_time);
 }
-void VideoPlayer::SetFrame(int64_t frame) { SetTime(FrameRate() > 0 ? frame / FrameRate() : 0); }
 
 void VideoPlayer::Prepare() {
   if (_isPrepared) return _preparation.Subscribe(NextFrame(), *this, [this] { _prepared.Next(); });

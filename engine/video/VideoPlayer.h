@@ -34,7 +34,6 @@ public:
   double Time() const { return _time; }
   void SetTime(double seconds);
   int64_t Frame() const;
-  void SetFrame(int64_t frame);
   int64_t FrameCount() const;
   // Frames a second; 0 before the first movie.
   float FrameRate() const;

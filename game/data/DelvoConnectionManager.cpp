@@ -105,7 +105,21 @@ void DelvoConnectionManager::LoadLocalAsset(const std::string& assetName, Bundle
   });
 }
 
-engine::Stream<Ref<engine::Bundle>> DelvoConnectionManager::BundleOf(const std::string& assetBundleName, bool isLocal) {
+// An opened bundle is nobody else's, and goes with its last reference.
+void DelvoConnectionManager::OpenOwnBundle(const std::string& name, BundleDone onComplete) {
+  auto finish = [=](const Ref<engine::Bundle>& bundle, const AssetError& error) { onComplete(bundle, error.Text()); };
+  IsReadyAsObservable().Subscribe(*this, [=, this] { AssetKit::OpenBundle(name, {*this, finish}); });
+}
+
+engine::Stream<Ref<engine::Bundle>> DelvoConnectionManager::OpenBundle(const std::string& name) {
+  if (!IsLocal) return BundleOf(name, &DelvoConnectionManager::OpenOwnBundle);
+  return BundleOf(name, &DelvoConnectionManager::LoadLocalAsset).Finally([name] {
+    Common::LocalResources().UnloadAsset(name);
+  });
+}
+
+engine::Stream<Ref<engine::Bundle>> DelvoConnectionManager::BundleOf(const std::string& assetBundleName,
+                                                                     BundleLoader load) {
   using Bundles = engine::Stream<Ref<engine::Bundle>>;
   return Bundles([=, self = Ref(this)](const Bundles::Observer& down) {
     auto take = [down](const Ref<engine::Bundle>& bundle, const std::string& error) {
@@ -116,8 +130,7 @@ engine::Stream<Ref<engine::Bundle>> DelvoConnectionManager::BundleOf(const std::
       down->Next(bundle);
       down->End();
     };
-    BundleDone finish(*self, take);
-    isLocal ? self->LoadLocalAsset(assetBundleName, finish) : self->LoadAsset(assetBundleName, finish);
+    (self.Get()->*load)(assetBundleName, {*self, take});
   });
 }
 

@@ -11,7 +11,8 @@
 namespace Corvane::Framework {
 
 // The one road to downloaded content. A bundle or resource comes from the cache when its newest version lies there. Who
-// loads a bundle unloads it. The error text of a callback is "" after a success; streams fail instead.
+// loads a bundle unloads it; who needs one asset out of it takes that. The error text of a callback is "" after a
+// success; streams fail instead.
 class DelvoConnectionManager : public CorvaneSingletonBehaviour<DelvoConnectionManager> {
 public:
   using Names = std::vector<std::string>;
@@ -34,6 +35,12 @@ public:
                         engine::Callback onComplete);
   // Of the settings in use; 0 without any.
   int AppId() const;
+
+  // The asset that bears the name of its bundle. No bundle stays loaded, also when nobody waits for it any more.
+  template <class T>
+  engine::Stream<engine::Ref<T>> TakeAsset(const std::string& name) {
+    return AssetOf<T>(OpenBundle(name), name);
+  }
 
   // Loading. These three wait until the manager is ready.
   void LoadAsset(const std::string& assetName, BundleDone onComplete);
@@ -107,10 +114,13 @@ private:
   struct Pass;
 
   // The bundle, or an error whose text has been logged.
-  engine::Stream<engine::Ref<engine::Bundle>> BundleOf(const std::string& assetBundleName, bool isLocal);
+  using BundleLoader = void (DelvoConnectionManager::*)(const std::string& name, BundleDone onComplete);
+  engine::Stream<engine::Ref<engine::Bundle>> BundleOf(const std::string& assetBundleName, BundleLoader load);
+  engine::Stream<engine::Ref<engine::Bundle>> OpenBundle(const std::string& name);
+  void OpenOwnBundle(const std::string& name, BundleDone onComplete);
   template <class T>
-  static engine::Stream<engine::Ref<T>> TakeAsset(const engine::Stream<engine::Ref<engine::Bundle>>& bundle,
-                                                  const std::string& assetName);
+  static engine::Stream<engine::Ref<T>> AssetOf(const engine::Stream<engine::Ref<engine::Bundle>>& bundle,
+                                                const std::string& assetName);
   // Logs it.
   static std::exception_ptr AssetIsNull();
 
@@ -126,7 +136,7 @@ private:
 };
 
 template <class T>
-engine::Stream<engine::Ref<T>> DelvoConnectionManager::TakeAsset(
+engine::Stream<engine::Ref<T>> DelvoConnectionManager::AssetOf(
     const engine::Stream<engine::Ref<engine::Bundle>>& bundle, const std::string& assetName) {
   return bundle.Select([assetName](const engine::Ref<engine::Bundle>& loaded) {
     engine::Ref<T> asset = loaded ? loaded->Load<T>(assetName) : engine::Ref<T>();
@@ -138,13 +148,14 @@ engine::Stream<engine::Ref<T>> DelvoConnectionManager::TakeAsset(
 template <class T>
 engine::Stream<engine::Ref<T>> DelvoConnectionManager::LoadAsset(const std::string& assetBundleName,
                                                                  const std::string& assetName) {
-  return TakeAsset<T>(BundleOf(assetBundleName, IsLocal), assetName);
+  if (IsLocal) return LoadLocalAsset<T>(assetBundleName, assetName);
+  return AssetOf<T>(BundleOf(assetBundleName, &DelvoConnectionManager::LoadAsset), assetName);
 }
 
 template <class T>
 engine::Stream<engine::Ref<T>> DelvoConnectionManager::LoadLocalAsset(const std::string& assetBundleName,
                                                                       const std::string& assetName) {
-  return TakeAsset<T>(BundleOf(assetBundleName, true), assetName);
+  return AssetOf<T>(BundleOf(assetBundleName, &DelvoConnectionManager::LoadLocalAsset), assetName);
 }
 
 template <class T>

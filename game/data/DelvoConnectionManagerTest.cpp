@@ -146,6 +146,15 @@ TEST_F(DelvoConnectionManagerTest, LoadsBeforeItIsReadyAndFailsOnce) {
   EXPECT_EQ(CountLines("lost.mp4 is not managed delvo."), 1u);
 }
 
+TEST_F(DelvoConnectionManagerTest, ATakenAssetLeavesNoBundleLoaded) {
+  DelvoConnectionManager& delvo = Ready();
+  EXPECT_EQ(Result(delvo.TakeAsset<TextAsset>("stage1")), "text of stage1.");
+  EXPECT_FALSE(delvo.UnloadAsset("stage1"));
+  delvo.TakeAsset<TextAsset>("stage1").Subscribe(Owner(), [](auto&) { ADD_FAILURE(); }).Dispose();
+  Result(delvo.TakeAsset<TextAsset>("stage2"));  // arrives after the one that nobody waits for
+  EXPECT_FALSE(delvo.UnloadAsset("stage1"));
+}
+
 TEST_F(DelvoConnectionManagerTest, DownloadListLeavesOutTagsKeywordsAndOtherEditions) {
   DelvoConnectionManager& delvo = Ready();
   Names bundles, resources;

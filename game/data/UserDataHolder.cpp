@@ -3,6 +3,7 @@
 #include "engine/stream/Sources.h"
 #include "game/core/GenericUtility.h"
 #include "game/core/LogUtility.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
@@ -48,18 +49,19 @@ void UserDataHolder::UpdateUserData(const engine::Rec<CommonHeaderResponse>& hea
 }
 
 int UserDataHolder::GetCurrentUserAmount(const std::string& consumeMoukoKind, const std::string& consumeMoukoId) const {
-  if (consumeMoukoKind == "item_101") return Define::Payment::GetUserJewel(consumeMoukoId, Jewel.Value());
-  if (consumeMoukoKind == "item_102") return Bell.Value();
-  if (consumeMoukoKind == "item_103") return SabbathP.Value();
-  if (consumeMoukoKind == "item_106") {
+  namespace Kind = Define::Mouko::Kind;
+  if (consumeMoukoKind == Kind::Jewel) return Define::Payment::GetUserJewel(consumeMoukoId, Jewel.Value());
+  if (consumeMoukoKind == Kind::Bell) return Bell.Value();
+  if (consumeMoukoKind == Kind::ArenaPoint) return SabbathP.Value();
+  if (consumeMoukoKind == Kind::Medal) {
     for (auto& medal : CharacterMedal.Value()->CharacterMedalList) {
       if (medal->MoukoId == consumeMoukoId) return medal->Amount;
     }
     return 0;
   }
-  if (consumeMoukoKind == "item_116") return FirstAmount(EventScore.Value()->CurrencyList);
-  if (consumeMoukoKind == "item_117") return TeamP.Value();
-  if (consumeMoukoKind == "vexapt") return 0;  // the portal alone knows
+  if (consumeMoukoKind == Kind::Tear) return FirstAmount(EventScore.Value()->CurrencyList);
+  if (consumeMoukoKind == Kind::TeamPoint) return TeamP.Value();
+  if (consumeMoukoKind == Kind::Money) return 0;  // the portal alone knows
   auto amount = _extItemAmount->find(consumeMoukoKind + consumeMoukoId);
   if (amount != _extItemAmount->end()) return amount->second;
   LogUtility::Log("ショップ対象通貨が実装されていません");

@@ -1,5 +1,6 @@
 #include "game/gacha/GachaController.h"
 
+#include "game/core/define/Mouko.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
@@ -52,7 +53,7 @@ void GachaController::GetCardByMoukoWithMaxParameter(const CorvaneServer::CardUs
   _cardCall.Clear();
   if (_gachaData->CardMaxParameterData.Value()->CardId == targetCard.CardId) return;
   CorvaneServer::CardGetCardByMoukoRequest request{
-      .MoukoId = std::to_string(targetCard.CardId), .MoukoKind = "card_101", .Lv = targetCard.Lv->MaxLv};
+      .MoukoId = std::to_string(targetCard.CardId), .MoukoKind = Define::Mouko::Kind::Card, .Lv = targetCard.Lv->MaxLv};
   _cardCall.Subscribe(_cardApi.GetCardByMouko(request), *this,
                       [this](const auto& answer) { _gachaData->CardMaxParameterData.Set(answer->Card); });
 }

@@ -3,6 +3,7 @@
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/Image.h"
 #include "game/card/parts/DeadlineText.h"
+#include "game/core/define/Mouko.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
@@ -78,7 +79,7 @@ void GachaDetailPanel::FitDetailImage() {
 
 void GachaDetailPanel::ShowHoldings(const CorvaneServer::GachaOwnItemResponse& item) {
   bool hasItem = !item.MoukoAssetName.empty();
-  bool isJewel = hasItem && item.MoukoKind == Currency::JewelKind;
+  bool isJewel = hasItem && item.MoukoKind == Define::Mouko::Kind::Jewel;
   _defaultAmountHolder.SetVisible(hasItem);
   _defaultNameText->SetText(isJewel ? _freeJewelName : _otherItemName);
   _paymentJewelAmountHolder.SetVisible(isJewel);

@@ -2,6 +2,7 @@
 
 #include "engine/layout/Look.h"
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Shop.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -26,8 +27,8 @@ using GachaButtonState = GachaExecuteButtonPanel::ButtonHolder::GachaButtonState
 GachaButtonState StateOf(const CorvaneServer::GachaButtonResponse& button) {
   if (!button.IsEnabled) return GachaButtonState::NotEnoughConsumeItem;
   if (button.OwnAmount >= button.ConsumeAmount) return GachaButtonState::Default;
-  return button.ConsumeMoukoKind == Currency::JewelKind ? GachaButtonState::NotEnoughJewel
-                                                        : GachaButtonState::NotEnoughConsumeItem;
+  return button.ConsumeMoukoKind == Define::Mouko::Kind::Jewel ? GachaButtonState::NotEnoughJewel
+                                                               : GachaButtonState::NotEnoughConsumeItem;
 }
 
 void OfferJewelShop() {

@@ -1,5 +1,6 @@
 #include "game/shop/ShopPopupScreen.h"
 
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Text.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -10,7 +11,6 @@
 #include "game/shop/bell/BellShopUnlockPopup.h"
 #include "game/shop/bell/BellShopUpdatePopup.h"
 #include "game/shop/confirm/ShopConfirmPopup.h"
-#include "game/shop/consume/Currency.h"
 #include "game/shop/goods/FloatShopPopup.h"
 #include "game/shop/goods/ShopPopup.h"
 #include "game/shop/payment/PaymentAgreementPopup.h"
@@ -22,9 +22,9 @@ REGISTER(ShopPopupScreen);
 namespace {
 
 const char* ShortageText(const std::string& moukoKind) {
-  if (moukoKind == "item_106") return "メダルが不足しています。";
-  if (moukoKind == "item_116") return "悪魔の涙が不足しています。";
-  if (moukoKind == "item_117") return "チームポイントが不足しています。";
+  if (moukoKind == Define::Mouko::Kind::Medal) return "メダルが不足しています。";
+  if (moukoKind == Define::Mouko::Kind::Tear) return "悪魔の涙が不足しています。";
+  if (moukoKind == Define::Mouko::Kind::TeamPoint) return "チームポイントが不足しています。";
   return "アイテムが不足しています。";
 }
 
@@ -65,11 +65,11 @@ void ShopPopupScreen::ShowPopup(const std::string& id, Define::Shop::ShopKind ki
 }
 
 void ShopPopupScreen::ShowErrorPopup(const std::string& moukoKind) {
-  if (moukoKind == Currency::JewelKind) {
+  if (moukoKind == Define::Mouko::Kind::Jewel) {
     OpenPointShopWithConfirm();
-  } else if (moukoKind == Currency::ArenaPointKind) {
+  } else if (moukoKind == Define::Mouko::Kind::ArenaPoint) {
     Common::PopUp().ErrorWithKey(Define::Shop::TextKey::NotEnoughSabbathPError).Show();
-  } else if (moukoKind == Currency::BellKind) {
+  } else if (moukoKind == Define::Mouko::Kind::Bell) {
     Common::PopUp().ErrorWithKey(Define::Shop::TextKey::NotEnoughBellError).Show();
   } else {
     Common::PopUp().Info(ShortageText(moukoKind)).Show();

@@ -40,17 +40,14 @@ ICardListData& CardController::ListData() const { return *CardHost::ListData(Roo
 
 CardData& CardController::Data() const { return *engine::As<CardData>(CardHost::ListData(RootWindow)); }
 
-ApiCall<CorvaneServer::CardGetUserCardListResponse> CardController::GetCardList(engine::Callback callback) {
-  return _cardApi.GetList().OnAnswer(*this, [=, this](const auto& answer) {
-    ListData().CardList.Set(engine::DeepCopy(answer));
-    callback();
-  });
+ApiCall<CorvaneServer::CardGetUserCardListResponse> CardController::GetCardList() {
+  return _cardApi.GetList().OnAnswer(*this,
+                                     [this](const auto& answer) { ListData().CardList.Set(engine::DeepCopy(answer)); });
 }
 
-ApiCall<CorvaneServer::RuneGetUserRuneListResponse> CardController::GetRuneList(engine::Callback callback) {
-  return _runeApi.GetUserRuneList().OnAnswer(*this, [=, this](const auto& answer) {
+ApiCall<CorvaneServer::RuneGetUserRuneListResponse> CardController::GetRuneList() {
+  return _runeApi.GetUserRuneList().OnAnswer(*this, [this](const auto& answer) {
     engine::As<ICardWindow>(RootWindow)->RuneListData()->RuneList.SetForced(engine::DeepCopy(answer));
-    callback();
   });
 }
 
@@ -60,11 +57,9 @@ ApiCall<> CardController::ExecuteProtection(int userCardId, bool isProtected) {
   });
 }
 
-ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> CardController::GetEnhancementCardInfo(int userCardId,
-                                                                                          engine::Callback callback) {
-  return _cardApi.GetEnhancementCardInfo({userCardId}).OnAnswer(*this, [=, this](const auto& answer) {
+ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> CardController::GetEnhancementCardInfo(int userCardId) {
+  return _cardApi.GetEnhancementCardInfo({userCardId}).OnAnswer(*this, [this](const auto& answer) {
     Data().EnhancementCardInfo.Set(engine::DeepCopy(answer));
-    callback();
   });
 }
 
@@ -80,35 +75,23 @@ ApiCall<CorvaneServer::CardGetArousalInfoResponse> CardController::GetArousalInf
   });
 }
 
-// The sequence reloads the lists at its end.
+// The sequence that follows reloads the lists at its end.
 ApiCall<CorvaneServer::CardEnhanceResponse> CardController::ExecuteEnhancementToCard(int userCardId,
-                                                                                     const ItemRecords& items,
-                                                                                     const CardRecord& resultCard) {
-  return _cardApi.Enhance({userCardId, ToConsumeList(items)}).OnAnswer(*this, [=, this](const auto& answer) {
-    if (!ListData().FindCard(resultCard->UserCardId).Has()) return;
-    engine::As<ICardGrowthWindow>(RootWindow)->PlayLevelUp(resultCard, answer->CardLevelRewardList);
-    AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::Enhancement);
+                                                                                     const ItemRecords& items) {
+  return _cardApi.Enhance({userCardId, ToConsumeList(items)});
+}
+
+ApiCall<CorvaneServer::CardSkillEnhanceResponse> CardController::ExecuteEnhancementToSkill(int userCardId) {
+  return _cardApi.SkillEnhance({userCardId}).OnAnswer(*this, [=, this](const auto& answer) {
+    TakeRaisedSkill(userCardId, engine::DeepCopy(answer->Card->SkillList));
   });
 }
 
-ApiCall<CorvaneServer::CardSkillEnhanceResponse> CardController::ExecuteEnhancementToSkill(int userCardId,
-                                                                                           const CardRecord& baseCard) {
-  return _cardApi.SkillEnhance({userCardId})
-      .OnAnswer(*this, [this, userCardId, before = baseCard->SkillList](const auto& answer) {
-        TakeRaisedSkill(userCardId, before, engine::DeepCopy(answer->Card->SkillList));
-      });
-}
-
-void CardController::TakeRaisedSkill(int userCardId, const SkillRecords& before, const SkillRecords& after) {
+void CardController::TakeRaisedSkill(int userCardId, const SkillRecords& skills) {
   CardRecord listed = ListData().FindCard(userCardId);
   if (!listed.Has()) return;
-  SkillRecord raised = SkillRecord::New();
-  for (size_t i = 0; i < std::min(before.size(), after.size()); i++) {
-    if (before[i]->Lv != after[i]->Lv) raised = after[i];
-  }
-  listed.Edit().SkillList = after;
+  listed.Edit().SkillList = skills;
   ListData().CardList.SetForced(ListData().CardList.Value());
-  engine::As<ICardGrowthWindow>(RootWindow)->PlaySkillLevelUp(listed, raised);
   AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::EnhancementToSkill);
 }
 
@@ -132,33 +115,25 @@ ApiCall<CorvaneServer::CardArousalResponse> CardController::Arousal(const Corvan
   });
 }
 
-ApiCall<CorvaneServer::CardGetResetCardListResponse> CardController::GetResetCardList(engine::Callback callback) {
-  return _cardApi.GetResetCardList().OnAnswer(*this, [=, this](const auto& answer) {
-    Data().ResetCardListResponse.Set(answer);
-    callback();
-  });
+ApiCall<CorvaneServer::CardGetResetCardListResponse> CardController::GetResetCardList() {
+  return _cardApi.GetResetCardList().OnAnswer(*this,
+                                              [this](const auto& answer) { Data().ResetCardListResponse.Set(answer); });
 }
 
-ApiCall<CorvaneServer::CardConfirmResetResponse> CardController::ConfirmReset(int userCardId,
-                                                                              engine::Callback callback) {
-  return _cardApi.ConfirmReset({userCardId}).OnAnswer(*this, [=, this](const auto& answer) {
+ApiCall<CorvaneServer::CardConfirmResetResponse> CardController::ConfirmReset(int userCardId) {
+  return _cardApi.ConfirmReset({userCardId}).OnAnswer(*this, [this](const auto& answer) {
     Data().CardConfirmResetResponse.Set(answer);
-    callback();
   });
 }
 
-ApiCall<> CardController::Reset(int userCardId, engine::Callback callback) {
-  auto tell = [=, this] {
+ApiCall<> CardController::Reset(int userCardId) {
+  auto tell = [this] {
     Common::PopUp()
         .Info("リセットしました。\n返還されるアイテム、ドレスはギフトに送られました。",
               {*this, [this] { ReloadAfterReset(); }})
         .Show();
-    callback();
   };
-  return _cardApi.Reset({userCardId}).OnAnswer(*this, tell).OnFailed(*this, [=, this] {
-    ReloadAfterReset();
-    callback();
-  });
+  return _cardApi.Reset({userCardId}).OnAnswer(*this, tell).OnFailed(*this, [this] { ReloadAfterReset(); });
 }
 
 void CardController::ReloadAfterReset() {
@@ -214,5 +189,5 @@ ApiCall<> CardController::PutOnRune(int userCardId, int userRuneId) {
 }
 
 void CardController::ReloadAfterRuneChange() {
-  GetCardList().Subscribe(*this, [this] { GetRuneList({*this, [this] { _onEquipRune.Next(); }}); });
+  GetCardList().Subscribe(*this, [this] { GetRuneList().Subscribe(*this, [this] { _onEquipRune.Next(); }); });
 }

@@ -10,28 +10,22 @@ class CardController : public ControllerBase {
 public:
   void OnInitialization() override;
 
-  // The callbacks come once the answer is stored, never after a failure.
-  ApiCall<CorvaneServer::CardGetUserCardListResponse> GetCardList(engine::Callback callback = {});
-  ApiCall<CorvaneServer::RuneGetUserRuneListResponse> GetRuneList(engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetUserCardListResponse> GetCardList();
+  ApiCall<CorvaneServer::RuneGetUserRuneListResponse> GetRuneList();
   ApiCall<> ExecuteProtection(int userCardId, bool isProtected);
 
   // In the card list's window only.
-  ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> GetEnhancementCardInfo(int userCardId,
-                                                                            engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetEnhanceInfoResponse> GetEnhancementCardInfo(int userCardId);
   ApiCall<CorvaneServer::CardGetSkillEnhanceInfoResponse> GetEnhancementSkillInfo(int userCardId);
   ApiCall<CorvaneServer::CardGetArousalInfoResponse> GetArousalInfo(int userCardId);
-  // `resultCard` is the caller's estimate.
-  ApiCall<CorvaneServer::CardEnhanceResponse> ExecuteEnhancementToCard(int userCardId, const ItemRecords& items,
-                                                                       const CardRecord& resultCard);
-  ApiCall<CorvaneServer::CardSkillEnhanceResponse> ExecuteEnhancementToSkill(int userCardId,
-                                                                             const CardRecord& baseCard);
+  ApiCall<CorvaneServer::CardEnhanceResponse> ExecuteEnhancementToCard(int userCardId, const ItemRecords& items);
+  ApiCall<CorvaneServer::CardSkillEnhanceResponse> ExecuteEnhancementToSkill(int userCardId);
   ApiCall<CorvaneServer::CardArousalResponse> ArousalByCard(const CardRecord& baseCard, int materialUserCardId);
   ApiCall<CorvaneServer::CardArousalResponse> ExecuteArousalByItem(const CardRecord& baseCard,
                                                                    const ItemRecords& items);
-  ApiCall<CorvaneServer::CardGetResetCardListResponse> GetResetCardList(engine::Callback callback = {});
-  ApiCall<CorvaneServer::CardConfirmResetResponse> ConfirmReset(int userCardId, engine::Callback callback = {});
-  // This one calls back after a failure too.
-  ApiCall<> Reset(int userCardId, engine::Callback callback = {});
+  ApiCall<CorvaneServer::CardGetResetCardListResponse> GetResetCardList();
+  ApiCall<CorvaneServer::CardConfirmResetResponse> ConfirmReset(int userCardId);
+  ApiCall<> Reset(int userCardId);
 
   // In the exchange's window only.
   ApiCall<CorvaneServer::CardGetExchangeInfoResponse> GetConversionInfo();
@@ -49,7 +43,7 @@ private:
   ICardListData& ListData() const;
   CardData& Data() const;
   ApiCall<CorvaneServer::CardArousalResponse> Arousal(const CorvaneServer::CardArousalRequest& request);
-  void TakeRaisedSkill(int userCardId, const SkillRecords& before, const SkillRecords& after);
+  void TakeRaisedSkill(int userCardId, const SkillRecords& skills);
   void RemoveExchanged(const std::vector<int>& userCardIds);
   ApiCall<> PutOnRune(int userCardId, int userRuneId);
   void ReloadAfterRuneChange();

@@ -11,7 +11,5 @@ public:
   virtual void OpenArousal(const CardRecord& card) = 0;
 
   // Once the server has agreed.
-  virtual void PlayLevelUp(const CardRecord& resultCard, const ItemRecords& rewardList) = 0;
-  virtual void PlaySkillLevelUp(const CardRecord& resultCard, const SkillRecord& resultSkill) = 0;
   virtual void PlayArousal(const CardRecord& resultCard) = 0;
 };

@@ -1,10 +1,13 @@
 #include "game/card/growth/CardEnhancementController.h"
 
+#include "game/boot/AnalyticsUtility.h"
 #include "game/card/core/CardController.h"
 #include "game/card/core/CardHost.h"
+#include "game/card/core/ICardListData.h"
 #include "game/card/growth/CardPopupScreen.h"
 #include "game/card/growth/level/CardLevelUpPopup.h"
 #include "game/card/growth/skill/SkillLevelUpPopup.h"
+#include "game/core/define/Analytics.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Cards.h"
@@ -13,11 +16,9 @@
 
 REGISTER(CardEnhancementController);
 
-void CardEnhancementController::ExecuteLevelupSequence(const CardRecord& resultCard, const ItemRecords& rewardList) {
-  engine::Start(*this, PlayLevelUp(resultCard, rewardList));
-}
-
-engine::Routine CardEnhancementController::PlayLevelUp(CardRecord resultCard, ItemRecords rewardList) {
+engine::Routine CardEnhancementController::ExecuteLevelupSequence(CardRecord resultCard, ItemRecords rewardList) {
+  if (!CardHost::ListData(RootWindow)->FindCard(resultCard->UserCardId).Has()) co_return;
+  AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Dress::Enhancement);
   co_await engine::NextFrame();
   co_await CardPopupScreen::Of(*this).CardLevelUpPopup->PlayEnhancementAnimation();
   while (Common::EpisodeRelease().HaveDressContents()) {
@@ -37,12 +38,7 @@ void CardEnhancementController::RefreshCardDataAndUi(const CardRecord& resultCar
   CardPopupScreen::Of(*this).CardLevelUpPopup->RefreshUi(resultCard);
 }
 
-void CardEnhancementController::ExecuteSkillLevelupSequence(const CardRecord& resultCard,
-                                                            const SkillRecord& resultSkill) {
-  engine::Start(*this, PlaySkillLevelUp(resultCard, resultSkill));
-}
-
-engine::Routine CardEnhancementController::PlaySkillLevelUp(CardRecord resultCard, SkillRecord resultSkill) {
+engine::Routine CardEnhancementController::ExecuteSkillLevelupSequence(CardRecord resultCard, SkillRecord resultSkill) {
   engine::Ref<SkillLevelUpPopup> popup = CardPopupScreen::Of(*this).SkillLevelUpPopup;
   co_await popup->PlayEnhancementAnimation(resultSkill);
   CardHost::Controller(RootWindow)->GetResetCardList();

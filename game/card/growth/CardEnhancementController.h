@@ -5,13 +5,12 @@
 // What follows a level up or a skill level up that the server has confirmed.
 class CardEnhancementController : public ControllerBase {
 public:
-  // The animation, unlocked stories, rewards, then new lists.
-  void ExecuteLevelupSequence(const CardRecord& resultCard, const ItemRecords& rewardList);
-  void ExecuteSkillLevelupSequence(const CardRecord& resultCard, const SkillRecord& resultSkill);
+  // The animation, unlocked stories, rewards, then new lists. `resultCard` is the popup's estimate. Nothing for a card
+  // that has left the list meanwhile.
+  engine::Routine ExecuteLevelupSequence(CardRecord resultCard, ItemRecords rewardList);
+  engine::Routine ExecuteSkillLevelupSequence(CardRecord resultCard, SkillRecord resultSkill);
 
 private:
-  engine::Routine PlayLevelUp(CardRecord resultCard, ItemRecords rewardList);
-  engine::Routine PlaySkillLevelUp(CardRecord resultCard, SkillRecord resultSkill);
   void RefreshCardDataAndUi(const CardRecord& resultCard);
   FIELDS_ON(ControllerBase)
 };

@@ -1,7 +1,6 @@
 #include "game/card/list/CardWindow.h"
 
 #include "game/card/core/CardController.h"
-#include "game/card/growth/CardEnhancementController.h"
 #include "game/card/growth/CardPopupScreen.h"
 #include "game/card/growth/arousal/ArousalPopup.h"
 #include "game/card/growth/level/CardLevelUpPopup.h"
@@ -43,14 +42,6 @@ void CardWindow::OpenSkillLevelUp(const CardRecord& card) { CardPopupScreen()->S
 void CardWindow::OpenArousal(const CardRecord& card) {
   CardPopupScreen()->ArousalPopup->SetBaseCard(card);
   Common::PopUp().Custom(CardPopupScreen()->ArousalPopup).Show();
-}
-
-void CardWindow::PlayLevelUp(const CardRecord& resultCard, const ItemRecords& rewardList) {
-  GetController<CardEnhancementController>()->ExecuteLevelupSequence(resultCard, rewardList);
-}
-
-void CardWindow::PlaySkillLevelUp(const CardRecord& resultCard, const SkillRecord& resultSkill) {
-  GetController<CardEnhancementController>()->ExecuteSkillLevelupSequence(resultCard, resultSkill);
 }
 
 void CardWindow::PlayArousal(const CardRecord& resultCard) {

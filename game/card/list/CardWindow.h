@@ -16,8 +16,6 @@ public:
   void OpenLevelUp(const CardRecord& card) override;
   void OpenSkillLevelUp(const CardRecord& card) override;
   void OpenArousal(const CardRecord& card) override;
-  void PlayLevelUp(const CardRecord& resultCard, const ItemRecords& rewardList) override;
-  void PlaySkillLevelUp(const CardRecord& resultCard, const SkillRecord& resultSkill) override;
   void PlayArousal(const CardRecord& resultCard) override;
 
   FIELDS_ON(WindowBase)

@@ -113,12 +113,19 @@ TEST_F(CardWindowTest, ACardThatGetsLockedIsNoLongerPickedForTheExchange) {
 
 TEST_F(CardWindowTest, ALevelUpIsSeenToItsEndBeforeItsPopupCloses) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
-  player.PressKey("back");
+  Common::PopUp().HideAll();  // the back key waits for the result
   player.Pass(6);
   EXPECT_EQ(Selected()->Lv->Lv, 23);
   EXPECT_TRUE(Common::PopUp().IsOpen());
   player.PressKey("back");
   player.Pass(1);
+  EXPECT_FALSE(Common::PopUp().IsOpen());
+}
+
+TEST_F(CardWindowTest, ALevelUpOfACardThatHasLeftTheListBlocksNothing) {
+  Tap({"_cardLevelUpButton", "IncreaseButton in slot3", "execute"});
+  Window().CardListData()->SetValueAndForceNotifyUserCardList({Cards().at(1)});
+  Tap({"OK", "キャンセル"});
   EXPECT_FALSE(Common::PopUp().IsOpen());
 }
 

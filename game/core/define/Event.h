@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/reflect/Enum.h"
+#include "game/core/define/Mouko.h"
 #include "game/net/records/fwd.h"
 
 // The event quests.
@@ -23,8 +24,8 @@ inline constexpr const char* CameraName = "box_gacha_event_camera";
 }  // namespace Camera
 
 namespace EventItemMoukoKind {
-inline constexpr const char* BossTicket = "item_118";
-inline constexpr const char* ItemGachaTicket = "item_119";
+inline constexpr const char* BossTicket = Mouko::Kind::BossTicket;
+inline constexpr const char* ItemGachaTicket = Mouko::Kind::BoxTicket;
 }  // namespace EventItemMoukoKind
 
 enum class PanelKind { Quest, Boss, Gacha, None };

@@ -1,6 +1,5 @@
 #include "game/event/rune/RuneEventMitsuawabiPanel.h"
 
-#include "engine/assets/AssetKit.h"
 #include "engine/skeleton/Skeleton2D.h"
 #include "engine/skeleton/TrackEntry.h"
 #include "game/audio/SoundManager.h"
@@ -30,10 +29,8 @@ void RuneEventMitsuawabiPanel::Load(const std::string& assetName, engine::Callba
     loaded();
   };
   // The connection has logged what went wrong.
-  Common::Delvo()
-      .LoadAsset<engine::SceneObject>(assetName, assetName)
-      .Finally([assetName] { engine::AssetKit::UnloadBundle(assetName); })
-      .Subscribe(*this, place, [loaded](std::exception_ptr) { loaded(); });
+  Common::Delvo().TakeAsset<engine::SceneObject>(assetName).Subscribe(*this, place,
+                                                                      [loaded](std::exception_ptr) { loaded(); });
 }
 
 const char* RuneEventMitsuawabiPanel::GetAnimationNameByState(DirectionState state) {

@@ -1,6 +1,5 @@
 #include "game/event/tower/TowerEventScreen.h"
 
-#include "engine/assets/AssetKit.h"
 #include "engine/render/Camera.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/Image.h"
@@ -98,10 +97,8 @@ void TowerEventScreen::CreateBackground() {
     CountLoadedAsset();
   };
   // The connection has logged what went wrong.
-  Common::Delvo()
-      .LoadAsset<engine::SceneObject>(name, name)
-      .Finally([] { engine::AssetKit::UnloadBundle(name); })
-      .Subscribe(*this, place, [this](std::exception_ptr) { CountLoadedAsset(); });
+  Common::Delvo().TakeAsset<engine::SceneObject>(name).Subscribe(*this, place,
+                                                                 [this](std::exception_ptr) { CountLoadedAsset(); });
   Common::Camera().ShowCamera(Define::Name::Camera::TowerBgUi);
   Common::MainCanvas().SetUiCamera(Common::Camera().GetCamera(Define::Name::Camera::TowerBgUi));
 }

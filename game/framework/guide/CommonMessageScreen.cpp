@@ -79,11 +79,8 @@ CommonMessageScreen& CommonMessageScreen::SetFaceImage(const std::string& assetN
   } else {
     SetIsReady(false);
     _disposer.Subscribe(
-        Common::Delvo().LoadAsset<engine::SceneObject>(assetName, assetName), *this,
-        [=, this](const engine::Ref<engine::SceneObject>& loaded) {
-          ShowFace(AddFace(assetName, *loaded), skinName);
-          Common::Delvo().UnloadAsset(assetName);
-        },
+        Common::Delvo().TakeAsset<engine::SceneObject>(assetName), *this,
+        [=, this](const engine::Ref<engine::SceneObject>& loaded) { ShowFace(AddFace(assetName, *loaded), skinName); },
         [=, this](std::exception_ptr error) {
           LogUtility::LogWarning("no face " + assetName + ": " + engine::ErrorText(error));
           ShowFace({}, "");

@@ -63,7 +63,8 @@ public:
   ::Dresser& Dresser();
   void CreateWindowDictionary();
 
-  // None while the feature that the window belongs to is missing.
+  // None while the feature that the window belongs to is missing. Those of features are defined in
+  // game/boot/MainCanvasWindows.cpp, so that the framework needs none of their headers.
   engine::Ref<::HomeWindow> HomeWindow();
   engine::Ref<::RoomWindow> RoomWindow();
   engine::Ref<::QuestSelectWindow> QuestSelectWindow();
@@ -110,7 +111,9 @@ private:
   // Those that every scene with windows has.
   void ShowCommonWindows(Edges edges);
   template <class T>
-  engine::Ref<T> WindowAt(const std::string& path);
+  engine::Ref<T> WindowAt(const std::string& path) {
+    return engine::As<T>(WindowShelf.SetBook(path));
+  }
 
   WindowKind _firstWindowKind = WindowKind::Home;
   engine::Ref<engine::Camera> _mainCamera;

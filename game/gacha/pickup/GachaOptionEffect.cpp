@@ -10,10 +10,9 @@ void GachaOptionEffect::Set(const std::string& assetName, const engine::Ref<engi
   if (assetName.empty() || !parent) return;
   auto place = [=, this](const engine::Ref<engine::SceneObject>& source) {
     if (parent) _prefabObject = engine::Clone(source, parent);
-    Common::Delvo().UnloadAsset(assetName);
   };
   auto goWithout = [](std::exception_ptr) {};  // the download has said why
-  _loading.Subscribe(Common::Delvo().LoadAsset<engine::SceneObject>(assetName, assetName), *this, place, goWithout);
+  _loading.Subscribe(Common::Delvo().TakeAsset<engine::SceneObject>(assetName), *this, place, goWithout);
 }
 
 void GachaOptionEffect::Release() {

@@ -84,11 +84,9 @@ void OutGame3dController::CreateOptionEffect(const std::string& assetName) {
     _optionEffect->Transform()->SetLocalPosition({0, 0, 0});
     _optionEffect->Transform()->SetLocalRotation({});
   };
-  auto load = Common::Delvo().LoadAsset<engine::SceneObject>(assetName, assetName).Finally([assetName] {
-    engine::AssetKit::UnloadBundle(assetName);
-  });
   // The connection has logged what went wrong.
-  _optionEffectLoad.Subscribe(load, *this, place, [](std::exception_ptr) {});
+  _optionEffectLoad.Subscribe(Common::Delvo().TakeAsset<engine::SceneObject>(assetName), *this, place,
+                              [](std::exception_ptr) {});
 }
 
 void OutGame3dController::ReleaseOptionEffect() {

@@ -1,5 +1,6 @@
 #include "game/services/item/ItemController.h"
 
+#include "game/core/define/Mouko.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Items.h"
@@ -7,19 +8,11 @@
 
 REGISTER(ItemController);
 
-namespace {
-
-constexpr const char* QuestStaminaItemKind = "item_104";
-constexpr const char* PvpStaminaItemKind = "item_105";
-constexpr const char* BoosterItemKind = "booster_item";
-
-}  // namespace
-
 void ItemController::OnInitialization() { _itemData = RootWindow->GetData<ItemData>(); }
 
 ItemController::ListCall ItemController::GetStaminaItemList() {
   bool isQuest = _itemData->CurrentStaminaKind == ItemData::StaminaKind::Quest;
-  return _api.GetUserItemList(isQuest ? QuestStaminaItemKind : PvpStaminaItemKind)
+  return _api.GetUserItemList(isQuest ? Define::Mouko::Kind::Tea : Define::Mouko::Kind::Cookie)
       .OnAnswer(*this, [this](const auto& list) { _itemData->StaminaItemListResponse.Set(list); });
 }
 
@@ -39,7 +32,7 @@ void ItemController::UseLocalItem(const std::string& moukoId) {
 }
 
 ItemController::ListCall ItemController::GetBoosterItemList() {
-  return _api.GetUserItemList(BoosterItemKind).OnAnswer(*this, [this](const auto& list) {
+  return _api.GetUserItemList(Define::Mouko::Kind::Booster).OnAnswer(*this, [this](const auto& list) {
     _itemData->BoosterItemListResponse.Set(list);
   });
 }

@@ -58,7 +58,7 @@ engine::Routine LoginBonusController::SetUpBoard(engine::Rec<CorvaneServer::Logi
   const std::string& name = board->PrefabAssetName;
   engine::Ref<LoginBonusPanel> source;
   try {
-    auto loaded = co_await Common::Delvo().LoadAsset<engine::SceneObject>(name, name);
+    auto loaded = co_await Common::Delvo().TakeAsset<engine::SceneObject>(name);
     if (loaded) source = (*loaded)->Get<LoginBonusPanel>();
   } catch (const std::exception&) {  // reported below
   }
@@ -77,7 +77,6 @@ engine::Routine LoginBonusController::SetUpBoard(engine::Rec<CorvaneServer::Logi
   } else {
     LogUtility::LogError("LoginBonusが見つかりません");
   }
-  Common::Delvo().UnloadAsset(name);
 }
 
 void LoginBonusController::Play() {

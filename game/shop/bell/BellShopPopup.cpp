@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/core/ObservableUtility.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/CommonHeaderScreen.h"
@@ -57,7 +58,7 @@ void BellShopPopup::SetData(const ShopGoodsList& list) {
 
 void BellShopPopup::SetUpdatePrice(const CorvaneServer::ShopBellShopInfoResponse& info) {
   const ShopPrice& price = info.UpdateConsumeMouko;
-  if (price->ConsumeMoukoKind != Currency::JewelKind) return;
+  if (price->ConsumeMoukoKind != Define::Mouko::Kind::Jewel) return;
   Currency::LoadSmallIcon(*_updateMoukoImage, Define::Payment::GetUserJewelIcon(price->ConsumeMoukoId));
   _updateAmountText->SetText(std::to_string(price->ConsumeMoukoAmount));
   _updateButton->SetBadgeText(info.BadgeText);

@@ -1,6 +1,7 @@
 #include "game/shop/bell/BellShopUnlockPopup.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Mouko.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/CommonHeaderScreen.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -8,7 +9,6 @@
 #include "game/shop/ShopController.h"
 #include "game/shop/ShopWindow.h"
 #include "game/shop/consume/ConsumeMoukoConfirmPopup.h"
-#include "game/shop/consume/Currency.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(BellShopUnlockPopup);
@@ -27,7 +27,7 @@ BellShopUnlockPopup& BellShopUnlockPopup::SetData(const CorvaneServer::ShopItemS
   using enum CommonHeaderScreen::ComponentKind;
   _consumeData = slot.UnlockConsumeMouko;
   _slotId = slot.SlotId;
-  bool takesBells = _consumeData->ConsumeMoukoKind == Currency::BellKind;
+  bool takesBells = _consumeData->ConsumeMoukoKind == Define::Mouko::Kind::Bell;
   _commonHeaderScreen->SetPanelKindList({takesBells ? Bell : Jewel});
   _infoText->SetText((takesBells ? "ベルを" : "ジュエルを") + std::to_string(_consumeData->ConsumeMoukoAmount) +
                      "個消費して商品枠を解放できます。\n解放しますか?");

@@ -1,6 +1,7 @@
 #include "game/shop/consume/ConsumeMoukoConfirmPopup.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -53,7 +54,7 @@ ConsumeMoukoConfirmPopup& ConsumeMoukoConfirmPopup::SetPopupData(const std::stri
                                                                  engine::Callback okCallBack,
                                                                  engine::Callback cancelCallBack, bool isUnscaledTime) {
   std::string icon = Currency::IconOf(consumeKind, consumeId, _consumeMoukoIconAssetName);
-  if (consumeKind == Currency::JewelKind) {
+  if (consumeKind == Define::Mouko::Kind::Jewel) {
     ShowJewels(consumeId, amount);
   } else {
     ShowHolding(icon, Common::Data().User().GetCurrentUserAmount(consumeKind, consumeId), amount);
@@ -64,7 +65,7 @@ ConsumeMoukoConfirmPopup& ConsumeMoukoConfirmPopup::SetPopupData(const std::stri
 
 ConsumeMoukoConfirmPopup& ConsumeMoukoConfirmPopup::SetPopupDataGacha(
     const engine::Rec<CorvaneServer::GachaButtonResponse>& button, engine::Callback okCallBack) {
-  if (button->ConsumeMoukoKind == Currency::JewelKind) {
+  if (button->ConsumeMoukoKind == Define::Mouko::Kind::Jewel) {
     ShowJewels(button->ConsumeMoukoId, button->ConsumeAmount);
   } else {
     ShowHolding(button->ConsumeMoukoAssetName, button->OwnAmount, button->ConsumeAmount);

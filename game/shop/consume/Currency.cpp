@@ -1,6 +1,7 @@
 #include "game/shop/consume/Currency.h"
 
 #include "game/core/LogUtility.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -23,9 +24,9 @@ bool Currency::CanPay(const CorvaneServer::ShopConsumeMoukoListItemResponse& pri
 }
 
 std::string Currency::IconOf(const std::string& consumeKind, const std::string& consumeId, const std::string& ownIcon) {
-  if (consumeKind == JewelKind) return Define::Payment::GetUserJewelIcon(consumeId);
-  if (consumeKind == ArenaPointKind) return ArenaPointIcon;
-  return consumeKind == BellKind ? BellIcon : ownIcon;
+  if (consumeKind == Define::Mouko::Kind::Jewel) return Define::Payment::GetUserJewelIcon(consumeId);
+  if (consumeKind == Define::Mouko::Kind::ArenaPoint) return ArenaPointIcon;
+  return consumeKind == Define::Mouko::Kind::Bell ? BellIcon : ownIcon;
 }
 
 void Currency::LoadSmallIcon(ImageLoader& loader, const std::string& assetName) {

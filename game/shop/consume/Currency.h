@@ -8,11 +8,6 @@
 // The things that prices are most often named in.
 namespace Currency {
 
-inline constexpr const char* JewelKind = "item_101";
-inline constexpr const char* BellKind = "item_102";
-inline constexpr const char* ArenaPointKind = "item_103";
-inline constexpr const char* MoneyKind = "vexapt";  // paid in the store
-
 inline constexpr const char* JewelIcon = "ui--mouko--item_101--1";
 inline constexpr const char* PaidJewelIcon = "ui--mouko--item_101--1_payment";
 inline constexpr const char* BellIcon = "ui--mouko--item_102--1";

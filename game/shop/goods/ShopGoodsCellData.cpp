@@ -1,5 +1,6 @@
 #include "game/shop/goods/ShopGoodsCellData.h"
 
+#include "game/core/define/Mouko.h"
 #include "game/net/records/Shops.h"
 #include "game/shop/consume/Currency.h"
 
@@ -9,7 +10,7 @@ ShopPrice ShopGoodsCellData::Price() const {
 
 bool ShopGoodsCellData::IsLocked() const { return !Data->ItemSlot->SlotId.empty() && !Data->ItemSlot->IsUnlocked; }
 
-bool ShopGoodsCellData::IsSoldForMoney() const { return Price()->ConsumeMoukoKind == Currency::MoneyKind; }
+bool ShopGoodsCellData::IsSoldForMoney() const { return Price()->ConsumeMoukoKind == Define::Mouko::Kind::Money; }
 
 PurchaseButtonState ShopGoodsCellData::State() const {
   if (Data->IsSoldOut) return PurchaseButtonState::SoldOut;

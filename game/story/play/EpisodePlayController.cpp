@@ -26,11 +26,8 @@ static std::string PlayLogTime() { return Common::Data().Now().Format("yyyy-MM-d
 
 void EpisodePlayController::PlayEpisode(const std::string& episodeName) {
   _loadDisposable.Subscribe(
-      Common::Delvo().LoadAsset<engine::TextAsset>(episodeName, episodeName), *this,
-      [this, episodeName](const engine::Ref<engine::TextAsset>& script) {
-        engine::Start(*this, Play(script->Text()));
-        Common::Delvo().UnloadAsset(episodeName);
-      },
+      Common::Delvo().TakeAsset<engine::TextAsset>(episodeName), *this,
+      [this](const engine::Ref<engine::TextAsset>& script) { engine::Start(*this, Play(script->Text())); },
       [this](std::exception_ptr error) {
         LogUtility::LogWarning("the script is not loaded: " + engine::ErrorText(error));
         engine::Start(*this, GiveUp());

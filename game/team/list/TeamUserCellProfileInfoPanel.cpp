@@ -16,7 +16,7 @@ void TeamUserCellProfileInfoPanel::OnInitialization() {
   InitializationUis({_userIconButton, _userIcon});
   _userIconButton->Show();
   _userIconButton->OnEnabledClickAsObservable().Subscribe(
-      *this, [this] { Common::PopUp().UserProfile(_user).SetScoutButton(false, false, false).Show(); });
+      *this, [this] { Common::PopUp().UserProfile(_user).SetScoutButton({.IsShown = false}).Show(); });
 }
 
 void TeamUserCellProfileInfoPanel::SetData(const engine::Rec<CorvaneServer::UserProfileResponse>& user) {

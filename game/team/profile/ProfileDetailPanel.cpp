@@ -65,9 +65,7 @@ void ProfileDetailPanel::ShowRanks(const CorvaneServer::UserProfileResponse& use
   for (size_t i = 0; i < previous.size(); i++) ShowRankEmblem(*_previousSabbathRankIcons[i], previous[i]);
 }
 
-void ProfileDetailPanel::SetScoutButton(bool isShow, bool enable, bool hasScouted) {
-  _teamPanel->SetScoutButton(isShow, enable, hasScouted);
-}
+void ProfileDetailPanel::SetScoutButton(const ScoutOffer& offer) { _teamPanel->SetScoutButton(offer); }
 
 engine::Stream<> ProfileDetailPanel::OnClickNameEditButtonAsObservable() const {
   return _nameEditButton->OnClickAsObservable();

@@ -11,7 +11,7 @@ public:
 
   // Without the own profile there is no scouting.
   ProfileDetailPanel& SetData(const ProfileRecord& user, const ProfileRecord& myProfile, bool hasScouted);
-  void SetScoutButton(bool isShow, bool enable, bool hasScouted);
+  void SetScoutButton(const ScoutOffer& offer);
 
   // Only the layout of the own profile has these buttons.
   engine::Stream<> OnClickNameEditButtonAsObservable() const;

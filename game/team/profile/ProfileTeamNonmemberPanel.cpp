@@ -38,11 +38,11 @@ void ProfileTeamNonmemberPanel::SetData(const ProfileRecord& user, const Profile
   _userId = user->UserId;
   bool hasOwnTeam = !myProfile->Team->TeamId.empty();
   bool mayScout = Define::Team::Condition::EnableScout(myProfile->Team->Role, hasOwnTeam, false, _disableMessage);
-  SetScoutButton(hasOwnTeam, mayScout, hasScouted);
+  SetScoutButton({.IsShown = hasOwnTeam, .IsEnabled = mayScout, .IsSent = hasScouted});
 }
 
-void ProfileTeamNonmemberPanel::SetScoutButton(bool isShow, bool enable, bool hasScouted) {
-  _scoutSwitchButton->SetButton(isShow, enable, !hasScouted);
+void ProfileTeamNonmemberPanel::SetScoutButton(const ScoutOffer& offer) {
+  _scoutSwitchButton->SetButton(offer.IsShown, offer.IsEnabled, !offer.IsSent);
 }
 
 void ProfileTeamNonmemberPanel::SendScout() {

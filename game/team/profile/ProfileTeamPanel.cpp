@@ -18,6 +18,4 @@ void ProfileTeamPanel::SetData(const ProfileRecord& user, const ProfileRecord& m
   hasTeam ? _memberPanel->SetData(*user->Team) : _nonmemberPanel->SetData(user, myProfile, hasScouted);
 }
 
-void ProfileTeamPanel::SetScoutButton(bool isShow, bool enable, bool hasScouted) {
-  _nonmemberPanel->SetScoutButton(isShow, enable, hasScouted);
-}
+void ProfileTeamPanel::SetScoutButton(const ScoutOffer& offer) { _nonmemberPanel->SetScoutButton(offer); }

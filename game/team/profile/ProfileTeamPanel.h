@@ -7,7 +7,7 @@ class ProfileTeamPanel : public SimplePanel {
 public:
   void OnInitialization() override;
   void SetData(const ProfileRecord& user, const ProfileRecord& myProfile, bool hasScouted);
-  void SetScoutButton(bool isShow, bool enable, bool hasScouted);
+  void SetScoutButton(const ScoutOffer& offer);
 
 private:
   engine::Ref<ProfileTeamMemberPanel> _memberPanel;

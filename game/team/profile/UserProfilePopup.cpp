@@ -22,8 +22,8 @@ UserProfilePopup& UserProfilePopup::SetData(const ProfileRecord& user, const Pro
   return *this;
 }
 
-UserProfilePopup& UserProfilePopup::SetScoutButton(bool isShow, bool enable, bool hasScouted) {
-  _profilePanel->DetailPanel().SetScoutButton(isShow, enable, hasScouted);
+UserProfilePopup& UserProfilePopup::SetScoutButton(const ScoutOffer& offer) {
+  _profilePanel->DetailPanel().SetScoutButton(offer);
   return *this;
 }
 

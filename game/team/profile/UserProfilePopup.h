@@ -11,7 +11,7 @@ public:
 
   // Without the own profile there is no scouting.
   UserProfilePopup& SetData(const ProfileRecord& user, const ProfileRecord& myProfile, bool hasScouted);
-  UserProfilePopup& SetScoutButton(bool isShow, bool enable, bool hasScouted);
+  UserProfilePopup& SetScoutButton(const ScoutOffer& offer);
 
 private:
   friend class PopUpManager;

@@ -19,6 +19,11 @@ class ProfileTeamNonmemberPanel;
 class ProfileTeamPanel;
 class SelectUserIconPopup;
 
+// To a player without a team. Once sent, the button takes the scout back.
+struct ScoutOffer {
+  bool IsShown = false, IsEnabled = false, IsSent = false;
+};
+
 using ProfileRecord = engine::Rec<CorvaneServer::UserProfileResponse>;
 using KeywordRecord = engine::Rec<CorvaneServer::UserProfileKeywordResponse>;
 using KeywordRecords = std::vector<KeywordRecord>;

@@ -18,9 +18,6 @@
 
 namespace {
 
-constexpr std::string_view CardKind = "card_101";
-constexpr std::string_view RuneKind = "rune_101";
-
 void ShowText(const engine::Ref<engine::TextGraphic>& label, const std::string& text) {
   if (!label) return;
   label->SetText(text);
@@ -48,11 +45,11 @@ void ClientMoukoCell::Show() {
   if (_showAnimation && _isShowWithAnimation) _showAnimation->Play();
 }
 
-bool ClientMoukoCell::IsCard() const { return Mouko.MoukoKind == CardKind; }
+bool ClientMoukoCell::IsCard() const { return Mouko.MoukoKind == Define::Mouko::Kind::Card; }
 
 void ClientMoukoCell::SetMouko(const ClientMouko& mouko) {
   Mouko = mouko;
-  bool isRune = mouko.MoukoKind == RuneKind;
+  bool isRune = mouko.MoukoKind == Define::Mouko::Kind::Rune;
   const std::string& runeIcon = mouko.RuneDetail->IconAssetName;
   if (_imageLoader) _imageLoader->LoadSimpleButtonImage(isRune && !runeIcon.empty() ? runeIcon : mouko.AssetName);
   SetToolTipEnabled(false);
@@ -100,7 +97,7 @@ void ClientMoukoCell::ShowMarks(bool isGifted, bool isNew) {
 }
 
 void ClientMoukoCell::SetToolTipEnabled(bool isEnabled) {
-  bool isRune = Mouko.MoukoKind == RuneKind;
+  bool isRune = Mouko.MoukoKind == Define::Mouko::Kind::Rune;
   if (_commonToolTip) _commonToolTip->SetEnabled(isEnabled && !IsCard() && !isRune);
   if (_runeToolTip) _runeToolTip->SetEnabled(isEnabled && isRune);
 }

@@ -1,5 +1,6 @@
 #include "game/battle/hud/menu/BattleRetryPopUp.h"
 
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -38,7 +39,7 @@ void BattleRetryPopUp::ConfirmPrice(int amount, engine::Callback negativeCallBac
       .ConsumeMoukoConfirm("リトライ確認")
       .SetConsumeItemName("リトライ")
       .SetMainString("リトライしますか?")
-      .SetPopupData("item_101", Define::Payment::FreeAndPaymentJewelMoukoId, amount, executeAction, negativeCallBack,
-                    true)
+      .SetPopupData(Define::Mouko::Kind::Jewel, Define::Payment::FreeAndPaymentJewelMoukoId, amount, executeAction,
+                    negativeCallBack, true)
       .Show();
 }

@@ -6,6 +6,7 @@
 #include "game/card/growth/CardPopupScreen.h"
 #include "game/card/growth/arousal/ArousalPopup.h"
 #include "game/core/define/Card.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Text.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -36,7 +37,7 @@ void ArousalMaterialItemSelectPopup::OnShow() {
 
 void ArousalMaterialItemSelectPopup::SetItemData(
     std::vector<engine::Rec<CorvaneServer::CardArousalItemResponse>> items) {
-  std::erase_if(items, [](const auto& entry) { return entry->Item->MoukoKind == "item_102"; });
+  std::erase_if(items, [](const auto& entry) { return entry->Item->MoukoKind == Define::Mouko::Kind::Bell; });
   RectTransform()->SetWidth(items.size() < 2 ? _smallPopupWidth : _defaultPopupWidth);
   _items = std::move(items);
   _items.resize(_itemHolders.size());

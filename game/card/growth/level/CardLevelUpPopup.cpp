@@ -6,6 +6,7 @@
 #include "game/card/core/CardController.h"
 #include "game/card/core/CardData.h"
 #include "game/card/core/CardHost.h"
+#include "game/card/growth/CardEnhancementController.h"
 #include "game/card/growth/MaterialSlot.h"
 #include "game/card/growth/level/LevelupCardParameterPanel.h"
 #include "game/card/parts/CardText.h"
@@ -19,6 +20,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
 #include "game/shop/consume/ConsumeInfoPanel.h"
@@ -117,9 +119,11 @@ engine::Routine CardLevelUpPopup::Execute() {
   }
   if (!co_await Common::PopUp().Select(CardText::Get(Define::Card::TextKey::CardLevelUp::Confirm)).Ask()) co_return;
   Common::Sound().PlaySe(Define::Se::Animation::EnhanceStart);
-  co_await CardHost::Controller(RootWindow)
-      ->ExecuteEnhancementToCard(_baseCardData->UserCardId, items, _cardParameterPanel->ResultCardData);
-  _clickBlocker->SetActive(true);  // the animation begins in the next frame
+  CardRecord estimate = _cardParameterPanel->ResultCardData;
+  auto answer = co_await CardHost::Controller(RootWindow)->ExecuteEnhancementToCard(_baseCardData->UserCardId, items);
+  Hold blocker = Hold::Active(_clickBlocker);  // the animation begins in the next frame, and frees it at its end
+  co_await RootWindow->GetController<CardEnhancementController>()->ExecuteLevelupSequence(estimate,
+                                                                                          answer->CardLevelRewardList);
 }
 
 engine::Routine CardLevelUpPopup::PlayEnhancementAnimation() {

@@ -36,5 +36,5 @@ void CardResetConfirmPopup::Execute() {
   CardController& controller = *CardHost::Controller(RootWindow);
   _executeButton->SetInteractable(false);
   if (CardResetPanel::RefuseWhenExpired(_baseCardData, controller)) return Hide();
-  controller.Reset(_baseCardData->UserCardId, {*this, [this] { Hide(); }});
+  controller.Reset(_baseCardData->UserCardId).Finally(*this, [this] { Hide(); });
 }

@@ -6,7 +6,9 @@
 #include "game/card/core/CardController.h"
 #include "game/card/core/CardData.h"
 #include "game/card/core/CardHost.h"
+#include "game/card/core/ICardListData.h"
 #include "game/card/detail/CardDetailNamePanel.h"
+#include "game/card/growth/CardEnhancementController.h"
 #include "game/card/growth/CardPopupScreen.h"
 #include "game/card/growth/MaterialSlot.h"
 #include "game/card/growth/skill/SkillLevelupResultPopup.h"
@@ -14,6 +16,7 @@
 #include "game/card/skill/UnitSlotSkillPanel.h"
 #include "game/core/MetricPrefixUtility.h"
 #include "game/core/define/Basics.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Sound.h"
 #include "game/core/define/Text.h"
 #include "game/data/DataManager.h"
@@ -23,6 +26,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Kinds.h"
@@ -30,6 +34,18 @@
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(SkillLevelUpPopup);
+
+namespace {
+
+SkillRecord RaisedSkill(const SkillRecords& before, const SkillRecords& after) {
+  SkillRecord raised = SkillRecord::New();
+  for (size_t i = 0; i < std::min(before.size(), after.size()); i++) {
+    if (before[i]->Lv != after[i]->Lv) raised = after[i];
+  }
+  return raised;
+}
+
+}  // namespace
 
 void SkillLevelUpPopup::OnInitialization() {
   EnhancementPopupBase::OnInitialization();
@@ -54,7 +70,7 @@ void SkillLevelUpPopup::SetData(const CardRecord& userCard) {
 
 // The price travels among the materials.
 void SkillLevelUpPopup::SetItemData(std::vector<engine::Rec<CorvaneServer::CardSkillEnhanceItemResponse>> items) {
-  auto isBell = [](const auto& entry) { return entry->Item->MoukoKind == "item_102"; };
+  auto isBell = [](const auto& entry) { return entry->Item->MoukoKind == Define::Mouko::Kind::Bell; };
   if (auto bells = std::ranges::find_if(items, isBell); bells != items.end()) {
     _consumeInfoPanel->SetValue((*bells)->Item->Amount, (*bells)->UserItemAmount);
   } else {
@@ -96,7 +112,13 @@ engine::Routine SkillLevelUpPopup::Execute() {
   Hold lock = Hold::Button(_executeButton);
   if (!co_await Common::PopUp().Select(CardText::Get(Define::Card::TextKey::SkillLevelUp::Confirm)).Ask()) co_return;
   Common::Sound().PlaySe(Define::Se::Animation::EnhanceStart);
-  co_await CardHost::Controller(RootWindow)->ExecuteEnhancementToSkill(_targetCardData->UserCardId, _targetCardData);
+  int userCardId = _targetCardData->UserCardId;
+  SkillRecords before = _targetCardData->SkillList;  // the list holds the same record, and takes the new skills
+  co_await CardHost::Controller(RootWindow)->ExecuteEnhancementToSkill(userCardId);
+  CardRecord listed = CardHost::ListData(RootWindow)->FindCard(userCardId);
+  if (!listed.Has()) co_return;
+  co_await RootWindow->GetController<CardEnhancementController>()->ExecuteSkillLevelupSequence(
+      listed, RaisedSkill(before, listed->SkillList));
 }
 
 engine::Routine SkillLevelUpPopup::PlayEnhancementAnimation(SkillRecord resultSkill) {

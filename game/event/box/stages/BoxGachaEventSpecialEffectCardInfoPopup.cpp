@@ -1,6 +1,7 @@
 #include "game/event/box/stages/BoxGachaEventSpecialEffectCardInfoPopup.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Mouko.h"
 #include "game/net/records/Cards.h"
 #include "game/quest/deck/SpecialEffectCardIconPanel.h"
 #include "game/widgets/item/ClientMoukoCell.h"
@@ -19,7 +20,7 @@ public:
 
   void SetData(const BoxBonusCardRecord& data) {
     const CorvaneServer::CardUserCardResponse& card = *data->Card;
-    _moukoCell->SetMouko({.MoukoKind = "card_101",
+    _moukoCell->SetMouko({.MoukoKind = Define::Mouko::Kind::Card,
                           .MoukoId = std::to_string(card.CardId),
                           .AssetName = card.ThumbnailAssetName,
                           .Amount = 1,

@@ -60,9 +60,8 @@ void HomeBannerController::SetBannerData(const HomeData::BannerList& banners) {
 engine::Stream<HomeBannerCellData> HomeBannerController::LoadBanner(
     const engine::Rec<CorvaneServer::HomeBannerResponse>& banner) {
   return Common::Delvo()
-      .LoadAsset<engine::Sprite>(banner->AssetName, banner->AssetName)
+      .TakeAsset<engine::Sprite>(banner->AssetName)
       .Select([banner](const engine::Ref<engine::Sprite>& picture) {
-        Common::Delvo().UnloadAsset(banner->AssetName);
         return HomeBannerCellData{picture, banner->NextAction};
       })
       .Catch<std::exception>([banner](const std::exception&) {
