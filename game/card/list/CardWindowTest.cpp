@@ -113,7 +113,7 @@ TEST_F(CardWindowTest, ACardThatGetsLockedIsNoLongerPickedForTheExchange) {
 
 TEST_F(CardWindowTest, ALevelUpIsSeenToItsEndBeforeItsPopupCloses) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
-  Common::PopUp().HideAll();  // the back key waits for the result
+  player.PressKey("back");
   player.Pass(6);
   EXPECT_EQ(Selected()->Lv->Lv, 23);
   EXPECT_TRUE(Common::PopUp().IsOpen());

@@ -4,6 +4,7 @@
 #include "game/boot/AnalyticsUtility.h"
 #include "game/card/parts/DeadlineText.h"
 #include "game/core/define/Analytics.h"
+#include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -104,7 +105,7 @@ void ShopPopup::SetData(const ShopGoodsList& list) {
 void ShopPopup::ShowPaidJewels(const ShopGoodsList& list) {
   bool takesPaidOnes = std::ranges::any_of(list->ShopGoodsList, [](const ShopGoods& goods) {
     return std::ranges::any_of(goods->ConsumeMoukoList, [](const auto& price) {
-      return price->ConsumeMoukoKind == Currency::JewelKind &&
+      return price->ConsumeMoukoKind == Define::Mouko::Kind::Jewel &&
              price->ConsumeMoukoId == Define::Payment::PaymentJewelMoukoId;
     });
   });
