@@ -107,6 +107,9 @@ TEST_F(QuestSelectWindowTest, AFailedCallLeavesNeitherACoverNorAnUnseenPopup) {
   Step(120);
   EXPECT_TRUE(Window().IsReady());
   Confirm();
+  player.SeeNot("7 / 7 クリア");
+  player.Tap("chapter_cell #1");  // the one that was refused
+  player.Wait("7 / 7 クリア");
 
   Fail(R"({"Path": "QuestSelector/GetRewardList)" + refusal);
   player.Tap("ドロップ一覧");
