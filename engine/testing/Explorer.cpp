@@ -121,7 +121,7 @@ private:
       Look();
     }
     Act();
-    if (_plan.IsImpatient && Chance(40)) Hurry();
+    if (IsImpatient() && Chance(40)) Hurry();
     Linger();
     if (_mishap && --_mishapActs == 0) EndMishap();
   }
@@ -179,14 +179,14 @@ private:
   bool HasEnabledControl() const { return std::ranges::any_of(_choices, &Choice::IsEnabled); }
   double StillTime() const { return Time::UnscaledNow() - _movedAt; }
   // Several answers may come one after the other.
-  bool IsStuck() const { return StillTime() >= (_plan.IsImpatient ? 3 * Patience : Patience); }
+  bool IsStuck() const { return StillTime() >= (IsImpatient() ? 3 * Patience : Patience); }
 
   // Some screens take raw touches, and players tap during transitions too. False when the game has quit meanwhile.
   bool WaitForControls() {
     for (Look(); !HasEnabledControl(); Look()) {
       if (IsStuck()) Fail("for a minute nothing could be touched and nothing moved on");
       if (StillTime() > 5) EndMishap();
-      if (Chance(_plan.IsImpatient || StillTime() > 5 ? 50 : 15)) Poke();
+      if (Chance(IsImpatient() || StillTime() > 5 ? 50 : 15)) Poke();
       Do("pass 0.5");
       if (App::IsQuitting()) return false;
     }
@@ -278,8 +278,11 @@ private:
     Do(roll == 0 ? "key back" : "tap " + PlaceText(roll == 1 ? _lastPlace : AnyPlace()));
   }
 
+  bool IsImpatient() const { return !_plan.Impatience.empty(); }
+
   // Before the act has had its answer.
   void Hurry() {
+    if (Chance(50)) return DoAll(_plan.Impatience);
     for (size_t left = 1 + Below(3); left > 0; left--) {
       Do(Chance(50) ? "pass 0.1" : "pass 0.4");
       if (App::IsQuitting()) return;

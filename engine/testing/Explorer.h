@@ -22,8 +22,9 @@ struct Exploration {
   // The steps that go on after it has quit the game. Without any it ends there.
   std::vector<std::string> AfterQuitting;
 
-  // For answers that take their time: it presses back and taps again while it waits for them.
-  bool IsImpatient = false;
+  // For answers that take their time. Unless it is empty, the explorer presses back and taps again while it waits for
+  // them, and at times does these steps.
+  std::vector<std::string> Impatience;
   // Steps at the start, and after each restart of the game.
   std::vector<std::string> Preparation;
   // Steps that fail when something is wrong by now: from time to time, and at the end.

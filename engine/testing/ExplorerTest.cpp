@@ -93,7 +93,7 @@ TEST_F(ExplorerTest, FailsWhereNoButtonLeadsOn) {
 TEST_F(ExplorerTest, FailsWhenTheInspectionFindsSomething) {
   ShowMaze("_next='#r0'", Door);
   Exploration tour{
-      .Seed = 5, .Steps = 3, .IsImpatient = true, .Preparation = {"pass 1"}, .Inspection = {"see a dragon"}};
+      .Seed = 5, .Steps = 3, .Impatience = {"pass 0.1"}, .Preparation = {"pass 1"}, .Inspection = {"see a dragon"}};
   EXPECT_TRUE(FaultOf(tour).starts_with("a dragon is not to be seen"));
 }
 

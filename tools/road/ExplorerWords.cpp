@@ -47,7 +47,7 @@ void AddFaults(engine::Exploration& exploration) {
 
 void SlowDown(engine::Exploration& exploration) {
   const std::string late = "answers late " + std::to_string(exploration.Seed);
-  exploration.IsImpatient = true;
+  exploration.Impatience = {"pass 0.1", "tap in vain"};
   exploration.Preparation = {late};
   exploration.Inspection = {"answers prompt", "see true state", late};
 }
