@@ -111,11 +111,14 @@ TEST_F(CardWindowTest, ACardThatGetsLockedIsNoLongerPickedForTheExchange) {
   player.Wait("1 in exchange");
 }
 
-TEST_F(CardWindowTest, ALevelUpEndsBehindAClosedPopupWhichStaysClosed) {
+TEST_F(CardWindowTest, ALevelUpThatPlaysKeepsItsPopupOpen) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
   player.PressKey("back");
   player.Pass(6);
   EXPECT_EQ(Selected()->Lv->Lv, 23);
+  EXPECT_TRUE(Common::PopUp().IsOpen());
+  player.PressKey("back");
+  player.Pass(1);
   EXPECT_FALSE(Common::PopUp().IsOpen());
 }
 
