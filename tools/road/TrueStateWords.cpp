@@ -3,6 +3,7 @@
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
 #include "game/card/core/ICardListData.h"
+#include "game/card/storage/CardContainerPopup.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/DataBase.h"
@@ -90,15 +91,22 @@ Lines ShownGifts(GiftData& data) {
   return lines;
 }
 
+template <class T>
+bool IsOpen() {
+  return std::ranges::any_of(engine::FindAll<T>(), [](auto& popUp) { return popUp->SceneObject()->IsActive(); });
+}
+
 std::string CompareWithServer() {
   std::string faults = CheckHeader(askingPlayer).Faults;
   RoadWorld::Current().Server().Control(R"({"NoteState": true, "UserId": ")" + askingPlayer + "\"}");
   for (auto& data : engine::FindAll<DataBase>()) {
-    if (auto* gifts = dynamic_cast<GiftData*>(data.Get()); gifts && !engine::FindAll<GiftPopup>().empty()) {
+    if (auto* gifts = dynamic_cast<GiftData*>(data.Get()); gifts && IsOpen<GiftPopup>()) {
       faults += Missing(ShownGifts(*gifts), held.Gifts, "shown, not held: ");
     }
     if (data->RootWindow != Common::Window().CurrentWindow()) continue;
-    if (auto* cards = dynamic_cast<ICardListData*>(data.Get()); cards && cards->CardList.Value().Has()) {
+    auto* cards = dynamic_cast<ICardListData*>(data.Get());
+    // Behind the storage the list stays as it was, and is loaded anew when that closes.
+    if (cards && cards->CardList.Value().Has() && !IsOpen<CardContainerPopup>()) {
       faults += Differences(TextsOf(cards->CardList.Value()->UserCardList), held.Cards);
     }
     if (auto* runes = dynamic_cast<IRuneListData*>(data.Get()); runes && runes->RuneList.Value().Has()) {
