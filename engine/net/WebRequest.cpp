@@ -7,12 +7,16 @@
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/files/Paths.h"
+#include "engine/net/AnswerDelay.h"
 #include "engine/net/WebThread.h"
 #include "engine/stream/Sources.h"
 
 namespace engine {
 
 namespace {
+
+std::function<float()> answerDelay;
+detail::Module answerDelayModule(0, nullptr, [] { answerDelay = {}; });
 
 char Lower(char c) { return c >= 'A' && c <= 'Z' ? c + ('a' - 'A') : c; }
 
@@ -48,8 +52,17 @@ bool IgnoreCase::operator()(std::string_view a, std::string_view b) const {
 
 void detail::Deliver(std::shared_ptr<Transfer> transfer) {
   int64_t asked = transfer->AskedIn;
-  Arrive([transfer = std::move(transfer)] { transfer->IsDone = true; }, asked);
+  auto arrive = [transfer = std::move(transfer)] {
+    if (!answerDelay || transfer->Verb != "POST") {
+      transfer->IsDone = true;
+    } else {
+      After(answerDelay(), Clock::Unscaled, [transfer] { transfer->IsDone = true; });
+    }
+  };
+  Arrive(arrive, asked);
 }
+
+void SetAnswerDelay(std::function<float()> nextDelay) { answerDelay = std::move(nextDelay); }
 
 Ref<WebRequest> WebRequest::New(std::string verb, std::string url) {
   return new WebRequest(std::move(verb), std::move(url));

@@ -10,6 +10,7 @@
 #include "engine/app/Frame.h"
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
+#include "engine/net/AnswerDelay.h"
 #include "engine/net/TestServer.h"
 #include "engine/testing/ExpectedErrors.h"
 
@@ -134,6 +135,19 @@ TEST_F(WebRequestTest, TimesOutByTheGameClock) {
   EXPECT_EQ(request->Error(), "Request timeout");
   EXPECT_EQ(request->ResponseCode(), 0);
   isReleased = true;
+}
+
+TEST_F(WebRequestTest, AnswersToPostsCanBeHeldBack) {
+  TestServer server;
+  server.Http.Post("/", [](const httplib::Request&, httplib::Response&) {});
+  SetAnswerDelay([] { return 1.f; });
+  auto post = Send("POST", server.Url("/")), file = Send("GET", server.Url("/"));
+  App::Step(0.5f);
+  App::Step(0.5f);
+  EXPECT_TRUE(file->IsDone());
+  EXPECT_FALSE(post->IsDone());
+  App::Step(0.5f);
+  EXPECT_TRUE(post->IsDone());
 }
 
 TEST_F(WebRequestTest, EndsWhenAbortedOrForgotten) {

@@ -18,6 +18,7 @@ namespace engine::detail {
 namespace {
 
 constexpr double Patience = 60;  // seconds of game time
+constexpr int StepsBetweenInspections = 40;
 
 // Counters and clocks run by themselves; they make no screen and no button another one.
 std::string WithoutDigits(std::string text) {
@@ -57,8 +58,13 @@ public:
     for (const std::string& line : _player.Trail) Note(line);
     try {
       for (const std::string& text : _plan.MishapErrors) Do("error maybe " + text);
-      for (int step = 0; step < _plan.Steps && GoesOn(); step++) Step();
+      DoAll(_plan.Preparation);
+      for (int step = 0; step < _plan.Steps && GoesOn(); step++) {
+        Step();
+        if (step % StepsBetweenInspections == StepsBetweenInspections - 1) Inspect();
+      }
       EndMishap();
+      Inspect();
     } catch (const std::exception& fault) {
       throw PlayerFault(fault.what() + Report());
     }
@@ -100,6 +106,7 @@ private:
     if (!App::IsQuitting()) return true;
     EndMishap();
     DoAll(_plan.AfterQuitting);
+    if (!App::IsQuitting()) DoAll(_plan.Preparation);
     _looks.clear();
     return !App::IsQuitting();
   }
@@ -114,12 +121,19 @@ private:
       Look();
     }
     Act();
+    if (IsImpatient() && Chance(40)) Hurry();
     Linger();
     if (_mishap && --_mishapActs == 0) EndMishap();
   }
 
   void EndMishap() {
     if (_mishap) DoAll(std::exchange(_mishap, nullptr)->End);
+  }
+
+  void Inspect() {
+    if (_plan.Inspection.empty() || App::IsQuitting()) return;
+    EndMishap();
+    DoAll(_plan.Inspection);
   }
 
   // Looking
@@ -164,14 +178,15 @@ private:
 
   bool HasEnabledControl() const { return std::ranges::any_of(_choices, &Choice::IsEnabled); }
   double StillTime() const { return Time::UnscaledNow() - _movedAt; }
-  bool IsStuck() const { return StillTime() >= Patience; }
+  // Several answers may come one after the other.
+  bool IsStuck() const { return StillTime() >= (IsImpatient() ? 3 * Patience : Patience); }
 
   // Some screens take raw touches, and players tap during transitions too. False when the game has quit meanwhile.
   bool WaitForControls() {
     for (Look(); !HasEnabledControl(); Look()) {
       if (IsStuck()) Fail("for a minute nothing could be touched and nothing moved on");
       if (StillTime() > 5) EndMishap();
-      if (Chance(StillTime() > 5 ? 50 : 15)) Poke();
+      if (Chance(IsImpatient() || StillTime() > 5 ? 50 : 15)) Poke();
       Do("pass 0.5");
       if (App::IsQuitting()) return false;
     }
@@ -261,6 +276,18 @@ private:
   void Poke() {
     size_t roll = Below(3);
     Do(roll == 0 ? "key back" : "tap " + PlaceText(roll == 1 ? _lastPlace : AnyPlace()));
+  }
+
+  bool IsImpatient() const { return !_plan.Impatience.empty(); }
+
+  // Before the act has had its answer.
+  void Hurry() {
+    if (Chance(50)) return DoAll(_plan.Impatience);
+    for (size_t left = 1 + Below(3); left > 0; left--) {
+      Do(Chance(50) ? "pass 0.1" : "pass 0.4");
+      if (App::IsQuitting()) return;
+      Poke();
+    }
   }
 
   void Linger() {

@@ -21,6 +21,14 @@ struct Exploration {
   std::vector<std::string> MishapErrors;  // parts of the errors that they bring into the log
   // The steps that go on after it has quit the game. Without any it ends there.
   std::vector<std::string> AfterQuitting;
+
+  // For answers that take their time. Unless it is empty, the explorer presses back and taps again while it waits for
+  // them, and at times does these steps.
+  std::vector<std::string> Impatience;
+  // Steps at the start, and after each restart of the game.
+  std::vector<std::string> Preparation;
+  // Steps that fail when something is wrong by now: from time to time, and at the end.
+  std::vector<std::string> Inspection;
 };
 
 // Plays by itself: it taps, drags and types into what is in reach, prefers what it has not tried, and is sometimes

@@ -90,6 +90,13 @@ TEST_F(ExplorerTest, FailsWhereNoButtonLeadsOn) {
   EXPECT_TRUE(FaultOf({.Seed = 3, .Steps = 400}).starts_with("for a minute nothing moved on"));
 }
 
+TEST_F(ExplorerTest, FailsWhenTheInspectionFindsSomething) {
+  ShowMaze("_next='#r0'", Door);
+  Exploration tour{
+      .Seed = 5, .Steps = 3, .Impatience = {"pass 0.1"}, .Preparation = {"pass 1"}, .Inspection = {"see a dragon"}};
+  EXPECT_TRUE(FaultOf(tour).starts_with("a dragon is not to be seen"));
+}
+
 TEST_F(ExplorerTest, LeavesARoadThatEndsInTheSameErrorInTheSameFrame) {
   ShowMaze("_isBroken='true'", Door);
   std::string fault = FaultOf({.Seed = 4, .Steps = 150, .Mishaps = {{{"focus off"}, {"focus on"}}}});

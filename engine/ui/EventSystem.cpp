@@ -21,6 +21,8 @@ namespace {
 using detail::InputEvent;
 using detail::InputKind;
 
+constexpr float WorldDragDistance = 10;  // pixels, as most controls have it
+
 std::vector<Ref<EventSystem>> systems;  // the oldest first
 
 struct Watchers {
@@ -76,12 +78,15 @@ public:
     Vec2 delta = position - _position;
     _position = position;
     Hover();
+    if (Distance(position, _pressedAt) >= WorldDragDistance) _mayTapWorld = false;
     for (int button = 0; button < ButtonCount; button++) Drag(button, delta);
   }
 
   void Press(int button, Vec2 position) {
     _position = position;
     Hover();
+    _pressedAt = position;
+    _mayTapWorld = button == 0 && !_hit;
     InputField::LeaveUnlessIn(_hit);
     Hold& hold = _holds[button] = {};
     hold.From = position;
@@ -96,6 +101,7 @@ public:
 
   void Release(int button) {
     Hover();
+    _hasTappedWorld = std::exchange(_mayTapWorld, false) && !_hit;
     Hold hold = LetGo(button);
     if (hold.PressedObject && hold.PressedObject == ObjectOf(NearestTargets<PointerTarget>(_hit))) {
       for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerClick, Event(button));
@@ -106,6 +112,7 @@ public:
   // What was pressed is let go of without a click.
   void Cancel() {
     for (int button = 0; button < ButtonCount; button++) LetGo(button);
+    _mayTapWorld = false;
     Enter(nullptr);
   }
   void Leave() {
@@ -124,6 +131,8 @@ public:
   bool HasLeft() const { return _hasLeft; }
   // Also in the frame in which a touch ended.
   bool IsOver() const { return _hit != nullptr; }
+  bool HasTappedWorld() const { return _hasTappedWorld; }
+  void BeginFrame() { _hasTappedWorld = false; }
 
 private:
   static constexpr int ButtonCount = 3;
@@ -190,7 +199,8 @@ private:
   int _finger;
   bool _isMouse;
   bool _hasLeft = false;
-  Vec2 _position;
+  bool _mayTapWorld = false, _hasTappedWorld = false;
+  Vec2 _position, _pressedAt;
   Ref<SceneObject> _hit;
   std::vector<Ref<SceneObject>> _entered;  // from the one hit up to the root
   std::array<Hold, ButtonCount> _holds;
@@ -243,6 +253,7 @@ void LetGoOfAll() {
 
 void DispatchAll() {
   std::erase_if(pointers, [](auto& entry) { return entry.second.HasLeft(); });
+  for (auto& [finger, pointer] : pointers) pointer.BeginFrame();
   auto isOn = [] {
     Ref<EventSystem> system = EventSystem::Current();
     return system && system->IsLive();
@@ -272,6 +283,11 @@ Ref<EventSystem> EventSystem::Current() { return systems.empty() ? Ref<EventSyst
 bool EventSystem::IsPointerOver(int finger) const {
   auto pointer = pointers.find(finger);
   return IsLive() && Current() == this && pointer != pointers.end() && pointer->second.IsOver();
+}
+
+bool EventSystem::HasTappedWorld(int finger) const {
+  auto pointer = pointers.find(finger);
+  return IsLive() && Current() == this && pointer != pointers.end() && pointer->second.HasTappedWorld();
 }
 
 Stream<PointerEvent> PointerEnterOf(const Ref<SceneObject>& object) { return Watch(object).Entered; }

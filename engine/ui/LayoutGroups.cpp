@@ -64,6 +64,11 @@ void LayoutElement::Set(float& value, float wanted) {
   if (std::exchange(value, wanted) != wanted && SceneObject()) SceneObject()->MarkChanged();
 }
 
+void LayoutElement::SetIgnored(bool ignored) {
+  _ignored = ignored;
+  SceneObject()->MarkChanged();
+}
+
 void LayoutGroup::OnActivate() {
   _isStale = true;
   liveGroups.push_back(this);

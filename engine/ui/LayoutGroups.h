@@ -20,6 +20,7 @@ public:
   float MaxHeight() const { return _maxHeight; }
   // Takes no place in the group: what lies behind the others or sits on a corner.
   bool Ignored() const { return _ignored; }
+  void SetIgnored(bool ignored);
   // In a row or column it takes the room that the others leave, or an equal share of it.
   bool Fills() const { return _fills; }
 

@@ -167,6 +167,36 @@ TEST_F(PointerTest, TheWheelGoesToWhatCanBeDragged) {
   EXPECT_EQ(Input::Axis("Mouse ScrollWheel"), 1);
 }
 
+TEST_F(PointerTest, OnlyATapBesideAllControlsMeetsTheWorld) {
+  Vec2 beside = At(500, 0), control = At(400, 0);
+  struct Way {
+    std::vector<Vec2> Places;
+    bool MeetsWorld;
+  } ways[] = {
+      {{beside}, true},
+      {{beside, beside + Vec2{9, 0}}, true},
+      {{beside, beside + Vec2{30, 0}}, false},
+      {{beside, beside + Vec2{30, 0}, beside}, false},
+      {{control}, false},
+      {{At(445, 0), At(454, 0)}, false},
+      {{At(454, 0), At(445, 0)}, false},
+  };
+  for (const Way& way : ways) {
+    Input::Test::Press(way.Places.front());
+    App::Step();
+    for (Vec2 place : way.Places) {
+      Input::Test::Move(place);
+      App::Step();
+    }
+    EXPECT_FALSE(EventSystem::Current()->HasTappedWorld());
+    Input::Test::Release();
+    App::Step();
+    EXPECT_EQ(EventSystem::Current()->HasTappedWorld(), way.MeetsWorld) << &way - ways;
+    App::Step();
+    EXPECT_FALSE(EventSystem::Current()->HasTappedWorld());
+  }
+}
+
 TEST_F(PointerTest, WithoutItsEventSystemNothingIsTouched) {
   Ref<EventSystem> system = EventSystem::Current();
   ASSERT_TRUE(system);

@@ -12,6 +12,9 @@ ENUM_NAMES(TouchInfo, None, Begin, Moved, Stationary, Ended, Canceled)
 inline constexpr const char* ClickEnglishText = "Tap";
 
 TouchInfo GetTouch(int button = 0);
+// A touch has just ended that was meant for what stands behind the interface: no control lay over it, and it was no
+// drag.
+bool HasTappedWorld();
 // On the screen, in pixels; the origin without a touch.
 engine::Vec3 GetTouchPosition(int button = 0);
 

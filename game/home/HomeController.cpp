@@ -126,5 +126,6 @@ void HomeController::PlayFinishedHomeSequence() {
   _world->GetInitializationSpeakAction();
   _toastsWait.Release();
   _homeWindow->EnableBackKey = true;
+  _homeScreen->ShowEdge();
   AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Trigger::HomeTop);
 }

@@ -87,6 +87,7 @@ void HomeScreen::OnShow() {
 void HomeScreen::OnClose() { _chatPanel->ReturnChatScreen(); }
 
 void HomeScreen::ShowEdge() {
+  if (!_homeWindow->EnableBackKey) return;
   EdgeWindow& edge = *Common::MainCanvas().Edge();
   edge.CommonHeaderScreen()->SetIsHome();
   edge.SetHeaderDefault().SetTitle(_title).SetMenu(true).Show();

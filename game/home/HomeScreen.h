@@ -38,6 +38,8 @@ public:
 
   void HideUis() { SetUisActive(false); }
   void ShowUis() { SetUisActive(true); }
+  // Header and strip. Not before the arrival is over, since they lead away.
+  void ShowEdge();
   bool HasSabbathWeekly() const;
   // Speaks when the player has seen the arena's weekly reward.
   engine::Stream<> PlaySabbathWeekly();
@@ -58,7 +60,6 @@ private:
   // The stream speaks when the player has done something there that may change a badge.
   void OpenOverHome(const engine::Ref<WindowBase>& window, const engine::Stream<>& changes);
   void SwitchMute();
-  void ShowEdge();
 
   engine::Ref<CommonMessageScreen> _messageScreen;
   engine::Ref<HomeCharacterSelectPanel> _characterSelectPanel;

@@ -5,6 +5,7 @@
 #include "engine/object/Scene.h"
 #include "engine/stream/Sources.h"
 #include "game/boot/LoginManager.h"
+#include "game/boot/TutorialManager.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/Api.h"
 #include "game/core/define/Contact.h"
@@ -52,7 +53,8 @@ bool IsBeforeLogin() {
   return scene == Define::Scene::Title || (scene == Define::Scene::Boot && !Common::Login().IsReady());
 }
 
-// From the title's last answer until the boot leaves its scene. It cannot go on without any of its answers.
+// From the title's last answer until the boot leaves its scene. It cannot go on without any of its answers, and neither
+// can the tutorial, which goes on from the title where it was.
 bool IsBooting() {
   const SceneTransitionManager& transition = Common::SceneTransition();
   return transition.CurrentSceneName() == (transition.IsChanging() ? Define::Scene::Title : Define::Scene::Boot);
@@ -251,7 +253,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
   if (IsBeforeLogin() && StaysInGame(reaction)) reaction = ErrorReaction::Title;
   bool isReadByCaller =
       reaction == ErrorReaction::UpdateApp || (reaction == ErrorReaction::Caller && ticket.HasRefusalReader);
-  if (IsBooting() && !isReadByCaller) reaction = ErrorReaction::Title;
+  if ((IsBooting() || Common::Tutorial().InProgress) && !isReadByCaller) reaction = ErrorReaction::Title;
   if (reaction != ErrorReaction::Notice) DropWaiting();
   switch (reaction) {
     case ErrorReaction::Title:

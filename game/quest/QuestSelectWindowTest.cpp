@@ -107,6 +107,9 @@ TEST_F(QuestSelectWindowTest, AFailedCallLeavesNeitherACoverNorAnUnseenPopup) {
   Step(120);
   EXPECT_TRUE(Window().IsReady());
   Confirm();
+  player.SeeNot("挑戦");
+  player.Tap("月見の丘 in chapter_cell");  // whose stages were refused
+  player.Wait("挑戦");
 
   Fail(R"({"Path": "QuestSelector/GetRewardList)" + refusal);
   player.Tap("ドロップ一覧");

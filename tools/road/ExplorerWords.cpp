@@ -27,6 +27,31 @@ std::vector<engine::Exploration::Mishap> ServerMishaps() {
   return mishaps;
 }
 
+void AddFaults(engine::Exploration& exploration) {
+  exploration.Mishaps = ServerMishaps();
+  exploration.MishapErrors = {"Couldn't connect",
+                              "no Base64 text",
+                              "without its ",
+                              "Server returned nothing",
+                              "Send failed",
+                              "Failure when receiving",
+                              "Failed sending",
+                              "Transferred a partial file",
+                              "The music is not loaded"};
+  // A battle names the call that has ended it.
+  for (std::string call : {"GetBattleData", "ExecuteSkill", "GetConfirmRetry", "Retry", "Retire", "Draw"}) {
+    exploration.MishapErrors.push_back("API " + call + " Error.");
+  }
+  exploration.MishapErrors.insert(exploration.MishapErrors.end(), {"GetBattleData is null.", "RetryData is null."});
+}
+
+void SlowDown(engine::Exploration& exploration) {
+  const std::string late = "answers late " + std::to_string(exploration.Seed);
+  exploration.Impatience = {"pass 0.1", "tap in vain"};
+  exploration.Preparation = {late};
+  exploration.Inspection = {"answers prompt", "see true state", late};
+}
+
 void ExploreStep(engine::Player& player, const std::string& text) {
   engine::Exploration exploration{.AfterQuitting = {"game restart"}};
   std::istringstream words(text);
@@ -35,24 +60,13 @@ void ExploreStep(engine::Player& player, const std::string& text) {
   for (std::string more; words >> more;) {
     if (more == "blind") {
       exploration.TakesPictures = false;
-      continue;
+    } else if (more == "faults") {
+      AddFaults(exploration);
+    } else if (more == "slow") {
+      SlowDown(exploration);
+    } else {
+      throw engine::PlayerFault("explore knows no " + more);
     }
-    if (more != "faults") throw engine::PlayerFault("explore knows no " + more);
-    exploration.Mishaps = ServerMishaps();
-    exploration.MishapErrors = {"Couldn't connect",
-                                "no Base64 text",
-                                "without its ",
-                                "Server returned nothing",
-                                "Send failed",
-                                "Failure when receiving",
-                                "Failed sending",
-                                "Transferred a partial file",
-                                "The music is not loaded"};
-    // A battle names the call that has ended it.
-    for (std::string call : {"GetBattleData", "ExecuteSkill", "GetConfirmRetry", "Retry", "Retire", "Draw"}) {
-      exploration.MishapErrors.push_back("API " + call + " Error.");
-    }
-    exploration.MishapErrors.insert(exploration.MishapErrors.end(), {"GetBattleData is null.", "RetryData is null."});
   }
   std::string reached;
   for (const std::string& name : engine::Explore(player, exploration)) reached += " " + name;

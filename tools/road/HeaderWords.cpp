@@ -11,6 +11,7 @@
 #include "server/GameServer.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/player/Header.h"
+#include "tools/road/HeaderCheck.h"
 #include "tools/road/RoadWorld.h"
 
 namespace {
@@ -46,22 +47,26 @@ const server::ControlOrder noteHeader("NoteHeader", NoteHeader);
 void SeeTrueHeader(engine::Player& player) {
   constexpr float sliding = 0.5f;  // seconds
   player.Pass(sliding);
-  RoadWorld::Current().Server().Control(R"({"NoteHeader": true})");
-  bool hasPanel = false;
-  for (const auto& [name, held] : heldByServer) {
-    for (const auto& panel : engine::detail::VisibleObjectsCalled(name)) {
-      if (!panel->TemplatePath().ends_with("edge/" + name)) continue;
-      hasPanel = true;
-      auto readsSo = [&held = held](const auto& text) { return engine::detail::ShownText(*text) == held; };
-      if (std::ranges::none_of(panel->GetBelow<engine::TextGraphic>(), readsSo)) {
-        throw engine::PlayerFault(name + " does not show the server's " + held + "\n" +
-                                  engine::Player::DescribeScreen());
-      }
-    }
-  }
-  if (!hasPanel) throw engine::PlayerFault("no header is to be seen\n" + engine::Player::DescribeScreen());
+  HeaderCheck check = CheckHeader();
+  if (check.PanelCount == 0) check.Faults = "no header is to be seen\n";
+  if (!check.Faults.empty()) throw engine::PlayerFault(check.Faults + engine::Player::DescribeScreen());
 }
 
 const engine::RoadWords headerWords{{"see true header", SeeTrueHeader}};
 
 }  // namespace
+
+HeaderCheck CheckHeader(const std::string& userId) {
+  RoadWorld::Current().Server().Control(R"({"NoteHeader": true, "UserId": ")" + userId + "\"}");
+  HeaderCheck check;
+  for (const auto& [name, held] : heldByServer) {
+    for (const auto& panel : engine::detail::VisibleObjectsCalled(name)) {
+      if (!panel->TemplatePath().ends_with("edge/" + name)) continue;
+      check.PanelCount++;
+      auto readsSo = [&held = held](const auto& text) { return engine::detail::ShownText(*text) == held; };
+      if (std::ranges::any_of(panel->GetBelow<engine::TextGraphic>(), readsSo)) continue;
+      check.Faults += name + " does not show the server's " + held + "\n";
+    }
+  }
+  return check;
+}

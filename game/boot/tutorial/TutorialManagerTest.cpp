@@ -49,6 +49,18 @@ TEST_F(TutorialManagerTest, AnAnswerWithoutItsCodeDoesNotEndTheTutorial) {
   EXPECT_EQ(tutorial.CurrentProgress(), 1);
 }
 
+TEST_F(TutorialManagerTest, AfterARefusalOfAnyKindItGoesOnFromTheTitle) {
+  for (int code : {10005, 10011, 22002}) {
+    TutorialManager& tutorial = BeginAt(1);
+    Fail(R"({"Path": "Tutorial/Next", "Message": "こみあっています", "ErrorCode": )" + std::to_string(code) + "}");
+    tutorial.Next();
+    Step();
+    EXPECT_EQ(Message(), "こみあっています");
+    Confirm();
+    EXPECT_FALSE(Common::Login().IsReady()) << code;  // it leads to the title
+  }
+}
+
 TEST_F(TutorialManagerTest, AnAnswerWithoutItsScriptLoadsNoScene) {
   TutorialManager& tutorial = BeginAt(2);
   engine::ExpectError("Tutorial/Step/2 was answered without");

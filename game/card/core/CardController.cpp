@@ -30,6 +30,24 @@ std::vector<engine::Rec<CorvaneServer::CardConsumeItemRequest>> ToConsumeList(co
   return list;
 }
 
+void SetWearer(const RuneRecord& rune, int userCardId) {
+  if (rune.Has()) RuneRecord(rune).Edit().EquippedCard.Edit().UserCardId = userCardId;
+}
+
+// The new lists come later, if at all. Until then the next question must know what the card wears: a rune that is
+// replaced is lost. Without an id it wears none.
+void NoteWornRune(const engine::Ref<WindowBase>& window, int userCardId, int userRuneId = 0) {
+  CardRecord card = CardHost::ListData(window)->FindCard(userCardId);
+  if (!card.Has()) return;
+  RuneRecord worn = RuneRecord::New();
+  for (const RuneRecord& rune : engine::As<ICardWindow>(window)->RuneListData()->RuneList.Value()->UserRuneList) {
+    if (rune->UserRuneId == card->Rune->UserRuneId) SetWearer(rune, 0);
+    if (rune->UserRuneId == userRuneId) worn = rune;
+  }
+  if (userRuneId != 0) SetWearer(worn, userCardId);
+  card.Edit().Rune = worn;
+}
+
 }  // namespace
 
 void CardController::OnInitialization() {
@@ -168,7 +186,9 @@ ApiCall<> CardController::EquipRune(const RuneRecord& rune) {
 }
 
 ApiCall<> CardController::UnEquipRune(const RuneRecord&) {
-  return _cardApi.UnequipRune({ListData().SelectingUserCardId.Value()}).OnAnswer(*this, [this] {
+  int userCardId = ListData().SelectingUserCardId.Value();
+  return _cardApi.UnequipRune({userCardId}).OnAnswer(*this, [=, this] {
+    NoteWornRune(RootWindow, userCardId);
     ReloadAfterRuneChange();
   });
 }
@@ -177,17 +197,20 @@ ApiCall<> CardController::ChangeRune(const RuneRecord& targetRune) {
   int userCardId = ListData().SelectingUserCardId.Value();
   return _cardApi.UnequipRune({targetRune->EquippedCard->UserCardId}).OnAnswer(*this, [=, this] {
     // It is off its old card even when it does not get on the new one.
+    NoteWornRune(RootWindow, targetRune->EquippedCard->UserCardId);
     PutOnRune(userCardId, targetRune->UserRuneId).OnFailed(*this, [this] { ReloadAfterRuneChange(); });
   });
 }
 
 ApiCall<> CardController::PutOnRune(int userCardId, int userRuneId) {
-  return _cardApi.EquipRune({userCardId, userRuneId}).OnAnswer(*this, [this] {
+  return _cardApi.EquipRune({userCardId, userRuneId}).OnAnswer(*this, [=, this] {
+    NoteWornRune(RootWindow, userCardId, userRuneId);
     ReloadAfterRuneChange();
     AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Deck::EquipRune);
   });
 }
 
 void CardController::ReloadAfterRuneChange() {
-  GetCardList().Subscribe(*this, [this] { GetRuneList().Subscribe(*this, [this] { _onEquipRune.Next(); }); });
+  GetCardList().IsAccepted().Subscribe(
+      *this, [this] { GetRuneList().IsAccepted().Subscribe(*this, [this] { _onEquipRune.Next(); }); });
 }

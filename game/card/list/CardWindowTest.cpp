@@ -111,7 +111,7 @@ TEST_F(CardWindowTest, ACardThatGetsLockedIsNoLongerPickedForTheExchange) {
   player.Wait("1 in exchange");
 }
 
-TEST_F(CardWindowTest, ALevelUpIsSeenToItsEndBeforeItsPopupCloses) {
+TEST_F(CardWindowTest, ALevelUpThatPlaysKeepsItsPopupOpen) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
   player.PressKey("back");
   player.Pass(6);

@@ -149,7 +149,7 @@ TEST_F(PopUpLayerTest, WhatCannotBeTouchedIsNotCancelled) {
   };
   // The mask beside the popup stays free.
   auto cover = engine::Clone(engine::Resources::Load<engine::SceneObject>("Prefab/card/blocker"), own->Transform());
-  cover->Add<engine::LayoutElement>().SetIgnored(true);
+  cover->Add<engine::LayoutElement>().SetIgnored(true);  // it is no line of the notice
   cover->SetActive(true);
   EXPECT_STREQ(tries(), "stays");
   own->HideCloseButton();

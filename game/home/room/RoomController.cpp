@@ -3,7 +3,6 @@
 #include "engine/input/Input.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
-#include "engine/ui/EventSystem.h"
 #include "game/core/GenericUtility.h"
 #include "game/core/LogUtility.h"
 #include "game/core/TapUtility.h"
@@ -162,10 +161,8 @@ void RoomController::TouchPuppet(const engine::Hit& hit) {
 }
 
 void RoomController::CheckBackgroundTouch() {
-  if (TapUtility::GetTouch() != TapUtility::TouchInfo::Ended) return;
   engine::Ref<engine::SceneObject> room = _roomWorld->Background()->BackgroundList()->SceneObject();
-  engine::Ref<engine::EventSystem> events = engine::EventSystem::Current();
-  if (!room->IsActive() || !events || events->IsPointerOver(engine::Input::GetTouch(0).Finger)) return;
+  if (!room->IsActive() || !TapUtility::HasTappedWorld()) return;
   auto hit = engine::Raycast(_roomWorld->BackgroundCamera()->ScreenRay(engine::Input::PointerPosition()));
   // A touch on her is hers to tell.
   if (hit && hit->Collider->SceneObject() == room) _roomData->PlayAction(RoomDefine::ActionKind::ClickOther);

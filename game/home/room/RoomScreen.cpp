@@ -19,11 +19,13 @@ void RoomScreen::OnInitialization() {
 }
 
 void RoomScreen::OnShow() {
+  _isInterfaceHidden = false;
   StartTimer();
   ShowUis({_footerPanel, _functionPanel});
 }
 
 void RoomScreen::Hide() {
+  _isInterfaceHidden = true;
   HideUis({_footerPanel, _functionPanel, _messageScreen});
   StopTimer();
 }
@@ -59,7 +61,7 @@ engine::Routine RoomScreen::AwaitLineEnd(engine::Stream<> spoken) {
   co_await engine::Seconds(PauseAfterLine);
   if (auto& puppet = _roomWindow->RoomController()->FacialPuppet()) puppet->ResetFace();
   EndReaction();
-  StartTimer();
+  if (!_isInterfaceHidden) StartTimer();
 }
 
 void RoomScreen::EndReaction() {

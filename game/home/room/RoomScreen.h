@@ -34,6 +34,7 @@ private:
   engine::Ref<RoomFooterPanel> _footerPanel;
   engine::Ref<CommonMessageScreen> _messageScreen;
   engine::Ref<RoomWindow> _roomWindow;
+  bool _isInterfaceHidden = false;
   engine::Run _motion, _line;
   engine::SubscriptionSlot _removalDisposable, _timerDisposable;
 

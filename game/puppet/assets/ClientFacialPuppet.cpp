@@ -132,7 +132,7 @@ void ClientFacialPuppet::StandOn(const engine::Ref<engine::Transform>& parent, i
 }
 
 void ClientFacialPuppet::CheckClick() {
-  if (TapUtility::GetTouch() != TapUtility::TouchInfo::Ended || !_rayCastCamera || Common::PopUp().IsOpen()) return;
+  if (!TapUtility::HasTappedWorld() || !_rayCastCamera || Common::PopUp().IsOpen()) return;
   std::optional<engine::Hit> hit = engine::Raycast(_rayCastCamera->ScreenRay(engine::Input::PointerPosition()));
   if (hit && Puppet->Collision.Contains(hit->Collider)) _onClickPuppetSubject.Next(*hit);
 }

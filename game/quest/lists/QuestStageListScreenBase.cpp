@@ -29,7 +29,10 @@ void QuestStageListScreenBase::MarkChapter(const QuestChapterRecord& chapter) {
 
 void QuestStageListScreenBase::LoadChapter(const QuestChapterRecord& chapter) {
   _questPanel->SetStageList({});
-  Controller().GetStageList(_questKind, chapter->ChapterId).OnFailed(*this, [this] { Uncover(); });
+  Controller().GetStageList(_questKind, chapter->ChapterId).OnFailed(*this, [this] {
+    Data().CurrentChapterData.Set({});  // a tap on it asks again
+    Uncover();
+  });
 }
 
 void QuestStageListScreenBase::ShowStages(const engine::Rec<CorvaneServer::QuestSelectorGetStageListResponse>& list) {

@@ -7,7 +7,7 @@
 #include "game/core/define/Transition.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
-#include "game/framework/component/Hold.h"
+#include "game/framework/edge/EdgeLock.h"
 #include "game/framework/guide/GuideManager.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -101,7 +101,7 @@ void TeamRaidTopScreen::SetData(const engine::Rec<CorvaneServer::TeamRaidRespons
 
 engine::Routine TeamRaidTopScreen::PlayEntry(engine::Rec<CorvaneServer::TeamRaidResponse> data, WinAnimation win,
                                              int nextIndex) {
-  Hold guard = Hold::Active(_animationButton);
+  Hold guard = Hold::Active(_animationButton), edge = LockEdge();  // what is told here is told once
   co_await CreateBackground(IsRaidInPeriod(*data));
   if (!_hasLog) co_await engine::Until([this] { return _hasLog; });
   SetIsReady(true);

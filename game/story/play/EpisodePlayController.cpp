@@ -84,7 +84,7 @@ engine::Routine EpisodePlayController::Finish() {
   _onEpisodeEnd.Next();
   CorvaneServer::EpisodeAddLogRequest& log = Common::Data().EpisodeAddLogRequest.Edit();
   log.EndTime = PlayLogTime();
-  co_await ApiCall<>(Server::Instance().Post(Define::Api::EpisodeAction::AddLog, log));
+  co_await ApiCall<>(Server::Instance().Post(Define::Api::EpisodeAction::AddLog, log)).IsAccepted();
   TransitionCode code = Common::Window().TransitionCodeRaw.value_or(TransitionCode(Define::TransitionCode::Root::Home));
   code.HasTutorial ? Common::Tutorial().Next() : Common::SceneTransition().Transit(code);
 }

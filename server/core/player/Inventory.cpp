@@ -9,6 +9,7 @@
 #include "server/core/player/Boosters.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/GiftBox.h"
+#include "server/core/player/OnSpent.h"
 #include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
 
@@ -106,6 +107,7 @@ void Spend(Call& call, const Thing& thing) {
   int taken = std::min(amount, thing.Amount);
   if ((amount -= taken) == 0) wallet.Amounts.erase(thing.Key());
   TakePaidJewels(wallet.PaidJewels, thing.Amount - taken);  // only a price in jewels has a rest
+  OnSpent::Run(call, thing);
 }
 
 int Owned(Call& call, const Thing& thing) {

@@ -60,6 +60,11 @@ void ResultButtonPanelBase::InitializeStage(int deckNumber, const std::string& s
 }
 
 void ResultButtonPanelBase::ExecuteInitializeStage() {
+  // Without the list of stages its deck is not known, so the player chooses one.
+  if (Stage().DeckNumber == 0) {
+    Common::Data().SetIsAutoQuest(false);
+    return Common::SceneTransition().Transit(TransitionCode(GetTransitionCode(Stage(), Stage().StageId)));
+  }
   InitializeStage(Stage().DeckNumber, Stage().StageId, [this] { QuestDeparture::LoadBattleScene(Stage().QuestKind); });
 }
 

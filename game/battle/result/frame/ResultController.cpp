@@ -46,7 +46,9 @@ engine::Routine ResultController::GetNextStage() {
   using enum CorvaneServer::QuestKind;
   if (StageData.QuestKind == SoloRaid || StageData.QuestKind == TeamRaid) co_return;
   if (StageData.QuestKind == BoxGacha) co_return co_await GetBoxGachaStage();
-  auto list = co_await QuestSelectApi().GetStageList({StageData.QuestKind, StageData.QuestId, StageData.ChapterId});
+  auto call = QuestSelectApi().GetStageList({StageData.QuestKind, StageData.QuestId, StageData.ChapterId});
+  if (!(co_await call.IsAccepted()).value_or(false)) co_return;  // the result needs no next stage
+  auto list = co_await call;
   const auto& stages = list->StageList;
   auto fought = std::ranges::find_if(stages, [this](const auto& stage) { return stage->StageId == StageData.StageId; });
   if (fought == stages.end()) co_return;  // its dungeon has closed meanwhile
@@ -59,9 +61,11 @@ engine::Routine ResultController::GetNextStage() {
 engine::Routine ResultController::GetBoxGachaStage() {
   std::vector<engine::Rec<CorvaneServer::BoxGachaEventStageResponse>> stages;
   if (StageData.IsBoss) {
-    stages = (co_await BoxGachaEventApi().GetBossBattleList({StageData.QuestId}))->StageList;
+    auto call = BoxGachaEventApi().GetBossBattleList({StageData.QuestId});
+    if ((co_await call.IsAccepted()).value_or(false)) stages = (co_await call)->StageList;
   } else {
-    stages = (co_await BoxGachaEventApi().GetNormalQuestList({StageData.QuestId}))->StageList;
+    auto call = BoxGachaEventApi().GetNormalQuestList({StageData.QuestId});
+    if ((co_await call.IsAccepted()).value_or(false)) stages = (co_await call)->StageList;
   }
   for (const auto& entry : stages) {
     if (entry->Stage->StageId != StageData.StageId) continue;

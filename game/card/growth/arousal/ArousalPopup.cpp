@@ -61,9 +61,10 @@ void ArousalPopup::SetBaseCard(const CardRecord& card) {
   MaterialKindSelectPanel->SetBaseCard(_baseCard);
   SetMaterialCard({});
   MaterialKindSelectPanel->SetButtonsEnabled(false);  // until the items and prices are this card's
-  CardHost::Controller(RootWindow)->GetArousalInfo(_baseCard->UserCardId).Subscribe(*this, [this] {
-    MaterialKindSelectPanel->SetBaseCard(_baseCard);
-  });
+  CardHost::Controller(RootWindow)
+      ->GetArousalInfo(_baseCard->UserCardId)
+      .OnFailed(*this, [this] { Hide(); })
+      .Subscribe(*this, [this] { MaterialKindSelectPanel->SetBaseCard(_baseCard); });
 }
 
 void ArousalPopup::SetMaterialCard(const CardRecord& card) {
