@@ -136,8 +136,8 @@ private:
     RaidDay& day = EditRaidDay(call);
     if (fight.PaidDay == day.Day) {
       for (const RaidCardDamage& card : log.Cards) day.UsedCardIds.push_back(card.CardId);
+      if (log.HpLeft == 0) day.CarriedTurns = turnsLeft;
     }
-    if (log.HpLeft == 0) day.CarriedTurns = turnsLeft;
     Count(call, Counter::Raid);
 
     const RaidRewardRow& rewards = *RaidBoss(call.Catalogue, fight.Boss).Rewards;

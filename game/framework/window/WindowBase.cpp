@@ -28,10 +28,14 @@ bool IsWayBackFree(const WindowBase& window) {
   if (engine::IsInReach(*Common::Ui().Loading().SceneObject())) return true;
   engine::Ref<engine::SceneObject> button = Common::MainCanvas().Edge()->GlobalMenu()->BackButton()->SceneObject();
   if (button->IsActive()) return engine::IsInReach(*button);
-  // Without the strip: whether a tap in the middle meets the window, or nothing.
+  // Without the strip: whether nothing that lies over the window takes a tap in the middle. What the window has brought
+  // into its scene, like the stage of an episode, is none of that.
   engine::Vec2 screen(engine::Screen::Width(), engine::Screen::Height());
   std::optional<engine::UiHit> hit = engine::HitUi(screen / 2);
-  return !hit || hit->Graphic->Transform()->IsBelow(*window.Transform());
+  if (!hit) return true;
+  engine::Ref<engine::Transform> met = hit->Graphic->Transform();
+  bool isOfFramework = met->IsBelow(*Common::Ui().Transform()) || met->IsBelow(*Common::MainCanvas().Transform());
+  return !isOfFramework || met->IsBelow(*window.Transform());
 }
 
 }  // namespace
