@@ -87,7 +87,9 @@ int RefuseFolder(StartOptions options) {
 
 void StartGame(const StartOptions& options, engine::AppOptions app) {
   app.Graphics = options.IsHeadless ? engine::GraphicsMode::Offscreen : engine::GraphicsMode::Window;
-  app.Sound = options.IsHeadless ? engine::SoundMode::None : engine::SoundMode::Device;
+  app.Sound = !options.IsHeadless ? engine::SoundMode::Device
+              : options.IsHeard   ? engine::SoundMode::Loopback
+                                  : engine::SoundMode::None;
   app.ContentPath = engine::Paths::BuiltContent();
   app.DataPath = options.Data;
   if (!options.Server.empty()) engine::Config::Set("EndPoint", options.Server);

@@ -6,6 +6,7 @@
 // What the command line says; ./run --help explains it.
 struct StartOptions {
   bool IsHeadless = false;
+  bool IsHeard = false;  // without a display: the sound is mixed all the same, for Sound::Rendered
   std::string Data = "data";
   std::string Server;
   std::string Host;  // the data folder of a running game, whose server this one joins

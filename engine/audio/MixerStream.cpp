@@ -16,7 +16,7 @@ constexpr size_t Pieces = 12;        // that can lie ready, so that music goes o
 constexpr double PieceLength = 0.5;  // seconds
 
 void FadeIn(std::vector<int16_t>& samples, const SoundStream& stream) {
-  constexpr double time = 0.05;
+  constexpr double time = 0.005;
   size_t count = std::min(samples.size(), static_cast<size_t>(time * stream.Rate) * stream.Channels);
   for (size_t i = 0; i < count; i++) samples[i] = static_cast<int16_t>(samples[i] * static_cast<float>(i) / count);
 }
@@ -39,7 +39,7 @@ MixerStream::~MixerStream() {
 void MixerStream::Begin(double time, bool isLoop) {
   alSourcei(_source, AL_BUFFER, 0);
   _free = _buffers;
-  _isCut = time > 0;
+  _isCut = true;
   try {
     Go(time);
   } catch (const ParseError&) {

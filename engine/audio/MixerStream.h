@@ -35,7 +35,7 @@ private:
   int64_t _place = 0;  // the next moment of the clip
   std::vector<unsigned> _buffers, _free;
   bool _isBroken = false;
-  bool _isCut = false;  // begins in the middle, where a sudden start would click
+  bool _isCut = false;  // has just begun, where a sudden start would click
 };
 
 }  // namespace engine::detail

@@ -27,6 +27,8 @@ SoundStatus SoundSource::Status() const {
   return _voice->HasEnded() ? SoundStatus::Ended : SoundStatus::Playing;
 }
 
+double SoundSource::Time() const { return _voice ? _voice->Time() : 0; }
+
 Ref<Playback> SoundSource::Start() {
   Stop();
   Ref<CueSheet> sheet = Sound::FindSheet(_sheet);

@@ -19,6 +19,8 @@ public:
   void SetCue(std::string name) { _cue = std::move(name); }
   // A paused sound counts as playing.
   SoundStatus Status() const;
+  // Seconds from the beginning of the cue; 0 when nothing plays.
+  double Time() const;
 
   // From the beginning or the next entry of the cue, in place of what it played. None for an unknown sheet or cue,
   // which ends at once.

@@ -8,6 +8,12 @@ namespace {
 
 using enum CriBehaviour::SoundResourceKind;
 
+// None for a moment of silence.
+std::optional<JukeBox::SoundData> VoiceOf(const CriBehaviour& clip) {
+  auto row = Common::Sound().GetVoiceResourceName(clip.FileName);
+  return row && !row->Resouce.empty() ? row : std::nullopt;
+}
+
 // Up to the first clip that is no sound.
 template <class F>
 void ForEachSound(const engine::FrameInfo& info, F take) {
@@ -22,7 +28,7 @@ void Load(const CriBehaviour& clip) {
   SoundManager& sound = Common::Sound();
   switch (clip.ResourceKind) {
     case JukeVoice:
-      if (auto row = sound.GetVoiceResourceName(clip.FileName)) sound.LoadVoice(row->Resouce);
+      if (auto row = VoiceOf(clip)) sound.LoadVoice(row->Resouce);
       return;
     case CueSe:
       return sound.Load(clip.FileName);
@@ -35,7 +41,7 @@ void Play(const CriBehaviour& clip) {
   SoundManager& sound = Common::Sound();
   switch (clip.ResourceKind) {
     case JukeVoice:
-      if (auto row = sound.GetVoiceResourceName(clip.FileName)) sound.PlayVoice(row->Resouce, row->CueName);
+      if (auto row = VoiceOf(clip)) sound.PlayVoice(row->Resouce, row->CueName);
       return;
     case CueSe:
       return sound.PlaySe(clip.FileName, false);

@@ -56,15 +56,15 @@ TEST_F(CriTrackTest, DownloadsItsSoundsAheadAndPlaysThemOnTime) {
           <CriClip start="3.2" end="4" FileName="battle_skill_arts_kaori" ResourceKind="JukeVoice"/>)");
   _director->Play();
   EXPECT_EQ(Loudest(0.5), 0);
-  for (const char* sheet : {"barrier_damage", "voice_battle_strike_a", "voice_battle_strike_b"})
+  for (const char* sheet : {"barrier_damage", "voice_battle_iroha", "voice_battle_kaori"})
     EXPECT_TRUE(Sound().Loader().IsComplete(sheet));
   EXPECT_GT(Loudest(0.07), 0.02f);
   Pass(2.5);
   EXPECT_GT(Loudest(0.1), 0.02f);
-  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_strike_a"));
+  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_iroha"));
   Pass(0.1);
-  EXPECT_FALSE(Sound().Voice().IsPlayingCueSheet("voice_battle_strike_a")) << "the next voice takes its place";
-  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_strike_b"));
+  EXPECT_FALSE(Sound().Voice().IsPlayingCueSheet("voice_battle_iroha")) << "the next voice takes its place";
+  EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_kaori"));
 }
 
 TEST_F(CriTrackTest, TheGameChoosesTheSoundOrMutesIt) {

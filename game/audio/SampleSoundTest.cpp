@@ -35,8 +35,9 @@ TEST_F(SampleSoundTest, EveryPlaceHasItsFiles) {
     EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".acb")) << row.Location;
   for (const char* path : {"ScriptableObject/VoiceJukeBox", "ScriptableObject/BattleVoiceJukeBox"}) {
     auto voices = engine::Resources::Load<JukeBox>(path);
-    for (auto& row : voices->DataList())
-      EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".awb")) << row.Location;
+    for (auto& row : voices->DataList()) {
+      if (!row.Resouce.empty()) EXPECT_TRUE(engine::AssetKit::HasResource(row.Resouce + ".awb")) << row.Location;
+    }
   }
   auto music = engine::Resources::Load<SoundMaster>("ScriptableObject/SoundMaster");
   for (const char* place : {"home", "focus", "global", "questTop", "gachaMenu", "gachaEffect", "battleQuestResultWin",

@@ -67,6 +67,19 @@ engine::Ref<ISoundPlayer> SoundGroup::Play(const std::string& cueName, bool isLo
   return Play(cueName, cueName, isLoop);
 }
 
+engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName) {
+  constexpr double moment = 0.06;  // seconds
+  constexpr size_t most = 2;
+  Players equal;
+  std::ranges::copy_if(_playingList, std::back_inserter(equal),
+                       [&](const auto& player) { return player->Holds(cueSheet, cueName) && player->IsPlaying(); });
+  std::ranges::sort(equal, {}, [](const auto& player) { return player->Source().Time(); });
+  if (!equal.empty() && equal.front()->Source().Time() < moment) return {};
+  if (equal.size() < most) return Play(cueSheet, cueName);
+  equal.back()->Play();
+  return {};
+}
+
 void SoundGroup::Stop(const engine::Ref<ISoundPlayer>& player) {
   if (player) player->Stop();
 }

@@ -29,6 +29,11 @@ public:
     return Play(cueSheet, std::string(cueName), isLoop);
   }
 
+  // For what many may ask for at once, such as the blow of a skill on four foes, which would only grow louder until it
+  // pushes the music down: what begins in the same moment is one sound, and at the third one the first begins anew.
+  // None when no further player had to be taken.
+  engine::Ref<ISoundPlayer> PlayAmongEqual(const std::string& cueSheet, const std::string& cueName);
+
   void Stop(const engine::Ref<ISoundPlayer>& player) override;
   void Stop(const std::string& cueSheet, const std::string& cueName) override;
   void Stop(const std::string& cueName);

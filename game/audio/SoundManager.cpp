@@ -120,7 +120,7 @@ void SoundManager::PlaySe(const std::string& resource, bool useJukeBox) {
   if (name.empty()) return;
   LogUtility::Log("sound effect " + name);
   if (IsToBeLoaded(name)) Load(name);
-  WhenComplete(name, _seLoadingDisposable, [this, name] { UnloadAfter(_se->Play(name)); });
+  WhenComplete(name, _seLoadingDisposable, [this, name] { UnloadAfter(_se->PlayAmongEqual(name, name)); });
 }
 
 void SoundManager::PlayVoice(const std::string& location) {
@@ -128,7 +128,7 @@ void SoundManager::PlayVoice(const std::string& location) {
   if (!row || row->Resouce.empty() || row->CueName.empty()) return;
   if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
   WhenComplete(row->Resouce, _voiceLoadingDisposable,
-               [this, row] { UnloadAfter(_voice->Play(row->Resouce, row->CueName)); });
+               [this, row] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName)); });
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {

@@ -215,6 +215,27 @@ TEST_F(SoundManagerTest, SelectorsControlsAndVariablesChooseTheLayers) {
   }
 }
 
+// A skill that strikes four foes five times.
+TEST_F(SoundManagerTest, ABlowOnManyIsOneSoundAndLeavesRoomForTheNext) {
+  LoadSheet("short");
+  Sound().PlaySe("short", false);
+  const float one = Loudest(0.1);
+  Pass(0.6);
+  LoadSheet("short");
+  for (int blow = 0; blow < 5; blow++) {
+    for (int foe = 0; foe < 4; foe++) Sound().PlaySe("short", false);
+    Pass(0.05);  // what gives way fades
+    EXPECT_LT(Loudest(0.1), 2.1f * one) << blow;
+    int heard = 0, begun = 0;
+    for (auto& source : engine::FindAll<engine::SoundSource>()) {
+      heard += source->Status() == engine::SoundStatus::Playing;
+      begun += source->Status() == engine::SoundStatus::Playing && source->Time() < 0.2;
+    }
+    EXPECT_LE(heard, 2) << blow;
+    EXPECT_EQ(begun, 1) << blow << " is mute";
+  }
+}
+
 TEST_F(SoundManagerTest, ASoundOutlivesTheSheetThatItsTwinUnloads) {
   LoadSheet("short");
   Sound().PlaySe("short", false);

@@ -56,6 +56,11 @@ void RoadWorld::RestartGameIn(const std::string& scene) {
   RestartGame();
 }
 
+void RoadWorld::RestartGameAloud() {
+  _options.IsHeard = true;
+  RestartGame();
+}
+
 void RoadWorld::ReinstallGame() {
   std::filesystem::path settings = InstallationSettings::Prepare(_options.Data);
   std::filesystem::path folder = _serverData + "/device" + std::to_string(_starts + 1);

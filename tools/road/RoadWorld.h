@@ -31,6 +31,8 @@ public:
   void RestartGame(engine::DateTime time = engine::DateTime::Now());
   // The same in that scene, as with --scene.
   void RestartGameIn(const std::string& scene);
+  // The same, and its sounds are mixed from now on.
+  void RestartGameAloud();
   // The same with an empty data folder, as on another device.
   void ReinstallGame();
 

@@ -5,29 +5,13 @@
 #include <cstdint>
 #include <numbers>
 
+#include "tools/sound/Voices.h"
+#include "tools/sound/Waves.h"
+
 namespace content {
 namespace {
 
 constexpr double Turn = 2 * std::numbers::pi;
-
-// From −1 to 1, the same for each seed.
-class Noise {
-public:
-  explicit Noise(uint32_t seed) : _state(seed) {}
-  double Next() {
-    _state = _state * 1664525 + 1013904223;
-    return static_cast<int32_t>(_state) / 2147483648.0;
-  }
-
-private:
-  uint32_t _state;
-};
-
-// A line up at the beginning, a curve down after the length of the note.
-double Envelope(double time, double length, double attack, double release) {
-  double end = std::max(0.0, 1 - std::max(0.0, time - length) / release);
-  return std::min(1.0, time / attack) * end * end;
-}
 
 std::vector<float> Silence(double seconds) { return std::vector<float>(static_cast<size_t>(seconds * SoundRate)); }
 
@@ -130,21 +114,6 @@ const Wind& WindOf(Instrument instrument) {
   static const Wind clarinet{1, 0, 0.85, 4.5, 0.045, 0.12, 0.0025};
   static const Wind horn{2, 0.0015, 0, 3.2, 0.06, 0.22, 0.002};
   return instrument == Instrument::Strings ? strings : instrument == Instrument::Clarinet ? clarinet : horn;
-}
-
-// Rises from −1 to 1 in a turn, with its edge rounded so that nothing above the limit of the rate folds back.
-double Saw(double phase, double step) {
-  phase -= std::floor(phase);
-  double value = 2 * phase - 1;
-  if (phase < step) {
-    double part = phase / step - 1;
-    return value + part * part;
-  }
-  if (phase > 1 - step) {
-    double part = (phase - 1) / step + 1;
-    return value - part * part;
-  }
-  return value;
 }
 
 std::vector<float> PlayWaves(const Note& note) {
@@ -280,7 +249,7 @@ std::vector<float> Play(const Note& note) {
     case Instrument::Shaker:
       return PlayNoise(note);
     default:
-      return PlaySines(note);
+      return note.Player < Instrument::Iroha ? PlaySines(note) : Speak(note);
   }
 }
 

@@ -13,13 +13,17 @@ namespace {
 
 // Shorter sheets stay plain: they are small, and ready without decoding.
 constexpr size_t FewestCompressedMoments = SoundRate / 2;
-// What stands before and after a loop. It is the loop's other end, so that the encoder meets no edge at the seam.
+// What stands before and after a loop: the same that the player hears there, so that the encoder meets no edge.
 constexpr size_t MarginMoments = 2048;
 
-void AppendWithMargins(std::vector<float>& all, const std::vector<float>& samples, size_t margin) {
-  all.insert(all.end(), samples.end() - 2 * margin, samples.end());
+void AppendWithMargins(std::vector<float>& all, const std::vector<float>& samples, size_t margin, size_t loopStart) {
+  if (loopStart > 0) {
+    all.resize(all.size() + 2 * margin);
+  } else {
+    all.insert(all.end(), samples.end() - 2 * margin, samples.end());
+  }
   all.insert(all.end(), samples.begin(), samples.end());
-  all.insert(all.end(), samples.begin(), samples.begin() + 2 * margin);
+  all.insert(all.end(), samples.begin() + 2 * loopStart, samples.begin() + 2 * (loopStart + margin));
 }
 
 std::string PlainBytesOf(const std::vector<float>& samples) {
@@ -38,7 +42,7 @@ std::string RecordOf(const std::string& name, const Tune& tune, size_t start, si
   header.precision(9);
   double length = static_cast<double>(moments) / SoundRate;
   header << R"({"Name":")" << name << R"(","Start":)" << start << R"(,"Length":)" << length;
-  if (tune.IsLoop) header << R"(,"LoopStart":0,"LoopEnd":)" << length;
+  if (tune.IsLoop) header << R"(,"LoopStart":)" << LoopStartOf(tune) << R"(,"LoopEnd":)" << length;
   auto writeTimes = [&](const char* key, const std::vector<double>& times) {
     header << ",\"" << key << "\":[";
     for (size_t i = 0; i < times.size(); i++) header << (i > 0 ? "," : "") << std::min(times[i], length);
@@ -56,9 +60,7 @@ std::string RecordOf(const std::string& name, const Tune& tune, size_t start, si
   return header.str();
 }
 
-struct CueText {
-  std::string Name, Text;
-};
+}  // namespace
 
 std::vector<CueText> SplitCues(const std::string& name, const std::string& text) {
   constexpr std::string_view mark = "cue ";
@@ -76,8 +78,6 @@ std::vector<CueText> SplitCues(const std::string& name, const std::string& text)
   return cues;
 }
 
-}  // namespace
-
 SheetFiles MakeSheet(const std::string& name, const std::string& text) {
   std::string records;
   std::vector<float> samples;
@@ -85,10 +85,12 @@ SheetFiles MakeSheet(const std::string& name, const std::string& text) {
   for (const CueText& cue : SplitCues(name, text)) {
     tune = ReadTune(cue.Text);
     std::vector<std::vector<float>> layers = RenderLayers(tune);
-    size_t moments = layers.front().size() / 2, margin = tune.IsLoop ? std::min(MarginMoments, moments) : 0;
+    size_t moments = layers.front().size() / 2,
+           loopStart = tune.IsLoop ? std::llround(LoopStartOf(tune) * SoundRate) : 0,
+           margin = tune.IsLoop ? std::min(MarginMoments, moments - loopStart) : 0;
     if (!records.empty()) records += ',';
     records += RecordOf(cue.Name, tune, samples.size() / 2 + margin, moments, moments + 2 * margin);
-    for (auto& layer : layers) AppendWithMargins(samples, layer, margin);
+    for (auto& layer : layers) AppendWithMargins(samples, layer, margin, loopStart);
   }
   bool isVorbis = samples.size() / 2 >= FewestCompressedMoments;
   std::string bytes = isVorbis ? EncodeVorbis(samples, SoundRate) : PlainBytesOf(samples);

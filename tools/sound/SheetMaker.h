@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 namespace content {
 
@@ -9,6 +10,13 @@ struct SheetFiles {
   std::string Stream;
   bool IsShipped = false;
 };
+
+struct CueText {
+  std::string Name, Text;
+};
+
+// A tune without cues is one of its own name.
+std::vector<CueText> SplitCues(const std::string& name, const std::string& text);
 
 // A sheet with the cues that the text names, else with one of its own name. Throws std::runtime_error for a tune that
 // cannot be read.

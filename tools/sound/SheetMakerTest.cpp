@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/audio/SheetContent.h"
@@ -33,6 +34,30 @@ TEST(SheetMaker, MusicIsSmallSoundsAsItWasPlayedAndLoopsWithoutASeam) {
   }
   EXPECT_LT(noise, signal / 300);
   EXPECT_LT(std::abs(errorAt(0) - errorAt(heard.size() - 2)), 0.005);
+}
+
+TEST(SheetMaker, AccentsStressTheBeatsOfEachBar) {
+  std::vector<double> volumes;
+  for (const Note& note : ReadTune("accents 1 0.5\nbox 0.8 0 a4:0.5*3 c5:1 a4+c5\n").Notes) {
+    volumes.push_back(note.Volume);
+  }
+  EXPECT_EQ(volumes, (std::vector{0.8, 0.8, 0.4, 0.4, 0.8, 0.8}));
+}
+
+TEST(SheetMaker, ALoopRepeatsNoIntroAndBeginsWithoutTheRingOfItsEnd) {
+  // A note of the intro, a rest, and one that rings into the next round.
+  const Tune tune = ReadTune("loop\ntempo 60\nintro 4\nspace 0\nbell 1 0 a4:1 -:9 a5:2\n");
+  const std::vector<float> samples = Render(tune);
+  ASSERT_EQ(samples.size(), 2 * 14 * SoundRate);
+  EXPECT_EQ(LoopStartOf(tune), 6);
+  auto loudest = [&](int second) {
+    auto from = samples.begin() + 2 * second * SoundRate;
+    return std::abs(*std::max_element(from, from + 2 * SoundRate));
+  };
+  EXPECT_GT(loudest(0), 0.1);
+  EXPECT_LT(loudest(5), 1e-4);
+  EXPECT_GT(loudest(12), 0.005);
+  EXPECT_LT(loudest(12), 0.1);
 }
 
 TEST(SheetMaker, ShortSoundsStayPlainAndBrokenMusicIsRefused) {

@@ -67,14 +67,14 @@ private:
                              Line(1543), Line(1733), Line(1951), Line(2203)};
 };
 
-void AddEchoes(std::vector<float>& samples, const Tune& tune) {
+// With `isRound` the hall has heard all of it once before.
+void AddEchoes(std::vector<float>& samples, double space, bool isRound) {
   Hall hall;
-  // The first round of a loop only fills the hall.
-  for (size_t i = 0; tune.IsLoop && i < samples.size(); i += 2) hall.Next(samples[i], samples[i + 1]);
+  for (size_t i = 0; isRound && i < samples.size(); i += 2) hall.Next(samples[i], samples[i + 1]);
   for (size_t i = 0; i < samples.size(); i += 2) {
     auto [left, right] = hall.Next(samples[i], samples[i + 1]);
-    samples[i] += static_cast<float>(tune.Space) * left;
-    samples[i + 1] += static_cast<float>(tune.Space) * right;
+    samples[i] += static_cast<float>(space) * left;
+    samples[i + 1] += static_cast<float>(space) * right;
   }
 }
 
@@ -88,16 +88,19 @@ float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
   return std::min(static_cast<float>(std::pow(10, missing / 20)), highest / peak);
 }
 
-// From where on nobody hears anything any more.
+size_t MomentsIn(double seconds) { return std::llround(seconds * SoundRate); }
+
+// From where on the music hides what still rings. Until there a sound keeps one of the game's few players busy.
 size_t AudibleEnd(const std::vector<float>& samples) {
+  constexpr float faint = 0.003f;
   size_t end = samples.size();
-  while (end > 2 && std::abs(samples[end - 1]) < 0.0008f && std::abs(samples[end - 2]) < 0.0008f) end -= 2;
+  while (end > 2 && std::abs(samples[end - 1]) < faint && std::abs(samples[end - 2]) < faint) end -= 2;
   return end;
 }
 
 void Trim(std::vector<float>& samples, size_t end) {
   samples.resize(end);
-  size_t fade = std::min<size_t>(end, SoundRate / 50);
+  size_t fade = std::min<size_t>(end / 4, SoundRate / 5);  // a tenth of a second at most
   for (size_t i = 0; i < fade; i++) samples[end - 1 - i] *= static_cast<float>(i / 2) / (fade / 2.0f);
 }
 
@@ -116,32 +119,75 @@ void Loosen(Note& note, uint32_t chance) {
   note.Volume *= softest + (1 - softest) * next();
 }
 
-// What rings beyond the end of a loop sounds on over its beginning.
-void AddNote(const Note& note, bool isLoop, std::vector<float>& samples) {
+// With `isRound` it sounds on over the beginning.
+void AddNote(const Note& note, bool isRound, std::vector<float>& samples) {
   auto left = static_cast<float>(note.Volume * std::sqrt((1 - note.Side) / 2));
   auto right = static_cast<float>(note.Volume * std::sqrt((1 + note.Side) / 2));
-  size_t length = samples.size() / 2, place = static_cast<size_t>(std::llround(note.Start * SoundRate)) % length;
+  size_t length = samples.size() / 2, place = MomentsIn(note.Start);
+  if (isRound) place %= length;
   for (float sample : Play(note)) {
+    if (place >= length) {
+      if (!isRound) break;
+      place = 0;
+    }
     samples[2 * place] += left * sample;
     samples[2 * place + 1] += right * sample;
-    if (++place < length) continue;
-    if (!isLoop) break;
-    place = 0;
+    place++;
   }
+}
+
+using Layers = std::vector<std::vector<float>>;
+
+// What begins from one time on until another one.
+Layers Perform(const Tune& tune, double from, double to, bool isRound) {
+  Layers layers(1 + tune.Layers.size(), std::vector<float>(2 * MomentsIn(to - from)));
+  uint32_t number = 0;
+  for (Note note : tune.Notes) {
+    number++;
+    if (note.Start < from || note.Start >= to) continue;
+    note.Start -= from;
+    if (tune.IsLoop) Loosen(note, number);
+    AddNote(note, isRound, layers[note.Layer]);
+  }
+  for (auto& layer : layers) AddEchoes(layer, tune.Space, isRound);
+  return layers;
+}
+
+// The first time is played by itself, until what the end of the loop would ring into it has faded. Then it goes over
+// into the loop, whose own beginning follows at the end.
+void PutHeadBefore(std::vector<float>& round, const std::vector<float>& head, size_t intro) {
+  const size_t repeated = head.size() - intro, crossing = std::min<size_t>(repeated, SoundRate);  // half a second
+  std::vector<float> samples = head;
+  for (size_t i = 0; i < crossing; i++) {
+    float share = static_cast<float>(i + 1) / crossing;
+    size_t place = repeated - crossing + i;
+    samples[intro + place] += share * (round[place] - samples[intro + place]);
+  }
+  samples.insert(samples.end(), round.begin() + repeated, round.end());
+  samples.insert(samples.end(), round.begin(), round.begin() + repeated);
+  round = std::move(samples);
+}
+
+Layers RenderLoop(const Tune& tune) {
+  Layers layers = Perform(tune, tune.Intro, tune.Length, true);
+  if (double start = LoopStartOf(tune); start > 0) {
+    Layers heads = Perform(tune, 0, start, false);
+    for (size_t i = 0; i < layers.size(); i++) PutHeadBefore(layers[i], heads[i], 2 * MomentsIn(tune.Intro));
+  }
+  return layers;
 }
 
 }  // namespace
 
+double LoopStartOf(const Tune& tune) {
+  constexpr double ring = 2;  // seconds that the last chord may need
+  if (!tune.Blocks.empty()) return tune.Intro;
+  return tune.Intro + std::min(ring, (tune.Length - tune.Intro) / 2);
+}
+
 std::vector<std::vector<float>> RenderLayers(const Tune& tune) {
   constexpr double tail = 3;  // seconds
-  auto length = static_cast<size_t>(std::llround((tune.Length + (tune.IsLoop ? 0 : tail)) * SoundRate));
-  std::vector layers(1 + tune.Layers.size(), std::vector<float>(2 * length));
-  uint32_t number = 0;
-  for (Note note : tune.Notes) {
-    if (tune.IsLoop) Loosen(note, ++number);
-    AddNote(note, tune.IsLoop, layers[note.Layer]);
-  }
-  for (auto& layer : layers) AddEchoes(layer, tune);
+  Layers layers = tune.IsLoop ? RenderLoop(tune) : Perform(tune, 0, tune.Length + tail, false);
   float factor = FactorForLevel(Mix(layers), tune);
   for (auto& layer : layers) {
     for (float& sample : layer) sample *= factor;

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <map>
+#include <optional>
 #include <sstream>
 #include <stdexcept>
 
@@ -11,8 +12,9 @@ namespace content {
 namespace {
 
 constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> InstrumentNames = {
-    "bell",  "box",  "pad",       "bass",    "flute",   "tick",     "sweep", "kick", "shaker",
-    "piano", "harp", "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare"};
+    "bell",      "box",     "pad",     "bass",     "flute",  "tick",     "sweep", "kick",  "shaker", "piano", "harp",
+    "pizzicato", "marimba", "strings", "clarinet", "horn",   "snare",    "iroha", "kaori", "seira",  "kokoa", "akisa",
+    "ao",        "aka",     "eriza",   "riri",     "hanabi", "marianne", "iko",   "imp",   "beast"};
 
 // How loud the notes after such a word are.
 const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp", 0.8},
@@ -40,6 +42,16 @@ double FrequencyOf(const std::string& name) {
   return 440 * std::pow(2, octave - 4 + (steps[name[0] - 'a'] + shift - 9) / 12.0);
 }
 
+// "a", "mi", "ko", or "n" by itself.
+std::optional<Syllable> SyllableOf(const std::string& word) {
+  constexpr std::string_view vowels = "aiueo", consonants = "kgsztdnhbpmyrw";
+  if (word.empty() || word.size() > 2) return {};
+  char last = word.back(), first = word.size() == 2 ? word[0] : 0;
+  if (word == "n") return Syllable{0, 'n'};
+  if (vowels.find(last) == vowels.npos || (first && consonants.find(first) == consonants.npos)) return {};
+  return Syllable{first, last};
+}
+
 class Reader {
 public:
   Tune Read(const std::string& text) {
@@ -59,6 +71,9 @@ public:
     }
     if (std::ranges::any_of(_tune.Entries, [this](double entry) { return entry < 0 || entry >= _tune.Length; })) {
       throw std::runtime_error("an entry lies outside");
+    }
+    if (_tune.Intro < 0 || (_tune.Intro > 0 && (!_tune.IsLoop || _tune.Intro >= _tune.Length))) {
+      throw std::runtime_error("an intro belongs to a loop that goes on after it");
     }
     if (_tune.Level == 0) _tune.Level = _tune.IsLoop ? MusicLevel : EffectLevel;
     return _tune;
@@ -87,6 +102,11 @@ private:
       ReadTimes(words, _tune.Blocks);
     } else if (word == "entries") {
       ReadTimes(words, _tune.Entries);
+    } else if (word == "accents") {
+      _accents.clear();
+      for (std::string accent; words >> accent;) _accents.push_back(NumberOf(accent));
+    } else if (word == "intro") {
+      _tune.Intro = ReadNumber(words) * _beat;
     } else if (word == "selector") {
       _tune.Layers.push_back({.Selector = ReadName(words), .Label = ReadName(words)});
     } else if (word == "control") {
@@ -144,11 +164,18 @@ private:
           _next.Volume = _volume * dynamic->second;
         } else if (auto octave = Octaves.find(name); octave != Octaves.end()) {
           _octave = octave->second;
+        } else if (std::optional<Syllable> syllable = SyllableOf(name)) {
+          _next.Said = *syllable;
         } else {
           ReadNote(name);
         }
       }
     }
+  }
+
+  double AccentAt(double time) const {
+    constexpr double early = 0.01;  // seconds, for sums of thirds of a beat
+    return _accents.empty() ? 1 : _accents[static_cast<size_t>((time + early) / _beat) % _accents.size()];
   }
 
   // "a4", "a4:0.5" with the length in beats, which counts until another is given; "a4+c5" together; "-" a rest.
@@ -158,9 +185,14 @@ private:
     std::istringstream names(word.substr(0, colon));
     double start = _next.Start;
     for (std::string name; std::getline(names, name, '+');) {
-      if (name == "-") continue;
+      if (name == "-") {
+        _next.Frequency = 0;
+        continue;
+      }
+      _next.From = _next.Frequency;
       _next.Frequency = _octave * FrequencyOf(name);
       _tune.Notes.push_back(_next);
+      _tune.Notes.back().Volume *= AccentAt(start);
       if (_next.Player == Instrument::Harp) _next.Start += Roll;
     }
     _next.Start = start;
@@ -171,6 +203,7 @@ private:
   Tune _tune;
   double _beat = 0.5, _volume = 1, _octave = 1;
   Note _next;
+  std::vector<double> _accents;  // of the beats of a bar
   std::map<std::string, std::string> _parts;
 };
 

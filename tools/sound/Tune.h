@@ -22,7 +22,28 @@ enum class Instrument {
   Clarinet,
   Horn,
   Snare,
+  // The voices, in the order of their table in Voices.cpp.
+  Iroha,
+  Kaori,
+  Seira,
+  Kokoa,
+  Akisa,
+  Ao,
+  Aka,
+  Eriza,
+  Riri,
+  Hanabi,
+  Marianne,
+  Iko,
+  Imp,
+  Beast,
   Count
+};
+
+// What a voice says on a note.
+struct Syllable {
+  char Consonant = 0;  // 0 = it begins with the vowel
+  char Vowel = 'a';    // or an n that is hummed
 };
 
 struct Note {
@@ -33,6 +54,8 @@ struct Note {
   double Volume = 1;
   double Side = 0;   // −1 = left, 1 = right
   size_t Layer = 0;  // 0 = always heard, 1 = the first of the tune's layers
+  Syllable Said;     // by a voice, which glides to its frequency from there:
+  double From = 0;
 };
 
 // Notes that the game brings in, by the label of a selector or by a control.
@@ -47,6 +70,7 @@ struct Tune {
   std::vector<double> Blocks;   // where each begins
   std::vector<double> Entries;  // where a start may begin
   double Length = 0;            // seconds
+  double Intro = 0;             // seconds at the beginning that a loop does not repeat
   double Level = 0;             // LUFS: the mean of a loop, the loudest moment of all else
   double Space = 0.2;           // the share of the echoes
   bool IsLoop = false;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 #include "engine/assets/AssetIndex.h"
 #include "engine/audio/SheetContent.h"
@@ -14,26 +15,54 @@
 namespace content {
 namespace {
 
-constexpr double MusicLoudness = -24;  // LUFS
+constexpr double MusicLoudness = -24;  // LUFS; a lullaby lies lower, a boss higher
+
+// What small speakers give.
+std::vector<float> WithoutBass(std::vector<float> samples) {
+  constexpr double lowest = 280;
+  const double w = std::tan(std::numbers::pi * lowest / SoundRate), norm = 1 / (1 + std::numbers::sqrt2 * w + w * w);
+  for (int pass = 0; pass < 4; pass++) {
+    double first = 0, second = 0;
+    for (size_t i = pass % 2; i < samples.size(); i += 2) {
+      double in = samples[i], out = norm * in + first;
+      first = -2 * norm * in - 2 * (w * w - 1) * norm * out + second;
+      second = norm * in - (1 - std::numbers::sqrt2 * w + w * w) * norm * out;
+      samples[i] = static_cast<float>(out);
+    }
+  }
+  return samples;
+}
 
 // What a meter shows for a decoded cue.
 struct Meter {
   Loudness Heard;
   double Peak = 0;
-  double SeamStep = 0;   // from the last sample to the first
+  double SeamStep = 0;   // from the last sample to the one where the loop goes on
   double UsualStep = 0;  // the largest in the hundredth of a second before and after it
 
-  explicit Meter(const std::vector<float>& samples) : Heard(samples) {
+  Meter(const std::vector<float>& samples, size_t loopStart) : Heard(samples) {
     constexpr size_t nearby = 2 * SoundRate / 100;
     for (float sample : samples) Peak = std::max<double>(Peak, std::abs(sample));
-    auto stepAt = [&](size_t i) -> double { return std::abs(samples[i] - samples[(i + 2) % samples.size()]); };
+    auto stepAt = [&](size_t i) -> double {
+      return std::abs(samples[i] - samples[i + 2 < samples.size() ? i + 2 : 2 * loopStart + i % 2]);
+    };
     for (size_t side : {0, 1}) {
-      size_t last = samples.size() - 2 + side;
+      size_t last = samples.size() - 2 + side, first = 2 * loopStart + side;
       SeamStep = std::max(SeamStep, stepAt(last));
-      for (size_t i = 2; i < nearby; i += 2) UsualStep = std::max({UsualStep, stepAt(last - i), stepAt(side + i)});
+      for (size_t i = 2; i < nearby; i += 2) UsualStep = std::max({UsualStep, stepAt(last - i), stepAt(first + i)});
     }
   }
 };
+
+bool HoldsAny(const std::string& name, std::initializer_list<const char*> parts) {
+  return std::ranges::any_of(parts, [&](const char* part) { return name.find(part) != name.npos; });
+}
+// What the hundredth time must not hurt.
+bool IsTouch(const std::string& name) { return HoldsAny(name, {"mouse_hover", "button_", "pop_up_", "transitions"}); }
+bool IsBlow(const std::string& name) {
+  return name.find("voice") == name.npos &&
+         HoldsAny(name, {"hit", "battle_spell", "battle_charge", "battle_breath", "barrier_damage", "fatal"});
+}
 
 std::vector<float> SamplesOf(const engine::detail::SoundClip& clip) {
   std::vector<int16_t> values;
@@ -64,7 +93,8 @@ TEST(Tunes, AllKeepToTheLimits) {
         stream ? *engine::ReadBytes(folder + stream->Address) : sheet.substr(sheet.find('\n') + 1));
     for (auto& [cue, clip] : decoded.Clips) {
       SCOPED_TRACE(name + ": " + cue);
-      const Meter meter(SamplesOf(*clip));
+      const std::vector<float> samples = SamplesOf(*clip);
+      const Meter meter(samples, std::lround(clip->LoopStart * SoundRate));
       EXPECT_LT(meter.Peak, 0.6);
       if (clip->LoopEnd > 0) {
         constexpr double hidden = 0.004;  // compression is that rough, which music covers
@@ -72,10 +102,14 @@ TEST(Tunes, AllKeepToTheLimits) {
         // The other loops are those of the developers' samples.
         if (!name.starts_with("sound_")) continue;
         pieces++;
-        EXPECT_NEAR(meter.Heard.Mean, MusicLoudness, 0.5);
-      } else if (name != "mouse_hover") {  // which is meant to be faint
-        EXPECT_GT(meter.Heard.Loudest, MusicLoudness + 6);
+        EXPECT_NEAR(meter.Heard.Mean, MusicLoudness, 2.5);
+      } else if (IsTouch(name)) {
+        EXPECT_LT(meter.Heard.Loudest, MusicLoudness + 5);
+        EXPECT_LT(clip->Length, 2);
+      } else {
+        EXPECT_GT(meter.Heard.Loudest, MusicLoudness + 5);
         EXPECT_LT(meter.Heard.Loudest, MusicLoudness + 12);
+        if (IsBlow(name)) EXPECT_GT(Loudness(WithoutBass(samples)).Loudest, MusicLoudness + 5) << "mute on a laptop";
       }
     }
   }
