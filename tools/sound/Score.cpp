@@ -14,8 +14,8 @@ namespace content {
 namespace {
 
 bool HasPitch(Instrument instrument) {
-  constexpr std::array without = {Instrument::Tick, Instrument::Sweep, Instrument::Kick, Instrument::Shaker,
-                                  Instrument::Snare};
+  constexpr std::array without = {Instrument::Tick,   Instrument::Sweep, Instrument::Kick,
+                                  Instrument::Shaker, Instrument::Snare, Instrument::Cymbal};
   return std::ranges::find(without, instrument) == without.end();
 }
 
