@@ -39,12 +39,12 @@ const Timbre& TimbreOf(Instrument instrument) {
   static const Timbre pad{
       {{0.997, 0.5, 0}, {1.003, 0.5, 0}, {2.002, 0.22, 0}, {2.996, 0.1, 0}, {4.01, 0.04, 0}}, 0.7, 1.4};
   static const Timbre bass{{{1, 1, 0.9}, {2, 0.5, 1.6}, {3, 0.22, 2.6}, {4, 0.1, 4}}, 0.015, 0.15};
-  static const Timbre flute{{{1, 1, 0.1}, {2, 0.32, 0.3}, {3, 0.2, 0.6}, {4, 0.12, 1}, {5, 0.07, 1.3}, {6, 0.04, 1.6}},
+  static const Timbre flute{{{1, 1, 0.1}, {2, 0.32, 0.3}, {3, 0.2, 0.6}, {4, 0.16, 1}, {5, 0.11, 1.3}, {6, 0.07, 1.6}},
                             0.06,
                             0.25,
                             0.004,
                             0,
-                            0.12};
+                            0.2};
   static const Timbre tick{{{1, 1, 38}, {2.4, 0.4, 70}}, 0.002, 0.15};
   // Its strings are stiff, so the overtones lie a little high, and two to a note, so it sinks fast, then slowly.
   static const Timbre piano{{{1, 0.62, 1.8},
@@ -52,12 +52,14 @@ const Timbre& TimbreOf(Instrument instrument) {
                              {2.001, 0.5, 2.2},
                              {2.0025, 0.16, 0.7},
                              {3.004, 0.34, 2.8},
-                             {4.009, 0.3, 3.4},
-                             {5.018, 0.24, 4.2},
-                             {6.031, 0.19, 5},
-                             {7.05, 0.15, 6.5},
-                             {8.07, 0.11, 8},
-                             {9.1, 0.09, 10}},
+                             {4.009, 0.32, 3},
+                             {5.018, 0.28, 3.6},
+                             {6.031, 0.24, 4.2},
+                             {7.05, 0.2, 5},
+                             {8.07, 0.17, 6},
+                             {9.1, 0.14, 7},
+                             {10.13, 0.11, 8},
+                             {12.2, 0.08, 10}},
                             0.004,
                             0.35,
                             0,
@@ -103,7 +105,7 @@ std::vector<float> PlaySines(const Note& note) {
   double air = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     double time = double(i) / SoundRate, rustle = timbre.Breath + timbre.Knock * std::exp(-120 * time);
-    if (rustle > 1e-4) samples[i] += static_cast<float>(rustle * (air += 0.4 * (noise.Next() - air)));
+    if (rustle > 1e-4) samples[i] += static_cast<float>(rustle * (air += 0.7 * (noise.Next() - air)));
     samples[i] *= static_cast<float>(Envelope(time, note.Length, timbre.Attack, timbre.Release));
   }
   return samples;
