@@ -11,6 +11,7 @@
 #include "engine/files/Paths.h"
 #include "tools/sound/Instruments.h"
 #include "tools/sound/Loudness.h"
+#include "tools/sound/Score.h"
 
 namespace content {
 namespace {
@@ -112,6 +113,35 @@ TEST(Tunes, AllKeepToTheLimits) {
         if (IsBlow(name)) EXPECT_GT(Loudness(WithoutBass(samples)).Loudest, MusicLoudness + 5) << "mute on a laptop";
       }
     }
+  }
+  EXPECT_GT(pieces, 0);
+}
+
+// How much of the first half comes again in the second, by whatever instrument.
+double RepetitionOf(const Tune& tune) {
+  constexpr double near = 0.02;  // seconds
+  const double half = (tune.Length - tune.Intro) / 2, middle = tune.Intro + half;
+  auto isAgain = [&](const Note& note) {
+    return std::ranges::any_of(tune.Notes, [&](const Note& other) {
+      double octaves = std::log2(other.Frequency / note.Frequency);
+      return std::abs(other.Start - note.Start - half) < near && std::abs(octaves - std::round(octaves)) < 0.01;
+    });
+  };
+  int all = 0, again = 0;
+  for (const Note& note : tune.Notes) {
+    if (!Score::HasPitch(note.Player) || note.Start < tune.Intro || note.Start >= middle) continue;
+    all++;
+    again += isAgain(note);
+  }
+  return double(again) / all;
+}
+
+TEST(Tunes, TheSecondHalfOfAPieceIsNotTheFirstWithOtherInstruments) {
+  int pieces = 0;
+  for (auto& [name, text] : Score::Texts("content/Sound")) {
+    if (!name.starts_with("sound_bgm")) continue;
+    pieces++;
+    EXPECT_LT(RepetitionOf(ReadTune(text)), 0.8) << name;
   }
   EXPECT_GT(pieces, 0);
 }
