@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <numbers>
+#include <stdexcept>
 
 #include "engine/assets/AssetIndex.h"
 #include "engine/audio/SheetContent.h"
@@ -117,6 +119,15 @@ TEST(Tunes, AllKeepToTheLimits) {
   EXPECT_GT(pieces, 0);
 }
 
+std::map<std::string, Tune> Pieces() {
+  std::map<std::string, Tune> pieces;
+  for (auto& [name, text] : Score::Texts("content/Sound")) {
+    if (name.starts_with("sound_bgm")) pieces[name] = ReadTune(text);
+  }
+  if (pieces.empty()) throw std::runtime_error("there is no music");
+  return pieces;
+}
+
 // How much of the first half comes again in the second, by whatever instrument.
 double RepetitionOf(const Tune& tune) {
   constexpr double near = 0.02;  // seconds
@@ -137,13 +148,20 @@ double RepetitionOf(const Tune& tune) {
 }
 
 TEST(Tunes, TheSecondHalfOfAPieceIsNotTheFirstWithOtherInstruments) {
-  int pieces = 0;
-  for (auto& [name, text] : Score::Texts("content/Sound")) {
-    if (!name.starts_with("sound_bgm")) continue;
-    pieces++;
-    EXPECT_LT(RepetitionOf(ReadTune(text)), 0.8) << name;
+  for (auto& [name, tune] : Pieces()) EXPECT_LT(RepetitionOf(tune), 0.8) << name;
+}
+
+TEST(Tunes, EveryPieceCarriesTheNotesOfTheEffectsAtAnyTime) {
+  constexpr double mostForeign = 0.1;  // of a piece, for a look into another key
+  for (auto& [name, tune] : Pieces()) {
+    const Score piece(tune);
+    for (const std::string note : {"d4", "e4", "g4", "a4"}) {
+      const Score effect(ReadTune("tempo 60\nclarinet 1 0 " + note + '\n'));
+      int foreign = 0;
+      for (int time = 0; time < tune.Length; time++) foreign += !piece.ForeignNoteOf(effect, time).empty();
+      EXPECT_LT(foreign, mostForeign * tune.Length) << name << ": " << note;
+    }
   }
-  EXPECT_GT(pieces, 0);
 }
 
 }  // namespace
