@@ -1,7 +1,9 @@
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <memory>
 #include <set>
+#include <utility>
 
 #include "engine/app/Frame.h"
 #include "engine/audio/Sound.h"
@@ -48,9 +50,13 @@ private:
       volume = 1;
       Common::Sound().ApplyVolume();
     }
-    for (float sample : engine::Sound::Rendered()) {
-      if (std::abs(sample) >= fullScale) return Report("all sounds together go beyond full scale");
+    if (std::ranges::none_of(engine::Sound::Rendered(), [](float s) { return std::abs(s) >= fullScale; })) return;
+    if (std::exchange(_isOverReported, true)) return;
+    std::string cues;
+    for (const engine::Ref<engine::SoundSource>& source : engine::FindAll<engine::SoundSource>()) {
+      if (source->Status() == engine::SoundStatus::Playing && source->Volume() > 0) cues += " " + source->Cue();
     }
+    Report("these together go beyond full scale:" + cues);
   }
 
   void CheckHarmony(const engine::SoundSource& source, const engine::SoundSource& music) {
@@ -73,6 +79,7 @@ private:
   std::map<std::string, content::Score> _scores;
   std::map<const engine::SoundSource*, double> _times;
   std::set<std::string> _reported;
+  bool _isOverReported = false;
 };
 
 std::unique_ptr<Listener> listener;

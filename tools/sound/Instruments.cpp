@@ -4,6 +4,7 @@
 #include <cmath>
 #include <cstdint>
 #include <numbers>
+#include <utility>
 
 #include "tools/sound/Voices.h"
 #include "tools/sound/Waves.h"
@@ -29,15 +30,21 @@ struct Timbre {
   double Vibrato = 0;
   double Hurry = 0;  // how much sooner high notes end: 1 = twice as soon with each octave above c4
   double Breath = 0;
+  double Knock = 0;  // of the hammer
 };
 
 const Timbre& TimbreOf(Instrument instrument) {
   static const Timbre bell{{{1, 1, 1.6}, {2, 0.35, 2.4}, {3.01, 0.18, 4}, {5.42, 0.06, 7}}, 0.004, 2.5};
-  static const Timbre box{{{1, 1, 3}, {2, 0.3, 5}, {4, 0.12, 9}}, 0.003, 1.2};
+  static const Timbre box{{{1, 1, 3}, {2, 0.3, 5}, {4, 0.18, 8}, {6.3, 0.06, 14}}, 0.003, 1.2};
   static const Timbre pad{
       {{0.997, 0.5, 0}, {1.003, 0.5, 0}, {2.002, 0.22, 0}, {2.996, 0.1, 0}, {4.01, 0.04, 0}}, 0.7, 1.4};
   static const Timbre bass{{{1, 1, 0.9}, {2, 0.5, 1.6}, {3, 0.22, 2.6}, {4, 0.1, 4}}, 0.015, 0.15};
-  static const Timbre flute{{{1, 1, 0.1}, {2, 0.3, 0.3}, {3, 0.12, 0.6}, {4, 0.04, 1}}, 0.06, 0.25, 0.004, 0, 0.05};
+  static const Timbre flute{{{1, 1, 0.1}, {2, 0.32, 0.3}, {3, 0.2, 0.6}, {4, 0.16, 1}, {5, 0.11, 1.3}, {6, 0.07, 1.6}},
+                            0.06,
+                            0.25,
+                            0.004,
+                            0,
+                            0.2};
   static const Timbre tick{{{1, 1, 38}, {2.4, 0.4, 70}}, 0.002, 0.15};
   // Its strings are stiff, so the overtones lie a little high, and two to a note, so it sinks fast, then slowly.
   static const Timbre piano{{{1, 0.62, 1.8},
@@ -45,15 +52,20 @@ const Timbre& TimbreOf(Instrument instrument) {
                              {2.001, 0.5, 2.2},
                              {2.0025, 0.16, 0.7},
                              {3.004, 0.34, 2.8},
-                             {4.009, 0.24, 3.6},
-                             {5.018, 0.16, 4.6},
-                             {6.031, 0.11, 6},
-                             {7.05, 0.08, 8},
-                             {9.1, 0.05, 12}},
+                             {4.009, 0.32, 3},
+                             {5.018, 0.28, 3.6},
+                             {6.031, 0.24, 4.2},
+                             {7.05, 0.2, 5},
+                             {8.07, 0.17, 6},
+                             {9.1, 0.14, 7},
+                             {10.13, 0.11, 8},
+                             {12.2, 0.08, 10}},
                             0.004,
                             0.35,
                             0,
-                            0.6};
+                            0.6,
+                            0,
+                            0.25};
   static const Timbre marimba{{{1, 1, 5}, {3.93, 0.28, 16}, {9.2, 0.07, 40}}, 0.002, 0.6, 0, 0.7};
   switch (instrument) {
     case Instrument::Box:
@@ -92,8 +104,9 @@ std::vector<float> PlaySines(const Note& note) {
   Noise noise(static_cast<uint32_t>(note.Frequency * 1000));
   double air = 0;
   for (size_t i = 0; i < samples.size(); i++) {
-    if (timbre.Breath > 0) samples[i] += static_cast<float>(timbre.Breath * (air += 0.4 * (noise.Next() - air)));
-    samples[i] *= static_cast<float>(Envelope(double(i) / SoundRate, note.Length, timbre.Attack, timbre.Release));
+    double time = double(i) / SoundRate, rustle = timbre.Breath + timbre.Knock * std::exp(-120 * time);
+    if (rustle > 1e-4) samples[i] += static_cast<float>(rustle * (air += 0.7 * (noise.Next() - air)));
+    samples[i] *= static_cast<float>(Envelope(time, note.Length, timbre.Attack, timbre.Release));
   }
   return samples;
 }
@@ -110,9 +123,9 @@ struct Wind {
 };
 
 const Wind& WindOf(Instrument instrument) {
-  static const Wind strings{3, 0.0035, 0, 5, 0.22, 0.55, 0.003};
-  static const Wind clarinet{1, 0, 0.85, 4.5, 0.045, 0.12, 0.0025};
-  static const Wind horn{2, 0.0015, 0, 3.2, 0.06, 0.22, 0.002};
+  static const Wind strings{3, 0.0035, 0, 9, 0.22, 0.55, 0.003};
+  static const Wind clarinet{1, 0, 0.85, 6, 0.045, 0.12, 0.0025};
+  static const Wind horn{2, 0.0015, 0, 4.5, 0.06, 0.22, 0.002};
   return instrument == Instrument::Strings ? strings : instrument == Instrument::Clarinet ? clarinet : horn;
 }
 
@@ -136,8 +149,10 @@ std::vector<float> PlayWaves(const Note& note) {
   }
   double first = 0, second = 0;
   double highest = std::min(wind.Brightness * note.Frequency + 600, 7000.0);
+  // A short note has a short bow.
+  double attack = std::min(wind.Attack, note.Length / 5), release = std::min(wind.Release, note.Length);
   for (size_t i = 0; i < samples.size(); i++) {
-    double shape = Envelope(double(i) / SoundRate, note.Length, wind.Attack, wind.Release);
+    double shape = Envelope(double(i) / SoundRate, note.Length, attack, release);
     double share = 1 - std::exp(-Turn * highest * (0.4 + 0.6 * shape) / SoundRate);  // louder is brighter
     first += share * (samples[i] - first);
     second += share * (first - second);
@@ -210,6 +225,20 @@ std::vector<float> PlaySnare(const Note& note) {
   return samples;
 }
 
+// Only the highest of a noise: a hard stroke, and a long ring.
+std::vector<float> PlayCymbal(const Note& note) {
+  std::vector<float> samples = Silence(2);
+  Noise noise(static_cast<uint32_t>(7 + note.Start * 1000));
+  double before = 0, last = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    double time = double(i) / SoundRate, now = noise.Next();
+    double shape = (0.5 * std::exp(-30 * time) + 0.5 * std::exp(-3.5 * time)) * Envelope(time, 1, 0.002, 1);
+    samples[i] = static_cast<float>(0.4 * (now - 1.6 * last + 0.7 * before) * shape);
+    before = std::exchange(last, now);
+  }
+  return samples;
+}
+
 // Noise around a frequency, which rises through a sweep.
 std::vector<float> PlayNoise(const Note& note) {
   bool isSweep = note.Player == Instrument::Sweep;
@@ -245,6 +274,8 @@ std::vector<float> Play(const Note& note) {
       return PlayKick(note);
     case Instrument::Snare:
       return PlaySnare(note);
+    case Instrument::Cymbal:
+      return PlayCymbal(note);
     case Instrument::Sweep:
     case Instrument::Shaker:
       return PlayNoise(note);

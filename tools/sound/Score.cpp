@@ -13,12 +13,6 @@
 namespace content {
 namespace {
 
-bool HasPitch(Instrument instrument) {
-  constexpr std::array without = {Instrument::Tick, Instrument::Sweep, Instrument::Kick, Instrument::Shaker,
-                                  Instrument::Snare};
-  return std::ranges::find(without, instrument) == without.end();
-}
-
 // Seconds until it has sunk to a quarter of its loudest, which music hides.
 double AudibleLengthOf(const Note& note) {
   std::vector<float> samples = Play(note);
@@ -38,6 +32,12 @@ Score::Score(const Tune& tune) : _isMusic(tune.IsLoop), _intro(tune.Intro), _len
     int halfTones = static_cast<int>(std::lround(12 * std::log2(note.Frequency / 261.63)));
     _notes.push_back({note.Start, note.Start + length, ((halfTones % 12) + 12) % 12});
   }
+}
+
+bool Score::HasPitch(Instrument instrument) {
+  constexpr std::array without = {Instrument::Tick,   Instrument::Sweep, Instrument::Kick,
+                                  Instrument::Shaker, Instrument::Snare, Instrument::Cymbal};
+  return std::ranges::find(without, instrument) == without.end();
 }
 
 std::map<std::string, std::string> Score::Texts(const std::string& folder) {

@@ -16,6 +16,8 @@ public:
   // The texts of all cues below a folder, by their names.
   static std::map<std::string, std::string> Texts(const std::string& folder);
 
+  static bool HasPitch(Instrument instrument);
+
   bool IsMusic() const { return _isMusic; }
   // The first note of `other` that is foreign to this music for more than a quarter of a second, when the other one
   // begins at that time of it. "" = it fits.

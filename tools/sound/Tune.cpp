@@ -12,9 +12,9 @@ namespace content {
 namespace {
 
 constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> InstrumentNames = {
-    "bell",      "box",     "pad",     "bass",     "flute",  "tick",     "sweep", "kick",  "shaker", "piano", "harp",
-    "pizzicato", "marimba", "strings", "clarinet", "horn",   "snare",    "iroha", "kaori", "seira",  "kokoa", "akisa",
-    "ao",        "aka",     "eriza",   "riri",     "hanabi", "marianne", "iko",   "imp",   "beast"};
+    "bell",      "box",     "pad",     "bass",     "flute", "tick",   "sweep",    "kick",  "shaker", "piano", "harp",
+    "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare",  "cymbal",   "iroha", "kaori",  "seira", "kokoa",
+    "akisa",     "ao",      "aka",     "eriza",    "riri",  "hanabi", "marianne", "iko",   "imp",    "beast"};
 
 // How loud the notes after such a word are.
 const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp", 0.8},
@@ -23,6 +23,7 @@ const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp",
 const std::map<std::string, double> Octaves = {{"8va", 2}, {"8vb", 0.5}, {"loco", 1}};
 
 constexpr double Roll = 0.03;  // seconds between the strings of a chord on the harp
+constexpr double Seat = 0.5;   // between the sides of the players of a chord for strings
 constexpr double MusicLevel = -24, EffectLevel = -16;
 
 double NumberOf(const std::string& text) {
@@ -183,7 +184,7 @@ private:
     size_t colon = word.find(':');
     if (colon != std::string::npos) _next.Length = _beat * std::clamp(NumberOf(word.substr(colon + 1)), 0.01, 64.0);
     std::istringstream names(word.substr(0, colon));
-    double start = _next.Start;
+    double start = _next.Start, seat = -Seat;
     for (std::string name; std::getline(names, name, '+');) {
       if (name == "-") {
         _next.Frequency = 0;
@@ -194,6 +195,10 @@ private:
       _tune.Notes.push_back(_next);
       _tune.Notes.back().Volume *= AccentAt(start);
       if (_next.Player == Instrument::Harp) _next.Start += Roll;
+      if (_next.Player == Instrument::Strings && word.find('+') != word.npos) {
+        _tune.Notes.back().Side = std::clamp(_next.Side + seat, -1.0, 1.0);
+        seat = seat < Seat ? seat + Seat : -Seat;
+      }
     }
     _next.Start = start;
     _next.Start += _next.Length;

@@ -22,6 +22,7 @@ enum class Instrument {
   Clarinet,
   Horn,
   Snare,
+  Cymbal,
   // The voices, in the order of their table in Voices.cpp.
   Iroha,
   Kaori,

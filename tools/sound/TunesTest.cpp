@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <numbers>
+#include <stdexcept>
 
 #include "engine/assets/AssetIndex.h"
 #include "engine/audio/SheetContent.h"
@@ -11,6 +13,7 @@
 #include "engine/files/Paths.h"
 #include "tools/sound/Instruments.h"
 #include "tools/sound/Loudness.h"
+#include "tools/sound/Score.h"
 
 namespace content {
 namespace {
@@ -114,6 +117,51 @@ TEST(Tunes, AllKeepToTheLimits) {
     }
   }
   EXPECT_GT(pieces, 0);
+}
+
+std::map<std::string, Tune> Pieces() {
+  std::map<std::string, Tune> pieces;
+  for (auto& [name, text] : Score::Texts("content/Sound")) {
+    if (name.starts_with("sound_bgm")) pieces[name] = ReadTune(text);
+  }
+  if (pieces.empty()) throw std::runtime_error("there is no music");
+  return pieces;
+}
+
+// How much of the first half comes again in the second, by whatever instrument.
+double RepetitionOf(const Tune& tune) {
+  constexpr double near = 0.02;  // seconds
+  const double half = (tune.Length - tune.Intro) / 2, middle = tune.Intro + half;
+  auto isAgain = [&](const Note& note) {
+    return std::ranges::any_of(tune.Notes, [&](const Note& other) {
+      double octaves = std::log2(other.Frequency / note.Frequency);
+      return std::abs(other.Start - note.Start - half) < near && std::abs(octaves - std::round(octaves)) < 0.01;
+    });
+  };
+  int all = 0, again = 0;
+  for (const Note& note : tune.Notes) {
+    if (!Score::HasPitch(note.Player) || note.Start < tune.Intro || note.Start >= middle) continue;
+    all++;
+    again += isAgain(note);
+  }
+  return double(again) / all;
+}
+
+TEST(Tunes, TheSecondHalfOfAPieceIsNotTheFirstWithOtherInstruments) {
+  for (auto& [name, tune] : Pieces()) EXPECT_LT(RepetitionOf(tune), 0.8) << name;
+}
+
+TEST(Tunes, EveryPieceCarriesTheNotesOfTheEffectsAtAnyTime) {
+  constexpr double mostForeign = 0.1;  // of a piece, for a look into another key
+  for (auto& [name, tune] : Pieces()) {
+    const Score piece(tune);
+    for (const std::string note : {"d4", "e4", "g4", "a4"}) {
+      const Score effect(ReadTune("tempo 60\nclarinet 1 0 " + note + '\n'));
+      int foreign = 0;
+      for (int time = 0; time < tune.Length; time++) foreign += !piece.ForeignNoteOf(effect, time).empty();
+      EXPECT_LT(foreign, mostForeign * tune.Length) << name << ": " << note;
+    }
+  }
 }
 
 }  // namespace
