@@ -31,6 +31,7 @@ public:
                         engine::Callback onComplete);
   // Of the settings in use; 0 without any.
   int AppId() const;
+  int Version() const;
 
   // Loading. These three wait until the manager is ready.
   void LoadAsset(const std::string& assetName, BundleDone onComplete);
