@@ -1,7 +1,10 @@
 #include "engine/testing/PaintedScreen.h"
 
+#include <algorithm>
+
 #include "engine/render/Camera.h"
 #include "engine/render/Scenery.h"
+#include "engine/text/TextGraphic.h"
 #include "engine/ui/CanvasRoles.h"
 
 namespace engine::detail {
@@ -89,6 +92,22 @@ std::vector<PaintedGraphic> PaintedGraphics() {
   for (Camera* camera : CamerasInOrder()) add(ViewOf(*camera));
   add(OverlayView());
   return found;
+}
+
+ScreenPose ScreenPose::Now() {
+  ScreenPose pose;
+  for (const PaintedGraphic& painted : PaintedGraphics()) {
+    if (!dynamic_cast<const TextGraphic*>(painted.Graphic) || painted.Offstage || !painted.IsVisible()) continue;
+    pose._texts.push_back({painted.Area.Min, painted.Area.Max, painted.Alpha()});
+  }
+  return pose;
+}
+
+bool ScreenPose::IsNear(const ScreenPose& other) const {
+  auto isNear = [](const Text& a, const Text& b) {
+    return Distance(a.From, b.From) < 0.5f && Distance(a.To, b.To) < 0.5f && std::abs(a.Alpha - b.Alpha) < 0.01f;
+  };
+  return std::ranges::equal(_texts, other._texts, isNear);
 }
 
 }  // namespace engine::detail

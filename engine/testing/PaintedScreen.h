@@ -28,4 +28,20 @@ struct PaintedGraphic {
 // All live graphics, the one that is painted first at the front. Valid until the next frame.
 std::vector<PaintedGraphic> PaintedGraphics();
 
+// Where the texts in sight stand just now, and how opaque they are: enough to tell whether anything slides, grows or
+// fades. Pictures may glow or breathe for ever.
+class ScreenPose {
+public:
+  static ScreenPose Now();
+  // But for what no eye sees from one frame to the next.
+  bool IsNear(const ScreenPose& other) const;
+
+private:
+  struct Text {
+    Vec2 From, To;
+    float Alpha;
+  };
+  std::vector<Text> _texts;
+};
+
 }  // namespace engine::detail

@@ -70,7 +70,10 @@ void CheckScreen(ScreenMotion motion, const std::string& picture) {
 // Time
 
 void Player::Frames(int count) {
-  for (int i = 0; i < count; i++) App::Step(_frame);
+  for (int i = 1; i <= count; i++) {
+    if (i == count) _poseBefore = detail::ScreenPose::Now();
+    App::Step(_frame);
+  }
 }
 
 void Player::Pass(float seconds) { Frames(static_cast<int>(std::lround(seconds / _frame))); }
@@ -97,6 +100,11 @@ void Player::Wait(const std::string& name) {
 
 void Player::WaitGone(const std::string& name) {
   if (!PassUntil(LongestWait, [&] { return detail::VisibleObjectsCalled(name).empty(); })) Fail(name + " stays");
+}
+
+void Player::Rest() {
+  constexpr float longest = 2;
+  PassUntil(longest, [this] { return _poseBefore.IsNear(detail::ScreenPose::Now()); });
 }
 
 void Player::SetFrameRate(float framesPerSecond) {
@@ -335,7 +343,10 @@ std::string Player::SavePicture(const std::string& name) {
   return PathOf(name);
 }
 
-void Player::Shot(const std::string& name, ScreenMotion motion) { CheckScreen(motion, SavePicture(name)); }
+void Player::Shot(const std::string& name, ScreenMotion motion) {
+  if (motion == ScreenMotion::Rests) Rest();
+  CheckScreen(motion, SavePicture(name));
+}
 
 void Player::Film(const std::string& name, float seconds) {
   detail::ContactSheet strip;

@@ -6,6 +6,7 @@
 
 #include "engine/object/SceneObject.h"
 #include "engine/testing/ContactSheet.h"
+#include "engine/testing/PaintedScreen.h"
 #include "engine/testing/ScreenCheck.h"
 
 namespace engine {
@@ -40,6 +41,8 @@ public:
   void WaitGone(const std::string& name);
   // Game time, frame by frame.
   void Pass(float seconds);
+  // Until nothing on the screen slides, grows or fades; 2 s of game time at most, since some things never rest.
+  void Rest();
   // 60 at first. Fewer make long stretches cheap, and show what a slow machine would.
   void SetFrameRate(float framesPerSecond);
   // The date leaps there; no frame passes.
@@ -78,7 +81,7 @@ public:
   void Hear(const std::string& sound);
   void HearNot(const std::string& sound) const;
 
-  // Saves the picture and checks the screen.
+  // Saves the picture of a screen that rests, unless it is said to move, and checks it.
   void Shot(const std::string& name, ScreenMotion motion = ScreenMotion::Rests);
   // Twelve moments of that time in one picture.
   void Film(const std::string& name, float seconds);
@@ -109,6 +112,7 @@ private:
   std::string _pictureFolder;
   float _frame = 1.0f / 60;  // seconds
   bool _isHovering = false;
+  detail::ScreenPose _poseBefore;  // the latest frame
   detail::ContactSheet _sheet;
 };
 

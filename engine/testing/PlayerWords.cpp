@@ -80,6 +80,7 @@ const RoadWords playerWords{
     {"wait", &Player::Wait},
     {"wait gone", &Player::WaitGone},
     {"pass", [](Player& player, Text seconds) { player.Pass(NumberOf(seconds)); }},
+    {"rest", &Player::Rest},
     {"frames", [](Player& player, Text rate) { player.SetFrameRate(NumberOf(rate)); }},
     {"clock", ClockStep},
 

@@ -118,7 +118,7 @@ void SoundManager::StartBgm() {
 void SoundManager::PlaySe(const std::string& resource, bool useJukeBox) {
   std::string name = useJukeBox ? GetResourceName(resource) : resource;
   if (name.empty()) return;
-  LogUtility::Log("sound effect " + name);
+  if (engine::App::IsDevelopment()) LogUtility::Log("sound effect " + name);
   if (IsToBeLoaded(name)) Load(name);
   WhenComplete(name, _seLoadingDisposable, [this, name] { UnloadAfter(_se->PlayAmongEqual(name, name)); });
 }

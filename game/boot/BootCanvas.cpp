@@ -81,17 +81,17 @@ void BootCanvas::SetResponseData(const engine::Rec<CorvaneServer::MobileLoginRes
   preferences.SetIpEndPoint(application.serverUrl);
   preferences.SetStartFromTitle(false);
 
-  AddMetaForCrashReport(application.delvoVersion);
+  AddMetaForCrashReport();
   TellServices(response->userId);
   Common::Login().LoginCompleted();
 }
 
-void BootCanvas::AddMetaForCrashReport(int assetVersion) {
+void BootCanvas::AddMetaForCrashReport() {
   const PlayerPrefsManager& preferences = Common::PlayerPrefs();
   engine::CrashReporter::SetUserId(preferences.MyUserId());
   engine::CrashReporter::SetExtra("IpEndPoint", preferences.IpEndPoint());
   engine::CrashReporter::SetExtra("DelvoAppId", std::to_string(Common::Delvo().AppId()));
-  engine::CrashReporter::SetExtra("DelvoVersion", std::to_string(assetVersion));
+  engine::CrashReporter::SetExtra("DelvoVersion", std::to_string(Common::Delvo().Version()));
 }
 
 void BootCanvas::TellServices(const std::string& userId) {

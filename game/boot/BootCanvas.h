@@ -20,7 +20,7 @@ public:
 
 private:
   void TakeAnswer(const engine::Rec<CorvaneServer::MobileLoginResponse>& response);
-  static void AddMetaForCrashReport(int assetVersion);
+  static void AddMetaForCrashReport();
   static void TellServices(const std::string& userId);
 
   engine::Ref<engine::SceneObject> _manager;

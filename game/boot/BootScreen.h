@@ -17,6 +17,7 @@ public:
   void SetLoadingTextVisible(bool visible);
   // Follows UpdateLoadingData.
   void InitializeLoadingGauge();
+  void SetPreDownloadProgress() { InitializeLoadingGauge(); }
 
 private:
   void ShowTips();

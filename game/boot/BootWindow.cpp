@@ -12,6 +12,7 @@
 #include "game/boot/ReadableSize.h"
 #include "game/boot/TutorialAssetResources.h"
 #include "game/boot/TutorialManager.h"
+#include "game/boot/UpdateLoadingController.h"
 #include "game/boot/WebAgreementPopup.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/EnumExtension.h"
@@ -186,6 +187,7 @@ void BootWindow::PlayMovie() {
 engine::Routine BootWindow::StartServices() {
   Common::Puppet().Initialization();
   Common::Puppet().StartUp();
+  GetController<UpdateLoadingController>()->PreDownload();
   BootScreen()->InitializeLoadingGauge();
   SetIsReady(true);
 
@@ -254,6 +256,7 @@ engine::Routine BootWindow::RequestContinue(BattleKind battleKind) {
 }
 
 void BootWindow::LoadStartScene() {
+  // Without a code: it would open its window there, in place of the battle.
   if (Common::PlayerPrefs().IsDirectStartBattle())
     return Common::SceneTransition().LoadSceneDirect(Define::Scene::Battle);
   Common::SceneTransition().LoadSceneDirect(Define::Scene::Home, TransitionCode(Define::TransitionCode::Root::Home));

@@ -9,13 +9,20 @@
 
 namespace PushNotificationUtility {
 
+namespace {
+
+engine::SubscriptionSlot tokens;  // each Boot scene comes here again
+[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { tokens.Clear(); }), true);
+
+}  // namespace
+
 void Initialization() {
   AnalyticsUtility::EnablePushNotification();
   engine::Push::CheckDependencies([](engine::PushStatus status) {
     if (status != engine::PushStatus::Available) {
       return LogUtility::LogError("no push messages: " + std::string(engine::NameOf(status)), "push");
     }
-    engine::Push::Token().Subscribe(engine::App::Owner(), AnalyticsUtility::SetPushRegistrationId);
+    tokens.Subscribe(engine::Push::Token(), engine::App::Owner(), AnalyticsUtility::SetPushRegistrationId);
   });
   engine::Notifications::AddChannel({.Id = "lmvl channel",
                                      .Name = "ルミヴェルチャンネル",

@@ -45,6 +45,7 @@ PopUpAnswer AskPlayer(const ReviewQuestion& question) {
 
 engine::Routine AskForReview(MainCanvas&) {
   using enum CorvaneServer::ReviewGuidanceAnswerKind;
+  Hold background = Common::PopUp().HoldBackground();
   bool isFun = co_await AskPlayer(FunQuestion);
   co_await engine::NextFrame();
   bool agrees = co_await AskPlayer(isFun ? StoreQuestion : OpinionQuestion);
@@ -67,11 +68,7 @@ ReviewManager& ReviewManager::Instance() { return instance; }
 bool ReviewManager::ShowAppInReview() {
   if (!std::exchange(CanReview, false)) return false;
   engine::Start(Common::MainCanvas(), AskForReview(Common::MainCanvas()));
-  Common::PopUp().SetEnabledBackGoundButton(false);
   return true;
 }
 
-void ReviewManager::Answer(CorvaneServer::ReviewGuidanceAnswerKind kind) {
-  ReviewGuidanceApi().Answer({kind});
-  Common::PopUp().SetEnabledBackGoundButton(true);
-}
+void ReviewManager::Answer(CorvaneServer::ReviewGuidanceAnswerKind kind) { ReviewGuidanceApi().Answer({kind}); }

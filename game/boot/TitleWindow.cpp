@@ -3,6 +3,7 @@
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundManager.h"
 #include "game/boot/DeviceIdUtility.h"
+#include "game/boot/PushNotificationUtility.h"
 #include "game/boot/TitlePopupScreen.h"
 #include "game/boot/TitleScreen.h"
 #include "game/boot/linkage/DataLinkagePopupScreen.h"
@@ -15,6 +16,7 @@
 REGISTER(TitleWindow);
 
 void TitleWindow::OnInitialization() {
+  PushNotificationUtility::RegisterForNotifications();
   Common::Sound().SetUseStreamingAssets(true);
   AddTaskList({{*this, [] { Common::Movie().Initialization(); }},
                {*this, [this] { GetScreen<TitlePopupScreen>()->Initialization(); }},

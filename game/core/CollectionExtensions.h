@@ -1,5 +1,6 @@
 #pragma once
 #include <algorithm>
+#include <any>
 #include <functional>
 #include <iterator>
 #include <type_traits>
@@ -93,6 +94,13 @@ auto TryGetValue(const M& map, const K& key) {
     const V* found = map.Find(key);
     return found ? *found : V();
   }
+}
+
+// The same of a map whose values are std::any. Throws std::bad_any_cast when that one is no T.
+template <class T, class M, class K>
+T TryGetValue(const M& map, const K& key) {
+  std::any value = TryGetValue(map, key);
+  return value.has_value() ? std::any_cast<T>(value) : T();
 }
 
 }  // namespace CollectionExtensions

@@ -1,6 +1,7 @@
 #include "game/core/CorvaneMasterBase.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "engine/files/DateTime.h"
 #include "engine/math/Numbers.h"
@@ -53,6 +54,7 @@ float ParseNumber(std::string text) {
   return engine::ParseFloat(text).value_or(0);
 }
 
+// A type that no column can hold becomes empty.
 void ConvertValue(const engine::TypeInfo& type, const std::string& text, void* value) {
   using engine::ValueKind;
   bool isInt = type.Kind == ValueKind::Int && type.Size == sizeof(int) && !type.Enum;
@@ -66,6 +68,12 @@ void ConvertValue(const engine::TypeInfo& type, const std::string& text, void* v
     *static_cast<bool*>(value) = ParseBool(text);
   } else if (type.Kind == ValueKind::DateTime) {
     *static_cast<engine::DateTime*>(value) = engine::DateTime::Parse(text).value_or(engine::DateTime::Min);
+  } else if (type.Clear) {
+    type.Clear(value);
+  } else if (type.Reset) {
+    type.Reset(value);
+  } else if (type.IsPlain) {
+    std::memset(value, 0, type.Size);
   }
 }
 

@@ -18,7 +18,9 @@ struct ItemMaster {
   float Rate = -1;
   bool IsNew = true;
   engine::DateTime Since;
-  FIELDS(_name, CardId, _skill2Id, Rate, IsNew, Since)
+  std::vector<int> Parts{1};
+  engine::Color Tint;
+  FIELDS(_name, CardId, _skill2Id, Rate, IsNew, Since, Parts, Tint)
 };
 
 engine::Ref<engine::TextAsset> Asset(const std::string& name, const std::string& text) {
@@ -66,6 +68,13 @@ TEST_F(CorvaneMasterTest, ColumnsFindTheirFields) {
   // One line for the column without a field.
   ASSERT_EQ(engine::Log::Lines().size(), 1u);
   EXPECT_NE(engine::Log::Lines()[0].find("header=comment pascal=Comment"), std::string::npos);
+}
+
+TEST_F(CorvaneMasterTest, AFieldThatNoColumnCanHoldBecomesEmpty) {
+  CorvaneMasterList<ItemMaster> list;
+  list.Load(Asset("items", "parts,tint\n2,red\n"));
+  EXPECT_TRUE(list.GetList().at(0)->Parts.empty());
+  EXPECT_EQ(list.GetList().at(0)->Tint, engine::Color(0, 0, 0, 0));
 }
 
 TEST_F(CorvaneMasterTest, TableKeys) {

@@ -19,10 +19,26 @@ public:
     for (auto& element : _source) list.push_back(_selector(element));
     return list;
   }
+  // One after another, without a list.
+  auto begin() const { return Element<decltype(std::begin(_source))>{std::begin(_source), &_selector}; }
+  auto end() const { return Element<decltype(std::end(_source))>{std::end(_source), &_selector}; }
+
   // An array is a list here.
   auto ToArray() const { return ToList(); }
 
 private:
+  template <class At>
+  struct Element {
+    At Place;
+    const F* Selector;
+    decltype(auto) operator*() const { return (*Selector)(*Place); }
+    Element& operator++() {
+      ++Place;
+      return *this;
+    }
+    bool operator==(const Element& other) const { return Place == other.Place; }
+  };
+
   L _source;
   F _selector;
 };

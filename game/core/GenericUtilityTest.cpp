@@ -99,10 +99,20 @@ TEST(GenericUtilityTest, ListsIntoOthers) {
   auto query = FasterQuery::Select(source, [](int x) { return std::to_string(x * 2); });
   source.push_back(3);
   EXPECT_EQ(query.ToList(), (std::vector<std::string>{"2", "4", "6"}));
+  std::string joined;
+  for (const std::string& text : query) joined += text;
+  EXPECT_EQ(joined, "246");
   EXPECT_EQ(FasterQuery::Select(List{5}, Self).ToArray(), List{5});
   EXPECT_EQ(SequenceExtension::Chunks(List{1, 2, 3, 4, 5}, 2), (std::vector<List>{{1, 2}, {3, 4}, {5}}));
   EXPECT_TRUE(SequenceExtension::Chunks(List{}, 2).empty());
   EXPECT_THROW(SequenceExtension::Chunks(source, 0), std::invalid_argument);
+}
+
+TEST(GenericUtilityTest, AThingOfAMapIsWhatTheCallerSays) {
+  const std::map<std::string, std::any> things{{"count", 3}};
+  EXPECT_EQ(CollectionExtensions::TryGetValue<int>(things, "count"), 3);
+  EXPECT_EQ(CollectionExtensions::TryGetValue<int>(things, "name"), 0);
+  EXPECT_THROW(CollectionExtensions::TryGetValue<float>(things, "count"), std::bad_any_cast);
 }
 
 TEST(GenericUtilityTest, TextsAndPlaces) {

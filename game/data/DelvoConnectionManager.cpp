@@ -69,6 +69,10 @@ int DelvoConnectionManager::AppId() const {
   return _delvoSetupHelper && _delvoSetupHelper->Settings() ? _delvoSetupHelper->Settings()->AppId : 0;
 }
 
+int DelvoConnectionManager::Version() const {
+  return _delvoSetupHelper && _delvoSetupHelper->Settings() ? _delvoSetupHelper->Settings()->Version : 0;
+}
+
 void DelvoConnectionManager::SetDelvoSettings(CorvaneServer::DelvoEnvironmentKind delvoEnvironment, int versionValue,
                                               engine::Callback onComplete) {
   bool isGiven = static_cast<int>(delvoEnvironment) != 0;

@@ -35,6 +35,7 @@ public:
                         engine::Callback onComplete);
   // Of the settings in use; 0 without any.
   int AppId() const;
+  int Version() const;
 
   // The asset that bears the name of its bundle. No bundle stays loaded, also when nobody waits for it any more.
   template <class T>

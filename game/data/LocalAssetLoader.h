@@ -15,10 +15,20 @@ public:
     };
     Common::LocalResources().LoadAsset<T>(assetName, {engine::App::Owner(), keep});
   }
+  // For a caller who learns the asset's class later and names it in GetAsset.
+  void LoadAny(const std::string& assetName, engine::CallbackOf<bool> onComplete) {
+    _assetName = assetName;
+    auto keep = [holder = _asset, assetName, onComplete](const engine::Ref<engine::Bundle>& bundle) {
+      *holder = bundle;
+      onComplete(bundle && bundle->Has(assetName));
+    };
+    Common::LocalResources().LoadAssetBundle(assetName, {engine::App::Owner(), keep});
+  }
   // None until it has been loaded, and when it is no T.
   template <class T>
   engine::Ref<T> GetAsset() const {
-    return engine::As<T>(*_asset);
+    auto bundle = engine::As<engine::Bundle>(*_asset);
+    return bundle ? bundle->Load<T>(_assetName) : engine::As<T>(*_asset);
   }
   const std::string& AssetName() const { return _assetName; }
 

@@ -63,8 +63,10 @@ engine::Routine Engine::Execute(int turn) {
     co_await RunCommand(GetCommand(CurrentIndex));
     if (turn != _turn) co_return;
     if (!IsPlaying || IsSkip) break;
-    if (++CurrentIndex >= CommandCount()) End();
+    if (++CurrentIndex < CommandCount()) continue;
+    End();
     if (turn != _turn) co_return;
+    break;  // who heard of the end may have loaded the next script, and plays it when it likes
   }
   _skipDisposable.Clear();
 }

@@ -73,6 +73,14 @@ TEST_F(ScriptEngineTest, AJumpBeyondTheEndEndsTheScript) {
   EXPECT_EQ(TakenErrors(), Lines{"Jump index out of range. index : 2"});
 }
 
+TEST_F(ScriptEngineTest, AScriptLoadedAtTheEndWaitsForItsPlay) {
+  _engine->OnScriptEnd().First().Subscribe(*_engine, [this] { _engine->LoadScript("b"); });
+  Begin("a");
+  EXPECT_EQ(Taken(), (Lines{"a", "end"}));
+  _engine->Play();
+  EXPECT_EQ(Taken(), (Lines{"b", "end"}));
+}
+
 TEST_F(ScriptEngineTest, StopAndPlayInOneFrameLeaveOneLoop) {
   Begin("[hold Frames=2] a [hold Frames=2] b");
   _engine->Stop();

@@ -1,3 +1,4 @@
+#include "game/shop/consume/Currency.h"
 #include "game/shop/ShopPopupScreen.h"
 
 #include "game/core/define/Mouko.h"

@@ -38,7 +38,6 @@ engine::Routine DataLinkageSourceUserDataConfirmPopup::Submit() {
   co_await Controller().Submit(_enteredUserId, _enteredPassword, _socialId);
   Hide();
   co_await GoneAsObservable();
-  Common::PopUp().SetEnabledBackGoundButton(false);
+  Hold background = Common::PopUp().HoldBackground();
   co_await Common::PopUp().Info(DataLinkageController::CompletionText).HideCloseButton().ShowAndWait();
-  Common::PopUp().SetEnabledBackGoundButton(true);
 }

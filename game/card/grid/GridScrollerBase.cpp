@@ -36,5 +36,7 @@ engine::Ref<engine::ListCell> GridScrollerBase::GetCellView(engine::ListView& li
 }
 
 void GridScrollerBase::JoinGroup(const engine::Ref<ToggleButton>& toggle) {
-  if (!CanMultipleSelect && toggle->Group() != _toggleGroup) toggle->SetGroup(_toggleGroup);
+  // A group takes no disabled toggle, and the row may come back with an enabled one.
+  bool isMember = !_toggleGroup || _toggleGroup->ValidateToggleIsInGroup(toggle);
+  if (!CanMultipleSelect && !isMember) toggle->SetGroup(_toggleGroup);
 }

@@ -50,7 +50,10 @@ void ResourceManager::OnCreate() {
 }
 
 void ResourceManager::OnClear() {
-  for (const File& file : std::exchange(_resourceList, {})) engine::Destroy(file->Loader);
+  for (const File& file : std::exchange(_resourceList, {})) {
+    engine::Destroy(file->Loader);
+    if (file->LocalLoader) Common::LocalResources().UnloadAsset(file->AssetName);
+  }
   _resources.clear();
 }
 
@@ -146,6 +149,7 @@ engine::Routine ResourceManager::LoadAsync(File file, engine::Callback onComplet
 
 void ResourceManager::LoadBundle(const File& file, engine::Callback done) {
   if (Holds(file->AssetName, "/")) return done();
+  if (Common::Delvo().IsLocal) return LoadLocalBundle(file, done);
   if (!file->Loader) file->Loader = _container->Add<engine::AssetLoader>();
   file->Loader->SetUp(file->AssetName);
   file->Loader->LoadAny(file->AssetName, {*this, [=, this](bool isThere, const engine::AssetError& error) {
@@ -160,6 +164,14 @@ void ResourceManager::LoadBundle(const File& file, engine::Callback done) {
                                             file->IsLoaded = isThere;
                                             done();
                                           }});
+}
+
+void ResourceManager::LoadLocalBundle(const File& file, engine::Callback done) {
+  file->LocalLoader = std::make_shared<LocalAssetLoader>();
+  file->LocalLoader->LoadAny(file->AssetName, {*this, [=](bool isThere) {
+                                                 file->IsLoaded = isThere;
+                                                 done();
+                                               }});
 }
 
 void ResourceManager::LoadBundleAgain(const File& file, engine::Callback done) {

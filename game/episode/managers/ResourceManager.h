@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/assets/AssetLoader.h"
+#include "game/data/LocalAssetLoader.h"
 #include "game/episode/managers/EpisodeManager.h"
 
 namespace Corvane::EpisodeEngine {
@@ -11,6 +12,7 @@ struct ResourceFile {
   bool IsLoaded = false;
   bool IsSecondTry = false;
   engine::Ref<engine::AssetLoader> Loader;
+  std::shared_ptr<LocalAssetLoader> LocalLoader;  // in its place for a bundle that ships with the game
   engine::Ref<engine::Object> Content;  // of the game's own resources, when it is no download
 };
 
@@ -46,7 +48,8 @@ public:
   engine::Ref<T> GetAsset(const std::string& id) const {
     File file = FindUsable(id);
     if (!file) return {};
-    return file->IsLoaded ? file->Loader->Get<T>() : engine::Resources::Load<T>(file->AssetName);
+    if (!file->IsLoaded) return engine::Resources::Load<T>(file->AssetName);
+    return file->LocalLoader ? file->LocalLoader->GetAsset<T>() : file->Loader->Get<T>();
   }
 
   bool IsSkipLoad = false;  // inside a section that this edition lacks
@@ -62,6 +65,7 @@ private:
   void AskForVoices(int64_t size, int64_t withVoiceSize, engine::Callback onComplete);
   engine::Routine LoadAsync(File file, engine::Callback onComplete);
   void LoadBundle(const File& file, engine::Callback done);
+  void LoadLocalBundle(const File& file, engine::Callback done);
   void LoadBundleAgain(const File& file, engine::Callback done);
   void LoadSheet(const File& file, engine::Callback done);
   void LoadVoice(const std::string& sheet, engine::Callback done);

@@ -1,6 +1,20 @@
 #include "game/framework/component/CorvaneBehaviour.h"
 
+#include "engine/stream/Sources.h"
 #include "game/core/LogUtility.h"
+
+namespace {
+
+constexpr float LongestInitialization = 3;  // seconds; a lazy owner takes some frames for all its parts
+
+void ReportForgotten(const CorvaneBehaviour& part) {
+  const engine::SceneObject* object = part.ObjectPointer();
+  std::string path = object->Name();
+  while ((object = object->ParentObject())) path = object->Name() + "/" + path;
+  LogUtility::LogError(part.ClassName() + " is switched off, since nobody has initialised it: " + path);
+}
+
+}  // namespace
 
 void CorvaneBehaviour::SetDisable(bool disable) {
   _disable = disable;
@@ -17,6 +31,11 @@ void CorvaneBehaviour::OnStart() {
     Initialization();
     Show();
   }
+  // A canvas waits for its scene.
+  if (Initialized || !engine::App::IsDevelopment() || !ObjectPointer()->ParentObject()) return;
+  engine::Timer(LongestInitialization, engine::Clock::Unscaled).Subscribe(*this, [this] {
+    if (!Initialized) ReportForgotten(*this);
+  });
 }
 
 void CorvaneBehaviour::Call(void (CorvaneBehaviour::*hook)()) {

@@ -28,7 +28,8 @@ public:
   engine::Stream<> ShowObservable() const { return _showSubject; }
   engine::Stream<> HideObservable() const { return _hideSubject; }
 
-  // One that nobody has initialised until its first frame is switched off there.
+  // One that nobody has initialised until its first frame is switched off there. Development builds log an error when
+  // it never comes; a part that may wait for longer has active="false" in its layout.
   void OnStart() override;
   virtual void OnInitialization() {}
   virtual void OnShow() {}

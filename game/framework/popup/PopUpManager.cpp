@@ -177,6 +177,7 @@ void PopUpManager::HideLastPopup() {
 }
 
 void PopUpManager::SetEnabledBackGoundButton(bool value) { CommonPopUp()->BackGroundMask()->SetInteractable(value); }
+Hold PopUpManager::HoldBackground() { return Hold::Button(CommonPopUp()->BackGroundMask()); }
 void PopUpManager::ShowBlackBackground() { CommonPopUp()->BlackImage()->SetActive(true); }
 void PopUpManager::HideBlackBackground() { CommonPopUp()->BlackImage()->SetActive(false); }
 

@@ -8,6 +8,7 @@ class CardExtensionPopup;
 class CardPopupController;
 class CommonCardDetailPopup;
 class ConsumeMoukoConfirmPopup;
+class Hold;
 class JewelCollectPopup;
 class ProfilePopupController;
 class ResultMoukoListPopup;
@@ -91,6 +92,8 @@ public:
   void HideLastPopup();
   // Off: a tap beside the popup does nothing.
   void SetEnabledBackGoundButton(bool value);
+  // The same for as long as the hold lives, for a routine that may be left at any wait.
+  Hold HoldBackground();
   void ShowBlackBackground();
   void HideBlackBackground();
   // For each canvas with a popup window, once.

@@ -9,6 +9,12 @@
 
 namespace Corvane::Core3d {
 
+bool DataRackBase::Save(const std::string& path, const std::string& text) {
+  bool isWritten = engine::WriteText(engine::Paths::Data() + path, text);
+  if (!isWritten) LogUtility::LogError(path + " can't be written");
+  return isWritten;
+}
+
 void DataRackBase::Load(const std::string& fileName, const engine::TypeInfo& type, void* holder) {
   std::optional<std::string> text = engine::ReadText(engine::Paths::Data() + DataPath + fileName);
   if (!text) return LogUtility::LogError("there is no " + fileName);

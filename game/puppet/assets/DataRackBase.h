@@ -27,6 +27,9 @@ protected:
   DataRackBase(std::string name, std::string assetBundleName)
       : Name(std::move(name)), AssetBundleName(std::move(assetBundleName)) {}
 
+  // A file below the data folder, which it replaces. False after a failure, which is logged.
+  virtual bool Save(const std::string& path, const std::string& text);
+
   // Over what `holder` holds. A failure is logged.
   void Load(const std::string& fileName, const engine::TypeInfo& type, void* holder);
   // Logs an entry that no pick can reach, since an earlier one has its name.

@@ -6,7 +6,10 @@
 #include "engine/engine.h"
 #include "engine/files/Files.h"
 #include "engine/files/TestFolder.h"
+#include "engine/testing/ExpectedErrors.h"
+#include "game/data/DelvoConnectionManager.h"
 #include "game/data/LocalAssetLoader.h"
+#include "game/episode/managers/ResourceManager.h"
 
 namespace Corvane::Core3d {
 namespace {
@@ -92,6 +95,16 @@ TEST_F(LocalResourcesTest, LoaderKeepsItsAsset) {
   for (int i = 0; i < 3; i++) engine::App::Step();
   EXPECT_EQ(loader.GetAsset<engine::TextAsset>()->Text(), "blue");
   EXPECT_FALSE(loader.GetAsset<engine::Clip>());
+}
+
+TEST_F(LocalResourcesTest, AStoryTakesWhatShipsWithTheGame) {
+  Common::Delvo().IsLocal = true;
+  auto& files = engine::SceneObject::New("story")->Add<EpisodeEngine::ResourceManager>();
+  for (const char* name : {"hat", "shoe"}) files.Load(files.Register(name), {});
+  for (int i = 0; i < 5; i++) engine::App::Step();
+  engine::ExpectError("Asset name is not loaded!  name : shoe");
+  EXPECT_FALSE(files.GetAsset<engine::TextAsset>("shoe"));
+  EXPECT_EQ(files.GetAsset<engine::TextAsset>("hat")->Text(), "blue");
 }
 
 TEST_F(LocalResourcesTest, SoundsComeFromTheirFolderOnly) {

@@ -53,6 +53,11 @@ MotionFactory::Names Collect(const Groups& groups, std::initializer_list<std::st
 
 }  // namespace
 
+MotionFactory& MotionFactory::Instance() {
+  static MotionFactory instance;
+  return instance;
+}
+
 void MotionFactory::Parse(const MasterManager::MotionMaster& master) {
   ParseOutgame(master);
   ParseBattle(master);

@@ -10,6 +10,9 @@ class MotionFactory {
 public:
   using Names = std::vector<std::string>;
 
+  // For tables of one's own. The game's motions are those of MasterManager::Motion.
+  static MotionFactory& Instance();
+
   void Parse(const MasterManager::MotionMaster& master);
 
   // These three are absent for an unknown key. A battle group is found by unified name or by costume.

@@ -201,8 +201,11 @@ TEST_F(RackTest, ValidatorListsEveryProblem) {
 }
 
 TEST_F(RackTest, ExportFileFillsARack) {
-  engine::WriteText(engine::Paths::Data() + "/Resources/Export/HandData.json",
-                    R"({"Item":[{"N":"fist","T":{"F":{"x":1,"y":2,"z":3},"S":{"x":40,"y":50}}}]})");
+  struct Exporter : HandRack {
+    using HandRack::Save;
+  } exporter;
+  EXPECT_TRUE(exporter.Save("/Resources/Export/HandData.json",
+                            R"({"Item":[{"N":"fist","T":{"F":{"x":1,"y":2,"z":3},"S":{"x":40,"y":50}}}]})"));
   Racks().Hand().Load();
   EXPECT_EQ(Racks().Hand().PickUp("fist")->Thumb->First, (engine::Vec3{1, 2, 3}));
   EXPECT_EQ(Racks().Hand().PickUp("fist")->Thumb->SecondThird, (engine::Vec2{40, 50}));

@@ -7,6 +7,7 @@
 #include "engine/files/Log.h"
 #include "engine/math/Color.h"
 #include "engine/testing/ExpectedErrors.h"
+#include "game/script/tween/RectOffset.h"
 
 namespace {
 
@@ -193,6 +194,8 @@ TEST_F(TweenTest, ValuesGoTheirOwnWay) {
   EXPECT_EQ(at(0, -3, 0.5f), -2);
   EXPECT_EQ(at(int64_t{0}, int64_t{-3}, 0.5f), -2);
   EXPECT_EQ(at(engine::Rect(0, 0, 2, 4), engine::Rect(2, 4, 0, 0), 0.5f), engine::Rect(1, 2, 1, 2));
+  using Offset = ScriptEngine::RectOffset;
+  EXPECT_EQ(at(Offset{2, 3, 0, 0}, Offset{3, 4, 0, -3}, 0.5f), (Offset{2, 4, 0, -2}));
   EXPECT_EQ(at(engine::Color(0, 0, 0), engine::Color(1, 0, 0), 1.5f), engine::Color(1.5f, 0, 0));
   engine::Quat end = engine::Quat::FromEuler(0, 90, 0);
   EXPECT_EQ(at(engine::Quat(), end, 1.5f), at(engine::Quat(), end, 1));

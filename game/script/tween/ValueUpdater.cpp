@@ -4,6 +4,7 @@
 
 #include "engine/math/Color.h"
 #include "engine/math/Vectors.h"
+#include "game/script/tween/RectOffset.h"
 
 namespace ScriptEngine {
 
@@ -38,6 +39,19 @@ engine::Rect InterpolateRect(const engine::Rect& from, const engine::Rect& to, f
   return {between(from.X, to.X), between(from.Y, to.Y), between(from.Width, to.Width), between(from.Height, to.Height)};
 }
 
+RectOffset AddOffset(const RectOffset& from, const RectOffset& offset) {
+  return {from.Left + offset.Left, from.Right + offset.Right, from.Top + offset.Top, from.Bottom + offset.Bottom};
+}
+
+// Halves go to the even neighbour.
+RectOffset InterpolateOffset(const RectOffset& from, const RectOffset& to, float position) {
+  auto between = [position](int a, int b) {
+    return static_cast<int>(std::nearbyint(static_cast<float>(b - a) * position + static_cast<float>(a)));
+  };
+  return {between(from.Left, to.Left), between(from.Right, to.Right), between(from.Top, to.Top),
+          between(from.Bottom, to.Bottom)};
+}
+
 }  // namespace
 
 void RegisterStandardUpdaters() {
@@ -51,6 +65,7 @@ void RegisterStandardUpdaters() {
   ValueUpdater<engine::Quat>::Register(
       {engine::Slerp, [](const engine::Quat& from, const engine::Quat& offset) { return from * offset; }});
   ValueUpdater<engine::Rect>::Register({InterpolateRect, AddRect});
+  ValueUpdater<RectOffset>::Register({InterpolateOffset, AddOffset});
   ValueUpdater<engine::Color>::Register({InterpolateColor, Add<engine::Color>});
 }
 

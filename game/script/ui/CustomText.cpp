@@ -29,15 +29,23 @@ float CustomText::PreferredWidth() const {
   return Label::PreferredWidth() + _letterSpacing * mostGaps;
 }
 
+// Letters stand in the middle of their line; at the lower edge the room below the last one does not count.
+float CustomText::RoomBelow() const {
+  const engine::TextLayout& layout = Layout();
+  bool isLower = engine::PivotOf(Align()).y == 0;
+  return isLower && !layout.Lines.empty() ? (layout.Lines.back().Height - layout.FontLineHeight) / 2 : 0;
+}
+
 void CustomText::BuildMesh(engine::UiMesh& mesh) {
   constexpr size_t verticesOfCharacter = 6;
   Label::BuildMesh(mesh);
+  const float drop = std::floor(RoomBelow());
   for (const SpacedLine& line : SpacedLines()) {
     for (auto [character, gaps] : line.Characters) {
       // By whole units, and the letter as a whole: its picture is made for its size.
       float shift = std::floor((gaps - engine::PivotOf(Align()).x * line.Gaps) * _letterSpacing);
       size_t first = character * verticesOfCharacter, end = std::min(first + verticesOfCharacter, mesh.Vertices.size());
-      for (size_t i = first; i < end; i++) mesh.Vertices[i].Position.x += shift;
+      for (size_t i = first; i < end; i++) mesh.Vertices[i].Position += engine::Vec2{shift, -drop};
     }
   }
 }

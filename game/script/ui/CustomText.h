@@ -19,6 +19,7 @@ private:
     int Gaps = 0;
   };
   std::vector<SpacedLine> SpacedLines() const;
+  float RoomBelow() const;
 
   float _letterSpacing = 0;
   std::string _ignoreCharacters;

@@ -97,5 +97,14 @@ TEST_F(UIElementTest, SpacedLettersKeepTheirAlignment) {
   EXPECT_FLOAT_EQ(text->PreferredWidth(), width + 20);
 }
 
+TEST_F(UIElementTest, LettersAtTheLowerEdgeStandOnIt) {
+  Show(R"(<CustomText name="text" rect="0 0 400 100" Text="星&#10;夜" FontSize="20" LineHeight="2" Align="LowerLeft"/>
+          <Label name="plain" rect="0 0 400 100" Text="星&#10;夜" FontSize="20" LineHeight="2" Align="LowerLeft"/>)");
+  engine::UiMesh lowered, plain;
+  Get<CustomText>("text")->BuildMesh(lowered);
+  Get<engine::Label>("plain")->BuildMesh(plain);
+  for (int c : {0, 2}) EXPECT_EQ(lowered.Vertices.at(6 * c).Position.y - plain.Vertices.at(6 * c).Position.y, -10);
+}
+
 }  // namespace
 }  // namespace ScriptEngine

@@ -40,7 +40,7 @@ void ToggleButton::Refresh() {
 
 void ToggleButton::OnPointerClick(const engine::PointerEvent* eventData) {
   StateButtonBase::OnPointerClick(eventData);
-  if (IsPrimary(eventData)) SwitchToggleState();
+  if (IsPrimary(eventData) && HoldCount == 0) SwitchToggleState();
 }
 
 bool ToggleButton::IsSelected() const {

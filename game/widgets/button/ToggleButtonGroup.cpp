@@ -6,6 +6,7 @@
 using State = ToggleButton::ToggleButtonState;
 
 void ToggleButtonGroup::RegisterToggleButton(const engine::Ref<ToggleButton>& toggle) {
+  Initialization();  // it shows nothing, so nobody else may think of it
   GenericUtility::AddUnique(_toggleButtonList, toggle);
 }
 

@@ -45,7 +45,8 @@ class ResultBestTimePanel : public BattleResultPanelBase {
       Common::Sound().PlaySe(Define::Se::Animation::CommonFlash);
       co_await engine::Seconds(0.25f);
       _imageNew->SceneObject()->SetActive(true);
-      PlayScaleFadeAnimation(*_imageNew, 0.18f, _startScale, 1, 0, 1);
+      PlayScaleAnimation(*_imageNew, 0.18f, _startScale, 1);
+      PlayTween(*_imageNew, 0.06f, EasingKind::EaseOutQuad, [this](float t) { _imageNew->SetAlpha(t); });
     }
     co_await engine::Seconds(0.4f);
   }
