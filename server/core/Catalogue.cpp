@@ -25,6 +25,14 @@ struct TextRow {
 };
 const Table<TextRow> textTable("*/texts");
 
+// Id is "{feature}.{name}".
+struct NumberRow {
+  std::string Id;
+  int Value = 0;
+  FIELDS(Id, Value)
+};
+const Table<NumberRow> numberTable("*/numbers");
+
 std::list<Catalogue::TableType>& TableTypes() {
   static std::list<Catalogue::TableType> types;
   return types;
@@ -179,6 +187,20 @@ std::string Catalogue::Text(std::string_view id, std::initializer_list<RowId> va
     }
   }
   return text;
+}
+
+int Catalogue::Number(std::string_view id) const { return Get<NumberRow>(id).Value; }
+
+std::string Catalogue::WithNumbers(std::string_view text) const {
+  std::string filled;
+  for (size_t open; (open = text.find('{')) != text.npos;) {
+    size_t end = std::min(text.find('}', open), text.size() - 1) + 1;
+    std::string_view place = text.substr(open, end - open), id = place.substr(1, place.size() - 2);
+    filled.append(text.substr(0, open));
+    filled.append(id.find('.') == id.npos ? std::string(place) : std::to_string(Number(id)));
+    text.remove_prefix(end);
+  }
+  return filled.append(text);
 }
 
 const std::string& Catalogue::Page(std::string_view name) const {
