@@ -13,6 +13,8 @@
 #include "server/core/player/Players.h"
 #include "server/core/player/Progress.h"
 #include "server/core/player/SumUp.h"
+#include "server/quest/QuestRows.h"
+#include "server/story/Episodes.h"
 
 namespace server {
 
@@ -46,10 +48,22 @@ struct MissionRow {
     constexpr size_t rewardCells = 2;  // of a row
     catalogue.Get<MissionGroupRow>(Group);
     catalogue.Text("mission.hint." + Hint);
+    Require(IsPossible(catalogue), "nobody can reach the goal");
     Require(Goal >= 1 && !Rewards.empty() && Rewards.size() <= rewardCells,
             "a mission has a goal and one or two rewards");
   }
   FIELDS(Id, Group, Counter, Goal, Rewards, Icon, Text, Hint)
+
+private:
+  // Most counters have no end. Only the first reading of an episode counts, and birthdays come once a year.
+  bool IsPossible(const Catalogue& catalogue) const {
+    auto isForAll = [](const EpisodeRow& episode) { return episode.Story != EpisodeStoryKind::BirthDay; };
+    if (Counter == server::Counter::Read) return std::ranges::count_if(catalogue.All<EpisodeRow>(), isForAll) >= Goal;
+    auto isCounted = [&](const QuestStageRow& stage) {
+      return Counter == "clear:" + RowId(stage.Kind).Text + ":" + stage.StageId();
+    };
+    return !Counter.starts_with("clear:") || std::ranges::any_of(catalogue.All<QuestStageRow>(), isCounted);
+  }
 };
 const Table<MissionRow> missionTable("mission/missions");
 

@@ -55,6 +55,11 @@ bool IsUnlocked(Call& call, const std::string& content) {
   return HasCleared(call, QuestKind::Main, call.Catalogue.Get<UnlockRow>(content).Stage);
 }
 
+std::string StageThatUnlocks(const Catalogue& catalogue, const std::string& content) {
+  const std::string& stage = catalogue.Get<UnlockRow>(content).Stage;
+  return stage.substr(0, stage.find('_')) + "-" + stage.substr(stage.rfind('_') + 1);
+}
+
 void RequireUnlocked(Call& call, const std::string& content) {
   if (!IsUnlocked(call, content))
     throw Refusal(ErrorCodeKind::Unlock, call.Catalogue.Get<UnlockRow>(content).LockedText);
