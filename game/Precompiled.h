@@ -10,4 +10,3 @@
 #include "game/framework/component/ComponentUiBase.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
-#include "game/net/records/Response.h"

@@ -1,9 +1,15 @@
 #include "game/Start.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <cerrno>
 #include <cstdio>
 #include <filesystem>
 #include <optional>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/app/Memory.h"
 #include "engine/files/Config.h"
@@ -11,6 +17,9 @@
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/InfoPopUp.h"
+#include "game/framework/window/UiManager.h"
 #include "game/net/InstallationSettings.h"
 
 namespace {
@@ -34,6 +43,44 @@ std::optional<StartOptions> ReadOptions(int count, char** arguments) {
     *value = arguments[i];
   }
   return options;
+}
+
+// Keeps other games out of a data folder, until it goes or the program ends in whatever way.
+class FolderClaim {
+public:
+  // A file system without locks refuses nobody.
+  explicit FolderClaim(const std::string& path)
+      : _folder(open(path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)),
+        _isRefused(_folder >= 0 && flock(_folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {}
+  ~FolderClaim() {
+    if (_folder >= 0) close(_folder);
+  }
+  FolderClaim(const FolderClaim&) = delete;
+  FolderClaim& operator=(const FolderClaim&) = delete;
+
+  bool IsRefused() const { return _isRefused; }
+
+private:
+  const int _folder;
+  const bool _isRefused;
+};
+
+int TellReason(const std::string& reason) {
+  std::fprintf(stderr, "The game does not start: %s\n", reason.c_str());
+  return 1;
+}
+
+// Two players in one folder would take each other's account. Who opens a window may never look at the terminal.
+int RefuseFolder(StartOptions options) {
+  const std::string folder = std::exchange(options.Data, "");  // the window takes a temporary one
+  if (!options.IsHeadless) {
+    options.Scene = "Empty";
+    StartGame(options);
+    Common::Ui().FrontPopupWithBackground("このゲームは、すでに起動しています。", [] { engine::App::Quit(); }).Show();
+    engine::App::Run();
+    engine::App::Shutdown();
+  }
+  return TellReason("another one runs in " + folder);
 }
 
 }  // namespace
@@ -69,13 +116,14 @@ int GameMain(int count, char** arguments, int (*play)(const StartOptions&)) {
   }
   try {
     std::filesystem::create_directories(options->Data);
+    FolderClaim claim(options->Data);
+    if (claim.IsRefused()) return RefuseFolder(*options);
     if (!options->Host.empty()) options->Server = InstallationSettings::Join(options->Data, options->Host);
     InstallationSettings::Prepare(options->Data);
     int status = play(*options);
     engine::App::Shutdown();
     return status;
   } catch (const std::exception& e) {
-    std::fprintf(stderr, "The game does not start: %s\n", e.what());
-    return 1;
+    return TellReason(e.what());
   }
 }

@@ -7,4 +7,3 @@
 #include "engine/files/Json.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
-#include "game/net/records/Response.h"

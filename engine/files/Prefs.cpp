@@ -63,6 +63,7 @@ void Load(const AppOptions& options) {
   if (!text) return;
   try {
     auto stored = Json::Read<JsonValue>(*text);
+    if (!stored.IsObject()) throw ParseError("it is no object");
     for (auto& [key, value] : stored.Members()) values.insert_or_assign(key, value);
   } catch (const ParseError& error) {
     // The player's account may be in it: whoever helps can still look.

@@ -62,13 +62,15 @@ TEST_F(PrefsTest, SavesSoonAfterAChangeAndWhenHidden) {
 }
 
 TEST_F(PrefsTest, PutsADamagedFileAside) {
-  ExpectError("is damaged");
-  WriteText(_folder.Path + "/preferences.json", "{\"Uuid\":\"abc");
-  Start();
-  EXPECT_FALSE(Prefs::Has("Uuid"));
-  Prefs::SetInt("a", 1);
-  Prefs::Save();
-  EXPECT_EQ(ReadText(_folder.Path + "/preferences.json.damaged"), "{\"Uuid\":\"abc");
+  for (const char* damaged : {"{\"Uuid\":\"abc", "[\"abc\"]", ""}) {
+    ExpectError("is damaged");
+    WriteText(_folder.Path + "/preferences.json", damaged);
+    Start();
+    EXPECT_FALSE(Prefs::Has("Uuid"));
+    Prefs::SetInt("a", 1);
+    Prefs::Save();
+    EXPECT_EQ(ReadText(_folder.Path + "/preferences.json.damaged"), damaged);
+  }
 }
 
 // Saves one number after the other, twice in each file, and tells each that is safe.

@@ -114,7 +114,6 @@ void QueueInput(InputEvent event) {
 }
 
 const std::vector<InputEvent>& InputOfFrame() { return state.Frame; }
-void TakeKey(Key key) { state.KeysDown.erase(key); }
 
 }  // namespace detail
 
@@ -136,6 +135,7 @@ Vec2 PointerPosition() { return state.Position; }
 bool MultiTouch() { return state.TakesSeveral; }
 void SetMultiTouch(bool takesSeveral) { state.TakesSeveral = takesSeveral; }
 bool KeyDown(Key key) { return state.KeysDown.contains(key); }
+bool TakeKey(Key key) { return state.KeysDown.erase(key) > 0; }
 
 float Axis(std::string_view name) {
   float perPixel = 64.0f / static_cast<float>(std::max(1, Screen::Height()));

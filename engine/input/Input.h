@@ -38,6 +38,8 @@ void SetMultiTouch(bool takesSeveral);
 // True in the one frame in which the key went down. Escape is the back key; a text field that is being edited takes it
 // for itself.
 bool KeyDown(Key key);
+// The same for whoever answers the key: nobody else hears of it then.
+bool TakeKey(Key key);
 // "Mouse X" and "Mouse Y": movement in this frame, 1 for 1/64 of the screen's height; "Mouse ScrollWheel": notches,
 // up is positive. 0 for other names.
 float Axis(std::string_view name);

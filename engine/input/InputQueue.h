@@ -26,7 +26,5 @@ struct InputEvent {
 void QueueInput(InputEvent event);
 // What this frame has taken, for the pointer events and the text fields.
 const std::vector<InputEvent>& InputOfFrame();
-// KeyDown no longer tells of it.
-void TakeKey(Key key);
 
 }  // namespace engine::detail

@@ -66,17 +66,28 @@ bool Keep(const std::string& id, const std::string& receipt) {
   return true;
 }
 
-// A damaged file is left as it is: it may hold what was paid for.
+Receipts ReadPurchases() {
+  std::string path = PurchasesPath();
+  if (!FileExists(path)) return {};
+  try {
+    return Json::Read<Receipts>(ReadText(path).value_or(""));
+  } catch (const ParseError& error) {
+    // It may hold what was paid for: whoever helps can still look.
+    Log::Error(path + " is damaged and was put aside: " + error.what());
+    std::rename(path.c_str(), (path + ".damaged").c_str());
+    return {};
+  }
+}
+
 bool ReadFiles() {
   try {
     store.Products =
         Json::Read<std::vector<StoreProduct>>(ReadText(Paths::Streaming() + "/store/products.json").value_or("[]"));
-    store.Unconfirmed =
-        FileExists(PurchasesPath()) ? Json::Read<Receipts>(ReadText(PurchasesPath()).value_or("")) : Receipts();
-  } catch (const ParseError&) {
-    Log::Error("the store cannot read its products or " + PurchasesPath());
+  } catch (const ParseError& error) {
+    Log::Error(std::string("the store cannot read its products: ") + error.what());
     return false;
   }
+  store.Unconfirmed = ReadPurchases();
   std::erase_if(store.Products, [](const StoreProduct& product) { return !store.Added.contains(product.Id); });
   for (StoreProduct& product : store.Products) {
     if (store.Unconfirmed.contains(product.Id)) product.Receipt = store.Unconfirmed[product.Id];
@@ -98,9 +109,10 @@ void Deliver(const StoreProduct& product) {
   if (store.Listener->ProcessPurchase(product) == StoreListener::Processing::Complete) ConfirmPending(product.Id);
 }
 
-std::string NewReceipt(const std::string& productId) {
+std::string NewReceipt(const std::string& productId, const std::string& accountId) {
   constexpr size_t idLength = 24;
-  std::string order = Json::Write(StoreOrder{Sha256(Random::SecureBytes(idLength)).substr(0, idLength), productId});
+  std::string orderId = Sha256(Random::SecureBytes(idLength)).substr(0, idLength);
+  std::string order = Json::Write(StoreOrder{orderId, productId, accountId});
   return Json::Write(ReceiptCover{Json::Write(SignedOrder{order, Signed(order)})});
 }
 
@@ -108,21 +120,22 @@ void Refuse(const std::string& id, PurchaseFailureReason reason) {
   TellLater([=] { store.Listener->OnPurchaseFailed(id, reason); });
 }
 
-void Conclude(const std::string& id, Switches::AnswerKind answer) {
+void Conclude(const std::string& id, const std::string& accountId, Switches::AnswerKind answer) {
   store.IsBuying = false;
   if (answer == Switches::AnswerKind::Cancel) return Refuse(id, PurchaseFailureReason::UserCancelled);
-  if (answer == Switches::AnswerKind::Fail || !Keep(id, NewReceipt(id))) {
+  if (answer == Switches::AnswerKind::Fail || !Keep(id, NewReceipt(id, accountId))) {
     return Refuse(id, PurchaseFailureReason::PaymentDeclined);
   }
   TellLater([product = *Find(id)] { Deliver(product); });
 }
 
-void Ask(const StoreProduct& product) {
+void Ask(const StoreProduct& product, const std::string& accountId) {
   store.Dialogue = StoreDialogue::Open(product);
   if (!store.Dialogue) return Refuse(product.Id, PurchaseFailureReason::PurchasingUnavailable);
   store.IsBuying = true;
-  store.Dialogue->Answer().Subscribe(App::Owner(), [id = product.Id, session = store.Session](bool buys) {
-    if (session == store.Session) Conclude(id, buys ? Switches::AnswerKind::Buy : Switches::AnswerKind::Cancel);
+  store.Dialogue->Answer().Subscribe(App::Owner(), [=, id = product.Id, session = store.Session](bool buys) {
+    if (session != store.Session) return;
+    Conclude(id, accountId, buys ? Switches::AnswerKind::Buy : Switches::AnswerKind::Cancel);
   });
 }
 
@@ -163,15 +176,15 @@ std::optional<StoreProduct> Find(const std::string& id) {
   return product == store.Products.end() ? std::nullopt : std::optional(*product);
 }
 
-void Buy(const std::string& id) {
+void Buy(const std::string& id, const std::string& accountId) {
   using enum PurchaseFailureReason;
   std::optional<StoreProduct> product = Find(id);
   if (!store.IsReady) return Refuse(id, PurchasingUnavailable);
   if (!product) return Refuse(id, ProductUnavailable);
   if (store.IsBuying) return Refuse(id, ExistingPurchasePending);
   if (!product->Receipt.empty()) return Refuse(id, DuplicateTransaction);
-  if (store.Switches.Answer == Switches::AnswerKind::Ask) return Ask(*product);
-  Conclude(id, store.Switches.Answer);
+  if (store.Switches.Answer == Switches::AnswerKind::Ask) return Ask(*product, accountId);
+  Conclude(id, accountId, store.Switches.Answer);
 }
 
 void ConfirmPending(const std::string& id) {

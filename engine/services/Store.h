@@ -33,7 +33,8 @@ struct StoreProduct {
 
 struct StoreOrder {
   std::string orderId, productId;
-  FIELDS(orderId, productId)
+  std::string accountId;  // whose purchase it is, as the app has said
+  FIELDS(orderId, productId, accountId)
 };
 
 // It is called in phase 3, never inside the call that asked. When it goes, so does an open dialogue.
@@ -66,8 +67,8 @@ void Initialize(StoreListener& listener);
 // Those that were added and are listed.
 const std::vector<StoreProduct>& Products();
 std::optional<StoreProduct> Find(const std::string& id);
-// Ends in one ProcessPurchase or OnPurchaseFailed.
-void Buy(const std::string& id);
+// For that account of the app. Ends in one ProcessPurchase or OnPurchaseFailed.
+void Buy(const std::string& id, const std::string& accountId);
 void ConfirmPending(const std::string& id);
 
 // For tests and roads, until the app ends.

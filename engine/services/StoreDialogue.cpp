@@ -3,11 +3,11 @@
 #include <cmath>
 
 #include "engine/files/Resources.h"
-#include "engine/input/Input.h"
 #include "engine/object/Clone.h"
 #include "engine/services/Store.h"
 #include "engine/stream/Sources.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Reach.h"
 
 namespace engine {
 
@@ -24,7 +24,7 @@ Ref<StoreDialogue> StoreDialogue::Open(const StoreProduct& product) {
 
 Stream<bool> StoreDialogue::Answer() {
   Ref<engine::SceneObject> object = SceneObject();
-  Stream<> backKey = EveryFrame().Where([] { return Input::KeyDown(Key::Escape); });
+  Stream<> backKey = EveryFrame().Where([this] { return IsTappedByKey(*_cancelButton->SceneObject()); });
   Stream<> no = Merge(_cancelButton->OnClick(), backKey, WhenRemoved(object));
   return Merge(_buyButton->OnClick().Select([] { return true; }), no.Select([] { return false; }))
       .First()

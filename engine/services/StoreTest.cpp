@@ -45,7 +45,7 @@ protected:
     return Heard();
   }
   Events Buy(const std::string& id) {
-    Store::Buy(id);
+    Store::Buy(id, "her");
     return Heard();
   }
 
@@ -102,13 +102,13 @@ TEST_F(LocalStoreTest, WhatFailsLeavesNoPurchase) {
   EXPECT_EQ(Open({}), Events{"AppNotKnown"});
 }
 
-TEST_F(LocalStoreTest, ADamagedFileClosesTheStoreAndStays) {
+TEST_F(LocalStoreTest, ADamagedFileIsPutAsideAndTheStoreOpens) {
   std::string path = _folder.Path + "/store_purchases.json";
   WriteText(path, R"({"gem": "half)");
-  ExpectError("the store cannot read");
-  EXPECT_EQ(Open({"gem"}), Events{"PurchasingUnavailable"});
-  EXPECT_EQ(Buy("gem"), Events{"PurchasingUnavailable"});
-  EXPECT_EQ(ReadText(path), R"({"gem": "half)");
+  ExpectError("is damaged");
+  EXPECT_EQ(Open({"gem"}), Events{"ready"});
+  EXPECT_EQ(Buy("gem"), Events{"gem"});
+  EXPECT_EQ(ReadText(path + ".damaged"), R"({"gem": "half)");
 }
 
 }  // namespace

@@ -149,6 +149,16 @@ TEST_F(StreamTest, ReactiveValuesTellTheNewestValueOnly) {
   EXPECT_EQ(Taken(), "a3b3c3");
 }
 
+TEST_F(StreamTest, AWatchedValueSpeaksOnlyWhenItHasChanged) {
+  Vec2 size(3, 4);
+  WhenChanged([&] { return size; }).Subscribe(*actor, [&](Vec2 now) { actor->Say(std::to_string(int(now.x))); });
+  Steps(3);
+  EXPECT_EQ(Taken(), "3");
+  size.x = 5;
+  Steps(3);
+  EXPECT_EQ(Taken(), "5");
+}
+
 TEST_F(StreamTest, ErrorsPassThroughAndAreLoggedOnce) {
   engine::ExpectError("Actor of actor");
   Subject<int> subject;

@@ -107,6 +107,8 @@ constexpr bool IsSameValue(const T& a, const T& b) {
     return a.Identity() == b.Identity();
   } else if constexpr (requires { a.Raw().Link == b.Raw().Link; }) {
     return a.Raw().Link == b.Raw().Link;
+  } else if constexpr (std::is_trivially_copyable_v<T> && std::equality_comparable<T>) {
+    return a == b;  // sizes, colours and the like
   } else {
     return false;  // lists and plain records always count as changed
   }

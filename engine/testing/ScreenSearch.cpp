@@ -11,6 +11,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Reach.h"
 
 namespace engine::detail {
 
@@ -283,30 +284,22 @@ Objects OpenWindows() {
 }
 
 std::optional<Vec2> FreePlace(SceneObject& object) {
-  std::vector<PixelArea> areas;
-  auto add = [&](const SceneObject& part) {
-    if (std::optional<PixelArea> area = AreaOf(part)) areas.push_back(area->Cut(OpeningOf(part)).Cut(WholeScreen()));
-  };
-  add(object);
-  bool takesTouches = false;
-  for (auto& graphic : object.GetBelow<Graphic>()) {
-    if (!graphic->IsLive() || !graphic->TakesTouches()) continue;
-    takesTouches = true;
-    add(*graphic->SceneObject());
+  bool takesTouches = std::ranges::any_of(object.GetBelow<Graphic>(),
+                                          [](auto& graphic) { return graphic->IsLive() && graphic->TakesTouches(); });
+  if (takesTouches) return TouchPlaceOf(object);
+  std::optional<PixelArea> area = AreaOf(object);
+  if (!area) {  // what has no place on a canvas can't be covered
+    Ref<Camera> camera = Camera::Main();
+    return camera ? camera->WorldToScreen(object.Transform()->Position()).XY() : Vec2();
   }
-  for (const PixelArea& area : areas) {
-    if (area.IsNothing()) continue;
-    std::optional<UiHit> hit = HitUi(area.Middle());
-    Ref<SceneObject> met = hit ? hit->Graphic->SceneObject() : Ref<SceneObject>();
-    // The label of a button may lie below what takes the button's touches.
-    bool isOwnButton = met && ButtonOf(object) && ButtonOf(object) == ButtonOf(*met);
-    bool isFree = takesTouches ? met && IsWithin(*met, object) : !met || isOwnButton || !IsPaintedOver(*met, object);
-    if (isFree) return area.Middle();
-  }
-  if (!areas.empty()) return {};
-  // What has no place on a canvas can't be covered.
-  Ref<Camera> camera = Camera::Main();
-  return camera ? camera->WorldToScreen(object.Transform()->Position()).XY() : Vec2();
+  PixelArea shown = area->Cut(OpeningOf(object)).Cut(WholeScreen());
+  if (shown.IsNothing()) return {};
+  std::optional<UiHit> hit = HitUi(shown.Middle());
+  Ref<SceneObject> met = hit ? hit->Graphic->SceneObject() : Ref<SceneObject>();
+  // The label of a button may lie below what takes the button's touches.
+  bool isOwnButton = met && ButtonOf(object) && ButtonOf(object) == ButtonOf(*met);
+  bool isFree = !met || isOwnButton || !IsPaintedOver(*met, object);
+  return isFree ? std::optional(shown.Middle()) : std::nullopt;
 }
 
 bool IsOpenText(const SceneObject& object) {

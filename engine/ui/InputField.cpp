@@ -128,7 +128,7 @@ void InputField::Compose(const std::string& text, int caretSigns) {
 void InputField::TakeKey(Key key, KeyModifiers modifiers) {
   switch (key) {
     case Key::Escape:
-      detail::TakeKey(key);
+      Input::TakeKey(key);
       return Leave();
     case Key::Enter:
       if (modifiers.Control) return OnClickEnterWithCtrl();

@@ -122,10 +122,9 @@ void SabbathWindow::Return() {
     LoadTopScreen();
   } else if (screen == ArenaScreen::DefenseDeck) {
     LeaveDefenseDeck();
-  } else if (screen == ArenaScreen::Unit && SabbathData()->IsInDefenseDeckTest) {
-    LoadDeffenseDeckScreen();
   } else {
-    LoadOpponentListScreen();
+    DeckController()->SaveDeck();
+    SabbathData()->IsInDefenseDeckTest ? LoadDeffenseDeckScreen() : LoadOpponentListScreen();
   }
 }
 

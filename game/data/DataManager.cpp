@@ -17,7 +17,10 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/toast/ToastManager.h"
 #include "game/framework/tooltip/TipsManager.h"
+#include "game/framework/transition/TransitionManager.h"
+#include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
+#include "game/framework/window/WindowManager.h"
 #include "game/net/CorvaneSetting.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/net/records/Home.h"
@@ -41,6 +44,13 @@ engine::BehaviourSubject<bool>& StartingAppSubject() {
 }
 [[maybe_unused]] const bool isReset =
     (engine::App::OnShutdown([] { StartingAppSubject() = engine::BehaviourSubject<bool>(); }), true);
+
+// Not in the middle of a battle, and not where the next scene or window would sweep it away.
+bool CanShowUnlockMessage() {
+  return Common::HasMainCanvas() && !Common::PopUp().IsOpen() && Common::Toast().Playable &&
+         !Common::Data().IsAutoQuest() && !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
+         !Common::Transition().CurrentTransition();
+}
 
 template <class Row>
 void Take(Row& place, const Row* row, const char* name) {
@@ -113,8 +123,7 @@ void DataManager::AwaitUnlockMessage() {
   auto hasMessage = [](auto& notice) { return !notice->PopupMessage.empty(); };
   bool isWorthIt = std::any_of(_unlockedContentQueue.begin(), _unlockedContentQueue.end(), hasMessage);
   if (!isWorthIt || _unlockMessageWait.IsActive()) return;
-  auto isFree = [] { return !Common::PopUp().IsOpen(); };
-  _unlockMessageWait.Subscribe(engine::EveryFrame().Where(isFree), *this, [this] {
+  _unlockMessageWait.Subscribe(engine::EveryFrame().Where(CanShowUnlockMessage), *this, [this] {
     _unlockMessageWait.Clear();  // the next step may wait anew
     ShowUnlockMessage();
   });
@@ -122,12 +131,17 @@ void DataManager::AwaitUnlockMessage() {
 
 void DataManager::ShowUnlockMessage() {
   std::string message = _unlockedContentQueue.front()->PopupMessage;
-  _unlockedContentQueue.pop_front();
-  if (message.empty()) return _unlockMessageSubject.Next();
-  auto goOn = [this] {
+  auto take = [this] { _unlockedContentQueue.pop_front(); };
+  if (message.empty()) {
+    take();
+    return _unlockMessageSubject.Next();
+  }
+  InfoPopUp& notice = Common::PopUp().Info(message, {*this, take});
+  notice.Show();
+  _unlockMessageWait.Subscribe(notice.GoneAsObservable(), *this, [this] {
+    _unlockMessageWait.Clear();
     if (!_unlockedContentQueue.empty()) _unlockMessageSubject.Next();
-  };
-  Common::PopUp().Info(message, {*this, goOn}).Show();
+  });
 }
 
 bool DataManager::IsAutoQuest() const {

@@ -103,8 +103,9 @@ private:
   std::unique_ptr<UserDataHolder> _user;
   engine::Ref<::CorvaneSetting> _corvaneSetting;
   engine::Rx<bool> _isAutoQuestProperty;
+  // Each until the player has confirmed it.
   std::deque<engine::Rec<CorvaneServer::CommonUnlockedContentsResponse>> _unlockedContentQueue;
   engine::Subject<> _unlockMessageSubject;
-  engine::SubscriptionSlot _unlockMessageWait;  // for the moment when no popup is open
+  engine::SubscriptionSlot _unlockMessageWait;  // for the moment to show one, then for its end
   FIELDS_ON(SingletonBehaviour)
 };

@@ -4,6 +4,7 @@
 #include "game/data/SettingController.h"
 #include "game/data/SettingManager.h"
 #include "game/data/UserDataHolder.h"
+#include "game/framework/toast/ToastManager.h"
 #include "game/net/OnlineTest.h"
 #include "game/net/records/CommonResponse.h"
 
@@ -145,6 +146,26 @@ TEST_F(DataManagerTest, UnlockedContentsAreToldOneByOne) {
   Step();
   EXPECT_EQ(Message(), "");
   EXPECT_EQ(data.UnLockMessageCount(), 0);
+}
+
+TEST_F(DataManagerTest, AnUnlockNoticeWaitsForTheEndOfABattleAndComesBackUntilItIsConfirmed) {
+  LogIn();
+  EnterHome();
+  Common::Toast().Playable = false;  // as from the way into a battle to its result
+  Answer(R"({"UnlockedContentsList":[{"PopupMessage":"新しいお知らせ"}]})");
+  Step();
+  EXPECT_EQ(Message(), "");
+  Common::Toast().Playable = true;
+  Step();
+  EXPECT_EQ(Message(), "新しいお知らせ");
+  for (int change = 0; change < 2; change++) {
+    EnterHome();
+    EXPECT_EQ(Message(), "新しいお知らせ");
+  }
+  Confirm();
+  Step();
+  EXPECT_EQ(Message(), "");
+  EXPECT_EQ(Common::Data().UnLockMessageCount(), 0);
 }
 
 TEST_F(DataManagerTest, AutoQuestRestsInTheArenaAndEndsWithAnError) {

@@ -73,6 +73,17 @@ TEST_F(HomeMenuPopupTest, SoundIsHeardAtOnceAndKeptWhenSaved) {
   EXPECT_TRUE(HasSaved(R"("SoundVolume":0.5)"));
 }
 
+TEST_F(HomeMenuPopupTest, AVolumeThatWasOnlyTriedIsNotSavedByAnotherTab) {
+  Tap(45, 56);
+  EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
+  Tap(70, 139);
+  EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.8f);
+  Tap(95, -52);
+  TapSave();
+  EXPECT_TRUE(HasSaved(R"("SoundVolume":0.8)"));
+  EXPECT_TRUE(HasSaved(R"("PaymentAlertOn":false)"));
+}
+
 TEST_F(HomeMenuPopupTest, QualityWaitsForTheSaveButton) {
   constexpr float Tab = 139, Graphic = 48, Low = -85, Medium = 50;
   Tap(-74, Tab);

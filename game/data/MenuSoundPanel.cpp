@@ -46,7 +46,7 @@ void MenuSoundPanel::OnInitialization() {
 void MenuSoundPanel::Listen(const Channel& channel) {
   channel.Button.Initialization();
   channel.Button.OnEnabledClickAsObservable().Subscribe(*this, [this, channel] {
-    _saveButton->SetState(SaveState::Default);
+    Try();
     // The button is about to change.
     Common::Setting().SettingData.*channel.IsOn = channel.Button.State() != ToggleState::Selected;
     Common::Sound().ApplyMute();
@@ -56,14 +56,20 @@ void MenuSoundPanel::Listen(const Channel& channel) {
 
 void MenuSoundPanel::Listen(const engine::Stream<float>& release, const Channel& channel, void (*playSample)()) {
   release.Subscribe(*this, [=, this](float value) {
-    _saveButton->SetState(SaveState::Default);
+    Try();
     Common::Setting().SettingData.*channel.Volume = value / 100;
     Common::Sound().ApplyVolume();
     playSample();
   });
 }
 
+void MenuSoundPanel::Try() {
+  _isTrying = true;
+  _saveButton->SetState(SaveState::Default);
+}
+
 void MenuSoundPanel::Save() {
+  _isTrying = false;
   _saveButton->SetState(SaveState::Disabled);
   for (const Channel& channel : Channels()) {
     _current.*channel.IsOn = channel.Button.State() == ToggleState::Selected;
@@ -82,7 +88,13 @@ void MenuSoundPanel::Refresh() {
   _saveButton->SetState(SaveState::Disabled);
 }
 
+void MenuSoundPanel::OnHide() {
+  OnClosePopup();
+  Refresh();
+}
+
 void MenuSoundPanel::OnClosePopup() {
+  if (!std::exchange(_isTrying, false)) return;
   SettingManager::GameSetting& setting = Common::Setting().SettingData;
   for (const Channel& channel : Channels()) {
     setting.*channel.Volume = _current.*channel.Volume;

@@ -5,11 +5,14 @@
 #include "game/framework/component/SimplePanel.h"
 #include "game/widgets/fwd.h"
 
-// Switches and volumes of the sound. Changes are heard at once; OnClosePopup takes back what was not saved.
+// Switches and volumes of the sound. Changes are heard at once, and what was not saved is taken back when the panel is
+// left: any other panel's save button stores all settings.
 class MenuSoundPanel : public SimplePanel {
 public:
   void OnInitialization() override;
+  void OnHide() override;
   void Refresh() override;
+  // The popup may close with this panel in sight.
   void OnClosePopup();
 
 private:
@@ -24,6 +27,7 @@ private:
   std::array<Channel, 4> Channels() const;
   void Listen(const Channel& channel);
   void Listen(const engine::Stream<float>& release, const Channel& channel, void (*playSample)());
+  void Try();
   void Save();
 
   engine::Ref<ToggleButton> _masterButton;
@@ -40,6 +44,7 @@ private:
   engine::Ref<engine::Slider> _voiceSlider;
   engine::Ref<SimpleButton> _saveButton;
   SettingManager::GameSetting _current;  // as last saved
+  bool _isTrying = false;                // the live settings are not saved
   int _sliderButtonThreshold = 200;      // milliseconds between two sample voices
   FIELDS_ON(SimplePanel, _masterButton, _masterText, _masterSlider, _bgmButton, _bgmText, _bgmSlider, _seButton,
             _seText, _seSlider, _voiceButton, _voiceText, _voiceSlider, _saveButton)

@@ -68,12 +68,14 @@ engine::Stream<bool> SettingController::SettingSet() {
     return isSaved;
   }
   return _settingApi->SettingSet(request)
-      .OnAnswer(*this, [this] { SaveCache(Common::Setting().SettingData); })
-      .Select([](const auto&) { return true; });
+      .OnAnswer(*this, [this, sent = setting] { SaveCache(sent); })
+      .IsAccepted();
 }
 
 void SettingController::SettingSet(engine::Callback callback) {
-  SettingSet().Subscribe(*this, [callback] { callback(); });
+  SettingSet().Subscribe(*this, [callback](bool isSaved) {
+    if (isSaved) callback();
+  });
 }
 
 bool SettingController::IsUpdate(const SettingSetRequest& request) const {

@@ -16,7 +16,7 @@ public:
 
   // From the server, later from the copy that it last confirmed.
   engine::Stream<GameSetting> SettingGet();
-  // True when saved or unchanged.
+  // True when saved or unchanged, false when the server refused and the player goes on.
   engine::Stream<bool> SettingSet();
   void SettingSet(engine::Callback callback);
   // Back to the last confirmed copy, if any.

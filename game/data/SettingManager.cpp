@@ -3,26 +3,11 @@
 #include "game/boot/LoginManager.h"
 #include "game/data/SettingController.h"
 #include "game/framework/Common.h"
+#include "game/net/records/NewPlayerSettings.h"
 
 REGISTER(SettingManager);
 
-SettingManager::GameSetting::GameSetting()
-    : SettingResponse{.EnergySaving = true,
-                      .EffectQuality = 2,
-                      .SoundOn = true,
-                      .SoundVolume = 0.8f,
-                      .BgmOn = true,
-                      .BgmVolume = 1,
-                      .SeOn = true,
-                      .SeVolume = 1,
-                      .VoiceOn = true,
-                      .VoiceVolume = 1,
-                      .PaymentAlertOn = true,
-                      .TypewriterEffectOn = true,
-                      .BattleCameraMode = 1,
-                      .BattleAutoMode = false,
-                      .BattleSpeed = 1,
-                      .BattleShakeCamera = true} {}
+SettingManager::GameSetting::GameSetting() : SettingResponse(CorvaneServer::NewPlayerSettings) {}
 
 void SettingManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();

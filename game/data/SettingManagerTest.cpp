@@ -69,9 +69,10 @@ TEST_F(SettingManagerTest, WhoWaitsForASaveHearsThatItFailed) {
   Fail(R"({"ErrorCode": 26000})");
   std::string end;
   Common::Setting().SettingSetAsObservable().Subscribe(
-      engine::App::Owner(), [&] { end = "saved"; }, [&](std::exception_ptr) { end = "failed"; });
+      engine::App::Owner(), [&](bool isSaved) { end = isSaved ? "saved" : "refused"; },
+      [&](std::exception_ptr) { end = "failed"; });
   Step();
-  EXPECT_EQ(end, "failed");
+  EXPECT_EQ(end, "refused");
 }
 
 TEST_F(SettingManagerTest, AnswerWithoutSettingsLeavesTheDefaults) {

@@ -14,6 +14,7 @@
 #include "game/gacha/GachaScreen.h"
 #include "game/gacha/performance/GachaDirectionController.h"
 #include "game/gacha/pickup/GachaOptionEffect.h"
+#include "game/story/release/EpisodeReleaseManager.h"
 
 REGISTER(GachaWindow);
 
@@ -27,6 +28,7 @@ void GachaWindow::OnShow() { GetScreen<GachaScreen>()->Show(); }
 
 void GachaWindow::OnClose() {
   if (_optionEffect) _optionEffect->Close();
+  Common::EpisodeRelease().Drop(CorvaneServer::EpisodeReleaseKind::Character);
 }
 
 void GachaWindow::SetTransitionCode(const std::optional<TransitionCode>& code) {

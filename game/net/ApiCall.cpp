@@ -12,6 +12,18 @@ engine::Rec<CorvaneServer::Response> AnyApiCall::Envelope() const {
   return envelope;
 }
 
+engine::Stream<ApiEnd::Kind> AnyApiCall::End() const {
+  return _ticket->End().Select([](const ApiEnd& end) { return end.How; });
+}
+
+engine::Stream<bool> AnyApiCall::IsAccepted() const {
+  return End().Select([](ApiEnd::Kind end) {
+    using enum ApiEnd::Kind;
+    if (end != Answered && end != Refused && end != Noticed) throw engine::Abandoned();
+    return end == Answered;
+  });
+}
+
 engine::Stream<std::shared_ptr<void>> AnyApiCall::Records() const {
   return _ticket->End().Select([](const ApiEnd& end) {
     if (end.How != ApiEnd::Kind::Answered) throw engine::Abandoned();
@@ -22,7 +34,7 @@ engine::Stream<std::shared_ptr<void>> AnyApiCall::Records() const {
 engine::Stream<std::shared_ptr<void>> AnyApiCall::Answers() const {
   _ticket->HasRefusalReader = true;
   return _ticket->End()
-      .Where([](const ApiEnd& end) { return end.How != ApiEnd::Kind::Dropped; })
+      .Where([](const ApiEnd& end) { return end.How != ApiEnd::Kind::Dropped && end.How != ApiEnd::Kind::Noticed; })
       .Select([](const ApiEnd& end) {
         if (end.How == ApiEnd::Kind::Lost) throw ErrorResponseException(Define::Api::Error::ServerError);
         return end.Answer;

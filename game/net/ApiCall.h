@@ -14,6 +14,11 @@ public:
 
   // The whole answer, for a second record beside the named one. Absent until it has come.
   engine::Rec<CorvaneServer::Response> Envelope() const;
+  // For who must tell the failures apart. It takes no message off the screen.
+  engine::Stream<ApiEnd::Kind> End() const;
+  // False after a refusal that leaves the player where they are. After any other failure a message leads away, and the
+  // stream fails as the call does.
+  engine::Stream<bool> IsAccepted() const;
 
 protected:
   engine::Stream<std::shared_ptr<void>> Records() const;

@@ -10,6 +10,7 @@ struct ApiEnd {
   enum class Kind {
     Answered,  // code 0 and the expected record
     Refused,   // with an error that is the caller's to read
+    Noticed,   // refused; the player has read why, and stays
     Unusable,  // unreadable, without its record, or a failure that was to be ignored
     Lost,      // time-out, or the connection failed
     Dropped,   // never sent, or refused with an error that the server layer has reacted to

@@ -77,6 +77,15 @@ void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
   Common::Ui().FrontPopupWithBackground(text, confirmed, /*isUnscaledTime=*/true).Show();
 }
 
+// The indicator shows what all calls together ask for. A call may wait long behind a slow one of the background, and
+// touches wait with it.
+void FollowCalls(auto calls, const auto& sent) {
+  if (sent) calls.push_back(sent);
+  bool blocks = std::ranges::any_of(calls, [](auto& call) { return !call->ForceInteraction; });
+  bool isShown = std::ranges::any_of(calls, [](auto& call) { return !call->ForceHideConnectingUi; });
+  Common::Ui().Connecting().SetForceInteraction(!blocks).SetForceHide(!isShown).SetVisible(!calls.empty());
+}
+
 }  // namespace
 
 Server& Server::Instance() {
@@ -101,11 +110,15 @@ void Server::Enqueue(Call call) {
                               std::exchange(_forceHideConnectingUi, false), std::exchange(_ignoreError, false));
   if (entry->IgnoreError && NetworkUtility::NotReachable()) return entry->Posted.Ticket->Finish({});
   _requestQueue.push_back(entry);
+  if (!entry->ForceInteraction) FollowCalls(_requestQueue, _sent);
   ExecuteQueue();
 }
 
 void Server::DropWaiting() {
-  for (const EntryPtr& entry : std::exchange(_requestQueue, {})) entry->Posted.Ticket->Finish({});
+  if (_requestQueue.empty()) return;
+  std::deque<EntryPtr> dropped = std::exchange(_requestQueue, {});
+  FollowCalls(_requestQueue, _sent);
+  for (const EntryPtr& entry : dropped) entry->Posted.Ticket->Finish({});
 }
 
 void Server::ExecuteQueue() {
@@ -166,8 +179,7 @@ bool Server::Connecting() { return Instance()._sent != nullptr; }
 
 void Server::Request(const EntryPtr& entry) {
   _sent = entry;
-  ConnectingUi& indicator = Common::Ui().Connecting();
-  indicator.SetForceInteraction(entry->ForceInteraction).SetForceHide(entry->ForceHideConnectingUi).SetVisible(true);
+  FollowCalls(_requestQueue, _sent);
   const Call& call = entry->Posted;
   std::string body;
   try {
@@ -253,7 +265,8 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
     case ErrorReaction::Notice:
     case ErrorReaction::NoticeAndNoCall:
-      return Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
+      Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
+      return ticket.Finish({ApiEnd::Kind::Noticed});
     case ErrorReaction::UpdateApp:
       ShowInFront(message, [] { ExternalPage::Open(Define::ExternalUrl::ApplicationStoreUrl()); });
       return ticket.Finish({ApiEnd::Kind::Refused, envelope});
@@ -284,7 +297,7 @@ void Server::HandleFailure(const EntryPtr& entry, const std::string& error) {
 
 void Server::EndConnection() {
   _sent = nullptr;
-  Common::Ui().Connecting().SetVisible(false);
+  FollowCalls(_requestQueue, _sent);
 }
 
 void Server::ShowErrorPage(const std::string& errorText) {

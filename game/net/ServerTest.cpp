@@ -2,6 +2,9 @@
 
 #include "engine/net/Reachability.h"
 #include "engine/testing/ExpectedErrors.h"
+#include "engine/ui/Canvas.h"
+#include "game/framework/loading/ConnectingUi.h"
+#include "game/framework/window/UiManager.h"
 #include "game/net/ErrorResponseException.h"
 #include "game/net/OnlineTest.h"
 #include "game/net/records/Errors.h"
@@ -63,6 +66,25 @@ TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
   EXPECT_EQ(steps, (std::vector<std::string>{"", "Setting ok; ", "Setting ok; Guide/GetList ok; ",
                                              "Setting ok; Guide/GetList ok; Loading/GetTipsList ok; "}));
   EXPECT_FALSE(Server::Connecting());
+}
+
+TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
+  auto takesTouches = [] { return Common::Ui().Connecting().Raycaster->Enabled(); };
+  Fail(R"({"Delay":0.2})");
+  engine::App::SetSettle(false);
+  constexpr int longest = 1000000;  // seconds of game time, which runs fast here
+  PostSilently("Loading/GetTipsList", longest);
+  Step(3);
+  ASSERT_TRUE(Server::Connecting());
+  EXPECT_FALSE(takesTouches());
+  Post("Setting");
+  for (; _heard.empty(); Step(1)) ASSERT_TRUE(takesTouches());
+  EXPECT_EQ(TakeHeard(), "Loading/GetTipsList ok; ");
+  EXPECT_TRUE(takesTouches()) << "also between the two";
+  engine::App::SetSettle(true);
+  Step();
+  EXPECT_EQ(TakeHeard(), "Setting ok; ");
+  EXPECT_FALSE(takesTouches());
 }
 
 TEST_F(ServerTest, EachErrorHasItsReaction) {

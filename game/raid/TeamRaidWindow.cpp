@@ -47,7 +47,10 @@ void TeamRaidWindow::SetTransitionCode(const std::optional<TransitionCode>& code
 void TeamRaidWindow::Return() {
   _screens.SetReturnTransition();
   if (CurrentScreenName() == RaidScreen::TeamRaidBossDetail) return BossDetailToTop();
-  if (CurrentScreenName() == RaidScreen::TeamRaidUnit) return LoadBossDetailScreen();
+  if (CurrentScreenName() == RaidScreen::TeamRaidUnit) {
+    DeckController()->SaveDeck();
+    return LoadBossDetailScreen();
+  }
   if (CurrentScreenName() != RaidScreen::TeamRaidTop) return LoadTopScreen();
   Common::Window()
       .SetTransition(Define::Transition::HorizontalLOut, Define::Transition::HorizontalLIn)

@@ -50,7 +50,9 @@ ShopApi::ListCall ShopController::GetShopGoodsList(Define::Shop::ShopKind shopKi
   return Keep(_shopApi.GetShopGoodsList({static_cast<int>(shopKind), shopId}), shopKind);
 }
 
-void ShopController::ReloadShopGoodsList() { GetShopGoodsList(Data().CurrentShopKind, Data().CurrentShopId); }
+ShopApi::ListCall ShopController::ReloadShopGoodsList() {
+  return GetShopGoodsList(Data().CurrentShopKind, Data().CurrentShopId);
+}
 
 void ShopController::UpdateBellShopGoods() {
   Keep(_shopApi.UpdateBellShopGoods({static_cast<int>(Data().CurrentShopKind), Data().CurrentShopId}),

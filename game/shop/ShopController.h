@@ -16,7 +16,7 @@ public:
   // Into the list of that kind of shop.
   ShopApi::ListCall GetShopGoodsList(Define::Shop::ShopKind shopKind, const std::string& shopId);
   // These three are about the shop that is open.
-  void ReloadShopGoodsList();
+  ShopApi::ListCall ReloadShopGoodsList();
   void UpdateBellShopGoods();
   void UnlockSlot(const std::string& slotId);
   // Says so, and then hides all popups.

@@ -10,9 +10,13 @@ public:
   engine::Ref<engine::Label> VoiceSizeText;
   engine::Ref<engine::Label> NonVoiceSizeText;
 
+  void Initialization() override;
   // Fills in the sizes of the download with and without voices.
   VoiceSelectPopUp& PopUp(engine::Callback positiveCallBack, engine::Callback negativeCallBack,
                           const std::string& voiceSizeText, const std::string& nonVoiceSizeText,
                           bool isUnscaledTime = false);
-  FIELDS_ON(SelectPopUp, VoiceSizeText, NonVoiceSizeText)
+
+private:
+  engine::Ref<engine::Button> _beside;
+  FIELDS_ON(SelectPopUp, VoiceSizeText, NonVoiceSizeText, _beside)
 };

@@ -1,5 +1,5 @@
 #include "game/core/define/Api.h"
-#include "game/net/records/Account.h"
+#include "game/net/records/NewPlayerSettings.h"
 #include "server/account/Settings.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
@@ -9,21 +9,7 @@ namespace server {
 namespace {
 
 struct Settings {
-  SettingResponse Values{.EnergySaving = true,
-                         .EffectQuality = 2,
-                         .SoundOn = true,
-                         .SoundVolume = 0.8f,
-                         .BgmOn = true,
-                         .BgmVolume = 1,
-                         .SeOn = true,
-                         .SeVolume = 1,
-                         .VoiceOn = true,
-                         .VoiceVolume = 1,
-                         .PaymentAlertOn = true,
-                         .TypewriterEffectOn = true,
-                         .BattleCameraMode = 1,
-                         .BattleSpeed = 1,
-                         .BattleShakeCamera = true};
+  SettingResponse Values = NewPlayerSettings;
   FIELDS(Values)
 };
 

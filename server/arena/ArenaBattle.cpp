@@ -151,6 +151,7 @@ BattlePlan PlanArenaBattle(Call& call, const SabbathInitializeSabbathRequest& re
   int defence = request.IsDemo ? Define::Deck::DefenseTestDeckNumber : Define::Deck::DefenseDeckNumber;
   return {.Rules = ArenaRulesName,
           .Kind = BattleKind::Sabbath,
+          .Stage = {.StageName = Define::Battle::Const::SabbathName},
           .Place = ArenaPlace,
           .Allies = std::move(attackers),
           .Waves = {PartyOf(defender, DeckOf(defender, defence))},

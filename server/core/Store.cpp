@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/files/Log.h"
 #include "server/core/Database.h"
 
 namespace server {
@@ -53,6 +54,10 @@ Store::Store(const std::string& file) : _database(std::make_unique<Database>(fil
     slot.Saved = row.Json;
     slot.Exists = true;
   });
+  auto types = Types();
+  for (auto& [name, shelf] : _shelves) {
+    if (!types.contains(name)) engine::Log::Warning(file + " holds records that nobody reads: " + name);
+  }
 }
 
 Store::~Store() = default;
@@ -62,8 +67,24 @@ int Store::NextId(std::string_view series, int first) {
   return last = std::max(last + 1, first);
 }
 
+std::vector<Store::TypeGetter>& Store::ListedTypes() {
+  static std::vector<TypeGetter> types;
+  return types;
+}
+
+bool Store::List(TypeGetter type) {
+  ListedTypes().push_back(type);
+  return true;
+}
+
+std::map<std::string, const engine::TypeInfo*> Store::Types() {
+  std::map<std::string, const engine::TypeInfo*> types;
+  for (TypeGetter type : ListedTypes()) types.emplace(type().Name, &type().Info);
+  return types;
+}
+
 // Without "server::" and "(anonymous namespace)::".
-std::string Store::StoredName(std::string_view typeName) {
+std::string Store::ShortName(std::string_view typeName) {
   std::string name(typeName);
   for (std::string_view part : {"server::", "(anonymous namespace)::"}) {
     for (size_t at; (at = name.find(part)) != name.npos;) name.erase(at, part.size());

@@ -12,7 +12,13 @@ namespace server {
 class Database;
 
 // All that changes in the world: any struct with FIELDS, by its type and a key. It needs no registering. It is stored
-// under the name of its type, as JSON: a member that is added later reads as its default, a renamed one is lost.
+// under the name of its type, as JSON: a member that is added later reads as its default. What is renamed keeps its
+// stored name, or every player loses it:
+//   struct Wardrobe {
+//     static constexpr const char* StoredAs = "CardBox";
+//     FIELDS(AS(Cards, Dresses))
+//   };
+// stored_names.txt lists all names, and a test watches over them.
 //
 // References stay good until the action ends. What it has edited is then written in one transaction, or read back.
 class Store {
@@ -56,6 +62,9 @@ public:
   // The next number of that series, unique in the world.
   int NextId(std::string_view series, int first = 1);
 
+  // All that the program stores, used yet or not, by the stored name.
+  static std::map<std::string, const engine::TypeInfo*> Types();
+
   // For who runs the actions. After a commit that throws, the caller rolls back.
   void EraseAll();
   void Commit();
@@ -71,17 +80,33 @@ private:
   struct Slot;
   struct Shelf;
 
+  using TypeGetter = const RecordType& (*)();
+  static std::vector<TypeGetter>& ListedTypes();
+  static bool List(TypeGetter type);
   template <class T>
   static const RecordType& TypeOf() {
+    (void)IsListed<T>;
     static const RecordType type{
-        StoredName(engine::TypeName<T>()), engine::TypeOf<T>(),
+        StoredName<T>(), engine::TypeOf<T>(),
         [](std::string_view json) -> std::shared_ptr<void> { return std::make_shared<T>(engine::Json::Read<T>(json)); },
         [](const void* record) {
           return engine::Json::Write(*static_cast<const T*>(record), engine::Absent::LeaveOut);
         }};
     return type;
   }
-  static std::string StoredName(std::string_view typeName);
+  // Set before the program begins.
+  template <class T>
+  inline static const bool IsListed = List(&TypeOf<T>);
+
+  template <class T>
+  static std::string StoredName() {
+    if constexpr (requires { T::StoredAs; }) {
+      return T::StoredAs;
+    } else {
+      return ShortName(engine::TypeName<T>());
+    }
+  }
+  static std::string ShortName(std::string_view typeName);
 
   const void* FindRecord(const RecordType& type, std::string_view key);
   const void* GetRecord(const RecordType& type, std::string_view key);

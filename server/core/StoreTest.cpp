@@ -5,6 +5,7 @@
 #include <sys/resource.h>
 
 #include "engine/files/Files.h"
+#include "engine/files/Log.h"
 #include "engine/files/TestFolder.h"
 #include "server/core/Database.h"
 
@@ -15,6 +16,13 @@ struct Lamp {
   int Brightness = 1;
   std::string Note;
   FIELDS(Brightness, Note)
+};
+
+// The same under names of today.
+struct Lantern {
+  static constexpr const char* StoredAs = "Lamp";
+  int Glow = 0;
+  FIELDS(AS(Brightness, Glow))
 };
 
 class StoreTest : public testing::Test {
@@ -30,6 +38,22 @@ protected:
   const std::string _file = _folder.Path + "/world.db";
   std::optional<Store> _store{_file};
 };
+
+TEST_F(StoreTest, ARenamedRecordKeepsWhatWasStored) {
+  _store->Edit<Lamp>("a").Brightness = 2;
+  _store->Commit();
+  Reopen();
+  EXPECT_EQ(_store->Get<Lantern>("a").Glow, 2);
+}
+
+TEST_F(StoreTest, RecordsThatNobodyReadsAreNamedAtTheStart) {
+  _store.reset();
+  Database(_file).Write(std::vector<Database::Row>{{"Forgotten", "a", "{}"}});
+  Reopen();
+  EXPECT_TRUE(std::ranges::any_of(engine::Log::Lines(), [](const std::string& line) {
+    return line.find("records that nobody reads: Forgotten") != line.npos;
+  }));
+}
 
 TEST_F(StoreTest, KeepsWhatWasCommittedAndNothingElse) {
   _store->Edit<Lamp>("a").Brightness = 2;

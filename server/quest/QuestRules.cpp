@@ -35,6 +35,8 @@ std::map<QuestKind, const QuestRules*>& KnownQuestRules() {
 
 BattleResultResponse SettleQuest(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
   const QuestStageRow& stage = QuestStageOf(call.Catalogue, plan.Stage.QuestKind, plan.Stage.StageId);
+  // The result looks for the stage in its chapter's list, whose difficulty may have changed during a long pause.
+  ChooseDifficulty(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId), stage.Difficulty);
   return QuestRules::Of(stage.Kind).Settle(call, stage, plan, outcome);
 }
 
@@ -169,7 +171,7 @@ void QuestRules::Fight(Call& call, const QuestStageRow& stage, int deckNumber, b
   plan.IsDemo = isDemo;
   OpenBattle(call, std::move(plan));
   if (KindOfDeck(deckNumber) == DeckKind::Default) call.Edit<QuestChoices>().DeckNumber = deckNumber;
-  // The result looks for the stage in its chapter's list.
+  // The one that was retired has left its own.
   ChooseDifficulty(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId), stage.Difficulty);
 }
 

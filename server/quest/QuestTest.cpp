@@ -147,6 +147,16 @@ TEST_F(QuestTest, TheMainStoryIsClearedInOrderAndEachResultTellsWhatWasGained) {
   EXPECT_EQ(CountOf(Player(), Counter::Read), 6);
 }
 
+TEST_F(QuestTest, TheResultOfAResumedBattleFindsItsStageWhateverWasChosenMeanwhile) {
+  Begin("veteran");
+  ASSERT_EQ(Choose("1", QuestDifficultyKind::Hard), ErrorCodeKind{});
+  const std::string stageId = Stages(Main, "1")->StageList.at(1)->StageId;
+  ASSERT_EQ(Start(Main, stageId), ErrorCodeKind{});
+  ASSERT_EQ(Choose("1", QuestDifficultyKind::Normal), ErrorCodeKind{});
+  Ask("QuestBattle/Retire");
+  EXPECT_EQ(Stages(Main, "1")->StageList.at(1)->StageId, stageId);
+}
+
 TEST_F(QuestTest, TheStarterDeckReachesTheFirstBossWhoOpensTheOtherQuests) {
   Begin("settled");
   auto lockedCount = [&] {

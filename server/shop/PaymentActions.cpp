@@ -1,5 +1,6 @@
 // Goods for money: the checks before the store sells them, and the credit of its receipt.
 #include <climits>
+#include <utility>
 
 #include "engine/files/Config.h"
 #include "engine/files/Signature.h"
@@ -12,6 +13,7 @@
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/player/Counters.h"
+#include "server/core/player/Players.h"
 #include "server/shop/Shops.h"
 
 namespace server {
@@ -37,7 +39,7 @@ struct PayerBirth {
   FIELDS(Year, Month)
 };
 
-// By the id of the store's order, which is the payment's id. It belongs to who first showed its receipt.
+// By the id of the store's order, which is the payment's id.
 struct StorePayment {
   std::string UserId, ProductId;
   bool IsCredited = false;
@@ -90,7 +92,21 @@ engine::StoreOrder OrderIn(const std::string& receipt) {
   }
 }
 
-// An invalid one names its product too, so that the client can take it off the store.
+// Whether the goods have ended or sold out meanwhile is not asked: they are paid.
+void HandOverPaid(Call& call, StorePayment& payment) {
+  if (std::exchange(payment.IsCredited, true)) return;
+  const ShopGoodsRow& goods = ProductOf(call, payment.ProductId);
+  HandOver(call, goods, 1);
+  Count(call, YenCounter, goods.Price.Amount);
+}
+
+// An order that names nobody here is that of who first shows it.
+const std::string& PayerOf(Call& call, const engine::StoreOrder& order) {
+  return PlayerExists(call, order.accountId) ? order.accountId : call.UserId();
+}
+
+// One without a payment's id needs no credit. It names its product all the same, so that the client can take it off the
+// store.
 PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptRequest& request) {
   using enum PaymentVerifyReceiptStatusKind;
   engine::StoreOrder order = OrderIn(request.Receipt);
@@ -99,8 +115,12 @@ PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptR
     return {"", order.productId, INVALID_RECEIPT};
   }
   StorePayment& payment = call.Store.Edit<StorePayment>(order.orderId);
-  if (payment.UserId.empty()) payment = {call.UserId(), order.productId};
-  if (payment.UserId != call.UserId()) return {"", order.productId, INVALID_RECEIPT};
+  if (payment.UserId.empty()) payment = {PayerOf(call, order), order.productId};
+  if (payment.UserId != call.UserId()) {
+    // They share a device, and the other one may never come back to it.
+    HandOverPaid(call.For(payment.UserId), payment);
+    return {"", payment.ProductId, PURCHASED_RECEIPT};
+  }
   return {order.orderId, payment.ProductId, payment.IsCredited ? PURCHASED_RECEIPT : VALID_RECEIPT};
 }
 
@@ -108,16 +128,11 @@ PaymentVerifyReceiptListResponse VerifyStoreReceipt(Call& call, const PaymentVer
   return {{Rec<PaymentVerifyReceiptResponse>::New(NotePayment(call, request))}};
 }
 
-// Whether the goods have ended or sold out meanwhile is not asked: they are paid.
 void CreditPayment(Call& call, const PaymentExecuteRequest& request) {
   const StorePayment* payment = call.Store.Find<StorePayment>(request.PaymentId);
   Require(payment && payment->UserId == call.UserId(), "no such payment");
   Require(payment->ProductId == request.ItemId && request.Quantity == 1, "that is not what was paid");
-  if (payment->IsCredited) return;
-  const ShopGoodsRow& goods = ProductOf(call, request.ItemId);
-  call.Store.Edit<StorePayment>(request.PaymentId).IsCredited = true;
-  HandOver(call, goods, 1);
-  Count(call, YenCounter, goods.Price.Amount);
+  HandOverPaid(call, call.Store.Edit<StorePayment>(request.PaymentId));
 }
 
 const ActionTable paymentActions{

@@ -22,8 +22,9 @@ protected:
     Begin("regular");
   }
 
-  static PaymentVerifyReceiptRequest Receipt(const std::string& order, const std::string& product) {
-    std::string json = engine::Json::Write(engine::StoreOrder{order, product});
+  static PaymentVerifyReceiptRequest Receipt(const std::string& order, const std::string& product,
+                                             const std::string& accountId = "") {
+    std::string json = engine::Json::Write(engine::StoreOrder{order, product, accountId});
     return {json, engine::Signature::Sign(engine::Config::Text(engine::Store::PrivateKeySetting), json)};
   }
   PaymentVerifyReceiptResponse Verify(const PaymentVerifyReceiptRequest& receipt) {
@@ -65,24 +66,39 @@ TEST_F(PaymentRulesTest, WhatIsPaidIsGrantedAlsoWhenItHasSoldOutMeanwhile) {
   EXPECT_EQ(Paid(), 960);
 }
 
-TEST_F(PaymentRulesTest, ForgedChangedAndForeignReceiptsGrantNothing) {
-  PaymentVerifyReceiptRequest foreign = Receipt("theirs", "jewels_4500");
+TEST_F(PaymentRulesTest, AReceiptIsThatOfWhoOrderedWhoeverShowsIt) {
   Client other = AddPlayer("settled");
+  PaymentVerifyReceiptRequest mine = Receipt("mine", "jewels_650", _client.UserId);
+  PaymentVerifyReceiptRequest theirs = Receipt("theirs", "jewels_120", other.UserId);
+  std::string id = Verify(mine).PaymentId;  // checked, but not credited yet
   std::swap(_client, other);
-  Verify(foreign);
+  for (int shown = 0; shown < 2; shown++) {
+    PaymentVerifyReceiptResponse foreign = Verify(mine);
+    EXPECT_EQ(foreign.VerifyReceiptStatusKind, Status::PURCHASED_RECEIPT);
+    EXPECT_EQ(foreign.PaymentId, "");
+    EXPECT_EQ(Credit("jewels_650", id), Invalid);
+  }
+  EXPECT_EQ(Paid(), 0);
   std::swap(_client, other);
+  Verify(theirs);
+  EXPECT_EQ(Credit("jewels_650", id), Done);
+  EXPECT_EQ(Paid(), 650);
+  EXPECT_EQ(CountOf(Player(), "yen", Period::Month), 600);
+  std::swap(_client, other);
+  EXPECT_EQ(Paid(), 120);
+}
 
+TEST_F(PaymentRulesTest, ForgedAndChangedReceiptsGrantNothing) {
   std::string order = Receipt("mine", "jewels_4500").Receipt;
   for (const PaymentVerifyReceiptRequest& receipt :
-       {foreign,
-        {order, engine::Signature::Sign(engine::Signature::NewKeyPair().Private, order)},
+       {PaymentVerifyReceiptRequest{order, engine::Signature::Sign(engine::Signature::NewKeyPair().Private, order)},
         {order, Receipt("mine", "jewels_120").Signature},
         {order, ""},
         {order, "no Base64!"},
-        {"{", foreign.Signature}}) {
+        {"{", Receipt("mine", "jewels_4500").Signature}}) {
     PaymentVerifyReceiptResponse checked = Verify(receipt);
     EXPECT_EQ(checked.VerifyReceiptStatusKind, Status::INVALID_RECEIPT);
-    for (const char* id : {checked.PaymentId.c_str(), "mine", "theirs"}) EXPECT_EQ(Credit("jewels_4500", id), Invalid);
+    for (const char* id : {checked.PaymentId.c_str(), "mine"}) EXPECT_EQ(Credit("jewels_4500", id), Invalid);
   }
   EXPECT_EQ(Paid(), 0);
 }

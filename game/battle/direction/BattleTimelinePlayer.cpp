@@ -198,6 +198,13 @@ int BattleTimelinePlayer::SkillNumberOf(const BattlePawn& pawn, int skillId) con
   return found == skills.end() ? 0 : static_cast<int>(found - skills.begin()) + 1;
 }
 
+void BattleTimelinePlayer::StopAll() {
+  _metamorphosis->Stop();
+  _start->Stop();
+  _pickup->Stop();
+  TimelineController()->BreakOff();
+}
+
 // Bystanders
 
 void BattleTimelinePlayer::PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind) {
@@ -212,10 +219,16 @@ void BattleTimelinePlayer::PlayFadeinAction() {
   if (_hiddenPuppets.empty() && _hiddenPawns.empty()) return;
   PuppetFadeParam fade = TimelineController()->PuppetFadeParam();
   for (const Puppet& puppet : std::exchange(_hiddenPuppets, {})) {
-    if (puppet) puppet->Show(fade.InEasing, fade.InDuration);
+    if (puppet && !HasFallen(*puppet)) puppet->Show(fade.InEasing, fade.InDuration);
   }
   FadeVitalHud(Define::Battle::Const::MinAlpha, Define::Battle::Const::MaxAlpha, fade.InEasing, fade.InDuration);
   _hiddenPawns.clear();
+}
+
+// Perhaps while she was hidden: the blow may be older than the skill.
+bool BattleTimelinePlayer::HasFallen(const BattlePuppet& puppet) const {
+  BattlePawn pawn = Query().GetPawnData(puppet.UnitId());
+  return pawn && pawn->IsBreak.Value();
 }
 
 void BattleTimelinePlayer::FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration) {

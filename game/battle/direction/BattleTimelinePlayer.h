@@ -39,6 +39,8 @@ public:
   float ExecuteDirectionPassiveSkill(const BattlePawn& pawn, const BattleRecords::SkillMaster& skillInfo,
                                      const engine::Rec<SkillDirectionMaster>& skillDirection,
                                      const std::vector<int>& targetUnits);
+  // The battle is over, perhaps in the middle of something: the field comes to rest.
+  void StopAll();
   // Each unit once.
   virtual BattlePawns CreateTargetList(const std::vector<int>& unitIds) const;
 
@@ -87,6 +89,7 @@ private:
   // Bystanders go while the camera would cut through them.
   void PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind);
   void PlayFadeinAction();
+  bool HasFallen(const BattlePuppet& puppet) const;
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;

@@ -7,6 +7,7 @@
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
 #include "engine/testing/ScreenSearch.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/data/RecordSearch.h"
 #include "game/battle/flow/session/BattleController.h"
@@ -59,7 +60,7 @@ public:
 
 private:
   // Seconds.
-  static constexpr float LongestState = 30, LongestBattle = 900, LongestFall = 6;
+  static constexpr float LongestState = 30, LongestBattle = 900, LongestFall = 6, LongestSight = 1;
   static constexpr float TimeBetweenTaps = 0.4f, TimeBetweenWhims = 3;
 
   template <class F>
@@ -110,14 +111,19 @@ private:
     }
   }
 
-  // Who has no HP leaves the field, and who has some comes back, each in its time.
+  static bool IsSeen(const BattlePuppet& puppet) { return puppet.IsShown() && puppet.Alpha() > 0; }
+
+  // Who has no HP leaves the field for good, and who has some comes back, each in its time.
   void CheckFallen() {
     for (auto& pawn : _query->GetAllPawns()) {
-      auto parameter = _query->GetUnitParameter(pawn->UnitId);
-      bool agrees = !pawn->Puppet || (parameter->Hp.Value() < 1) == pawn->IsDead.Value();
+      bool isFelled = _query->GetUnitParameter(pawn->UnitId)->Hp.Value() < 1, isDead = pawn->IsDead.Value();
+      bool isSeen = pawn->Puppet && pawn->Puppet->IsShown() && pawn->Puppet->Alpha() > 0;
+      bool agrees = !pawn->Puppet || (isFelled == isDead && !(isFelled && isSeen));
       double& since = _agreedAt.try_emplace(pawn->UnitId, engine::Time::Now()).first->second;
       if (agrees || _query->IsRequestedWithdraw) since = engine::Time::Now();
-      if (engine::Time::Now() - since > LongestFall) Fail(pawn->UnitName + " neither falls nor gets up");
+      double seconds = engine::Time::Now() - since;
+      if (isFelled && isDead && seconds > LongestSight) Fail(pawn->UnitName + " has fallen and stands there again");
+      if (seconds > LongestFall) Fail(pawn->UnitName + " neither falls nor gets up");
     }
   }
 

@@ -6,7 +6,7 @@
 #include "game/core/define/Sound.h"
 #include "game/data/MasterManager.h"
 #include "game/framework/Common.h"
-#include "game/net/records/Battle.h"
+#include "game/net/records/StatusEffects.h"
 #include "game/puppet/assets/MotionFactory.h"
 
 namespace Converter {
@@ -102,23 +102,9 @@ Define::Battle::TargetKind Battle::GetTargetKind(const std::string& targetSelect
 }
 
 Define::Battle::ImpactKind Battle::ConvertToImpactKind(CorvaneServer::BattleLogStatusEffectKind effect) {
-  using enum CorvaneServer::BattleLogStatusEffectKind;
-  constexpr std::array buffs{AntiDamage,
-                             Barrier,
-                             Endure,
-                             Immunity,
-                             AtkUp,
-                             DefUp,
-                             AgiUp,
-                             AccUp,
-                             ResUp,
-                             CriticalRateUp,
-                             ReceivingCriticalRateDown,
-                             AutoCure,
-                             BuffCounterAttack};
-  if (std::ranges::count(buffs, effect) > 0) return Define::Battle::ImpactKind::Buff;
-  bool isDebuff = effect >= AntiCure && effect < Poison;
-  return isDebuff ? Define::Battle::ImpactKind::Debuff : Define::Battle::ImpactKind::Damage;
+  std::optional<bool> isGood = CorvaneServer::IsGood(effect);
+  if (!isGood || effect == CorvaneServer::BattleLogStatusEffectKind::Poison) return Define::Battle::ImpactKind::Damage;
+  return *isGood ? Define::Battle::ImpactKind::Buff : Define::Battle::ImpactKind::Debuff;
 }
 
 Define::Battle::OccurrencePoint Battle::ConvertToOccurrencePoint(const std::string& text) {

@@ -99,10 +99,14 @@ void DeckController::TrySaveDeck(engine::Callback onSuccess, engine::Callback on
 std::optional<ApiCall<>> DeckController::SaveDeck(engine::Callback callback, std::optional<int> deckNumber) {
   DeckRecord deck = Data().CurrentDeck();
   if (!CheckSavable({}) || !deck.Has()) return {};
-  return _deckApi.Save({deckNumber.value_or(deck->DeckNumber), ToUnitItems(deck)}).OnAnswer(*this, [=, this] {
-    Data().EditData.HasEdited.Set(false);
-    callback();
-  });
+  int number = deckNumber.value_or(deck->DeckNumber);
+  return _deckApi.Save({number, ToUnitItems(deck)})
+      .OnAnswer(*this, [=, this, units = engine::DeepCopy(deck->UnitList)] {
+        DeckRecord saved = DeckQuery::FindDeck(Data().DefaultDeckList->DeckList, number);
+        if (saved.Has()) saved.Edit().UnitList = units;
+        Data().EditData.HasEdited.Set(false);
+        callback();
+      });
 }
 
 std::optional<ApiCall<>> DeckController::SaveDeckWithGetList(engine::Callback callback) {
@@ -110,6 +114,12 @@ std::optional<ApiCall<>> DeckController::SaveDeckWithGetList(engine::Callback ca
                      GetDeckListWithUpdate(_currentDeckKindList, Data().CurrentDeckNumber.Value());
                      callback();
                    }});
+}
+
+void DeckController::SaveEdits(const DeckData& data) const {
+  bool isToSave =
+      data.CurrentDeckScreenKind == DeckData::DeckScreenKind::BeforeBattle && data.EditData.HasEdited.Value();
+  if (isToSave) _deckApi.Save({data.CurrentDeck()->DeckNumber, ToUnitItems(data.CurrentDeck())});
 }
 
 void DeckController::ExecuteRemoveAllCard() {

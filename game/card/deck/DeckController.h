@@ -22,6 +22,8 @@ public:
   // The current deck, under its own number or another. None when nothing was sent.
   std::optional<ApiCall<>> SaveDeck(engine::Callback callback = {}, std::optional<int> deckNumber = {});
   std::optional<ApiCall<>> SaveDeckWithGetList(engine::Callback callback = {});
+  // For a start screen that closes, which has no button to save with. Its data may be closing too.
+  void SaveEdits(const DeckData& data) const;
   // A defence deck needs a main card; the player reads that.
   void TrySaveDeck(engine::Callback onSuccess, engine::Callback onFailure = {});
 

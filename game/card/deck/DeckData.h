@@ -25,7 +25,7 @@ public:
   engine::Rx<int> CurrentUnitNumber;
   engine::Rx<DeckListRecord> DeckGetDeckListResponse;  // the working copy
   engine::Rx<CardRecord> SelectingUserCardInPopup;
-  DeckListRecord DefaultDeckList;  // as loaded
+  DeckListRecord DefaultDeckList;  // as loaded, or saved since
   DeckScreenKind CurrentDeckScreenKind = DeckScreenKind::Edit;
   EditTempData EditData;
   bool IsSabbathDefenseDeck = false;

@@ -65,5 +65,5 @@ engine::Routine CardExchangeConfirmPopup::AskAndExecute() {
   CorvaneServer::CardExchangeRequest request;
   for (const CardRecord& card : _selectedCards) request.UserCardIds.push_back(card->UserCardId);
   co_await CardHost::Controller(RootWindow)->ExecuteExchange(request);
-  _executeButton->SetInteractable(false);
+  Lock();
 }

@@ -20,7 +20,10 @@ void CardExchangeThumbnailGridScroller::OnInitialization() {
   _cardExchangeData->CurrentCardProtection.Changes().Subscribe(*this, [this] { FollowProtection(); });
 }
 
-void CardExchangeThumbnailGridScroller::LoadData() { SetCards(_cardExchangeData->CardList.Value()->UserCardList); }
+void CardExchangeThumbnailGridScroller::LoadData() {
+  SetCards(_cardExchangeData->CardList.Value()->UserCardList);
+  MarkOnly(SelectingEntry());
+}
 
 bool CardExchangeThumbnailGridScroller::IsEnableCell(const CardRecord& card) {
   return !card->InUnit && !card->InFavorite && !card->IsProtected;

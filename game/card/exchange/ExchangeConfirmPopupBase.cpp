@@ -15,10 +15,6 @@ void ExchangeConfirmPopupBase::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_executeButton, _resultItemPanel});
 }
 
-void ExchangeConfirmPopupBase::Cancel() {
-  if (!_isPlaying) PopUp::Cancel();
-}
-
 ItemRecords ExchangeConfirmPopupBase::MergeItems(ItemRecords items) {
   std::ranges::stable_sort(items, {}, [](const ItemRecord& item) { return item->MoukoId; });
   ItemRecords merged;
@@ -49,17 +45,26 @@ void ExchangeConfirmPopupBase::SetPreview(const std::vector<CorvaneServer::Rarit
   _resultItemPanel->Show();
 }
 
+void ExchangeConfirmPopupBase::Lock() {
+  _executeButton->SetInteractable(false);
+  _clickBlocker->SetActive(true);
+}
+
 void ExchangeConfirmPopupBase::CompleteExecute() { engine::Start(*this, PlayAnimation()); }
 
+void ExchangeConfirmPopupBase::Flash(const CountHolder& holder) {
+  holder.MaterialAnimation->SceneObject()->SetActive(true);
+  holder.MaterialAnimation->Restart();
+  engine::Timer(_materialVanishTime).Subscribe(*this, [&holder] {
+    holder.RarityIcon->SetActive(false);
+    holder.CountText->SceneObject()->SetActive(false);
+  });
+}
+
 engine::Routine ExchangeConfirmPopupBase::PlayAnimation() {
-  Hold playing = Hold::Flag(*this, _isPlaying), blocked = Hold::Active(_clickBlocker);
+  Hold blocked = Hold::Active(_clickBlocker);
   for (const CountHolder& holder : _countHolders) {
-    holder.MaterialAnimation->SceneObject()->SetActive(true);
-    holder.MaterialAnimation->Restart();
-    engine::Timer(_materialVanishTime).Subscribe(*this, [&holder] {
-      holder.RarityIcon->SetActive(false);
-      holder.CountText->SceneObject()->SetActive(false);
-    });
+    if (holder.RarityIcon->IsActiveSelf() || FlashesEmptyRarities()) Flash(holder);
     co_await engine::Seconds(_flashInterval);
   }
   co_await engine::Seconds(_materialVanishTime);

@@ -17,8 +17,6 @@ public:
   };
 
   void OnInitialization() override;
-  // Not while the animation plays.
-  void Cancel() override;
   // Once the server has agreed: the animation, then the list of what was received.
   void CompleteExecute();
 
@@ -28,6 +26,10 @@ public:
 protected:
   // A rarity for each thing that goes, and all their items, not yet merged.
   void SetPreview(const std::vector<CorvaneServer::RarityKind>& rarities, const ItemRecords& items);
+  // For after the answer, since the animation only begins in the next frame.
+  void Lock();
+  // Whether a rarity of which none goes has its effect too.
+  virtual bool FlashesEmptyRarities() const { return true; }
   // The list of what was received is open.
   virtual void OnCompleted() {}
 
@@ -35,6 +37,7 @@ protected:
 
 private:
   engine::Routine PlayAnimation();
+  void Flash(const CountHolder& holder);
 
   std::vector<CountHolder> _countHolders;
   engine::Ref<ClientMoukoListPanel> _resultItemPanel;
@@ -42,7 +45,6 @@ private:
   float _flashInterval = 0.1f, _materialVanishTime = 1.2f;  // seconds
   std::string _resultHeader;
   ItemRecords _resultItems;
-  bool _isPlaying = false;
   FIELDS_ON(PopUp, _executeButton, _countHolders, _resultItemPanel, _clickBlocker, _flashInterval, _materialVanishTime,
             _resultHeader)
 };

@@ -14,8 +14,8 @@ public:
 
 protected:
   virtual std::vector<std::string> OptionLabels() const = 0;
-  // For Execute: the order that is chosen, which is stored now.
-  int TakeChoice();
+  // For Execute. Two lists beside each other share what is stored, but each has its own choice.
+  int Choice() const;
 
   engine::Subject<> _filterChanged;
 

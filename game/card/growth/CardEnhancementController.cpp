@@ -14,8 +14,7 @@
 REGISTER(CardEnhancementController);
 
 void CardEnhancementController::ExecuteLevelupSequence(const CardRecord& resultCard, const ItemRecords& rewardList) {
-  _levelUpSequence.Stop();
-  _levelUpSequence = engine::Start(*this, PlayLevelUp(resultCard, rewardList));
+  engine::Start(*this, PlayLevelUp(resultCard, rewardList));
 }
 
 engine::Routine CardEnhancementController::PlayLevelUp(CardRecord resultCard, ItemRecords rewardList) {

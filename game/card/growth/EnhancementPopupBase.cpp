@@ -15,9 +15,8 @@ void EnhancementPopupBase::OnInitialization() {
 }
 
 void EnhancementPopupBase::Open(const CardRecord& card) {
-  auto show = [this] { Common::PopUp().Custom(engine::Ref<PopUp>(*this)).Show(); };
-  if (_clickBlocker->IsActiveSelf()) return show();
-  _opening.Subscribe(FinishedSetDataObservable().First(), *this, show);
+  _opening.Subscribe(FinishedSetDataObservable().First(), *this,
+                     [this] { Common::PopUp().Custom(engine::Ref<PopUp>(*this)).Show(); });
   SetData(card);
 }
 

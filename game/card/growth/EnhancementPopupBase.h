@@ -7,7 +7,7 @@ class EnhancementPopupBase : public PopUp {
 public:
   void OnInitialization() override;
 
-  // Shows itself when its data are set. While a result still plays it comes back with that.
+  // Shows itself when its data are set.
   void Open(const CardRecord& card);
   // Asks the server what it takes.
   virtual void SetData(const CardRecord& userCard) = 0;

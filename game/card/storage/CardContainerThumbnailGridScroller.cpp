@@ -23,7 +23,10 @@ void CardContainerThumbnailGridScroller::OnHide() {
   if (_data) Side().MultiSelectingUserCardIdList.SetForced({});
 }
 
-void CardContainerThumbnailGridScroller::LoadData() { SetCards(Side().CardList.Value()->UserCardList); }
+void CardContainerThumbnailGridScroller::LoadData() {
+  SetCards(Side().CardList.Value()->UserCardList);
+  MarkOnly(FindEntry(Side().SelectingUserCardId.Value()));
+}
 
 bool CardContainerThumbnailGridScroller::IsEnableCell(const CardRecord& card) {
   return _isInContainer || (!card->InUnit && !card->InFavorite);

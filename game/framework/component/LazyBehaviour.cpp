@@ -2,6 +2,19 @@
 
 #include "engine/stream/Sources.h"
 
+namespace {
+
+// One that throws spoils no other, and who waits for the end must not wait for ever.
+void Run(const engine::Callback& task, const LazyBehaviour& owner) {
+  try {
+    task();
+  } catch (...) {
+    engine::detail::ReportException(&owner);
+  }
+}
+
+}  // namespace
+
 void LazyBehaviour::Initialization() {
   if (Initialized) return;
   if (IsLazy) engine::EveryFrame().Subscribe(*this, [this] { DoTask(); });
@@ -14,7 +27,7 @@ void LazyBehaviour::AddTask(engine::Callback task, engine::Callback callback) {
 
 void LazyBehaviour::AddTaskList(std::vector<engine::Callback> taskList, engine::Callback callback) {
   if (!IsLazy) {
-    for (auto& task : taskList) task();
+    for (auto& task : taskList) Run(task, *this);
     return callback();
   }
   _taskQueue.insert(_taskQueue.end(), taskList.begin(), taskList.end());
@@ -30,10 +43,6 @@ void LazyBehaviour::DoTask() {
   if (_taskQueue.empty()) return;
   engine::Callback task = std::move(_taskQueue.front());
   _taskQueue.pop_front();
-  try {
-    task();
-  } catch (...) {
-    engine::detail::ReportException(this);  // who waits for the end must not wait for ever
-  }
+  Run(task, *this);
   if (_taskQueue.empty()) _finish.Next(true);
 }

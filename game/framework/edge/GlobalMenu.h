@@ -19,6 +19,7 @@ public:
   void HideGlobalPanels();
 
   engine::Stream<> OnClickBackButtonAsObservable() const { return _onClickBackButtonSubject; }
+  engine::Ref<SimpleButton> BackButton() const { return _backButton; }
   engine::Ref<ToggleButton> MenuToggleButton() const { return _menuToggleButton; }
   engine::Ref<ToggleButton> ChatToggleButton() const { return _chatToggleButton; }
   // None while there is no chat window.

@@ -74,6 +74,7 @@ TEST_F(GlobalMenuTest, OneDrawerIsOpenAtATime) {
   EXPECT_TRUE(IsOpen(chatPanel));
   EXPECT_TRUE(menu->ChatData()->IsOpeningChatPanel.Value());
   EXPECT_FALSE(menu->MenuToggleButton()->IsSelected());
+  Server::Instance().Clear();  // what waits for an answer takes the touches
   TapOn(*menu->ChatToggleButton());
   EXPECT_FALSE(IsOpen(chatPanel));
   EXPECT_FALSE(menu->ChatData()->IsOpeningChatPanel.Value());

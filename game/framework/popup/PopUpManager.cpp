@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Reach.h"
 #include "game/boot/WebAgreementPopup.h"
 #include "game/core/TextManager.h"
 #include "game/core/define/Name.h"
@@ -25,6 +26,11 @@ REGISTER(PopUpManager);
 namespace {
 
 constexpr int LayerStep = 2;  // the mask lies between two popups
+
+// It can be seen, but a request or the popup's own show keeps touches from it. Then nothing else cancels the popup.
+bool IsCloseButtonCovered(const PopUp& popUp) {
+  return popUp.EnableCloseButton() && !engine::IsInReach(*popUp.CloseButton()->SceneObject());
+}
 
 }  // namespace
 
@@ -165,7 +171,9 @@ void PopUpManager::Clear() {
 }
 
 void PopUpManager::HideLastPopup() {
-  if (!_popUpList.empty() && _popUpList.back().PopUp->EnableCloseButton()) _popUpList.back().PopUp->Cancel();
+  if (_popUpList.empty()) return;
+  PopUp& popUp = *_popUpList.back().PopUp;
+  if (popUp.EnableCloseButton() && !IsCloseButtonCovered(popUp)) popUp.Cancel();
 }
 
 void PopUpManager::SetEnabledBackGoundButton(bool value) { CommonPopUp()->BackGroundMask()->SetInteractable(value); }
@@ -174,7 +182,7 @@ void PopUpManager::HideBlackBackground() { CommonPopUp()->BlackImage()->SetActiv
 
 PopUpManager& PopUpManager::SetUpBackgroundButton() {
   CommonPopUp()->OnClickBackgroundAsObservable().Subscribe(*this, [this] {
-    if (!_popUpList.empty()) _popUpList.back().PopUp->Cancel();
+    if (!_popUpList.empty() && !IsCloseButtonCovered(*_popUpList.back().PopUp)) _popUpList.back().PopUp->Cancel();
   });
   return *this;
 }

@@ -87,7 +87,7 @@ public:
   void HideAll(engine::Callback callback);
   // Hides all and forgets them now: windows and scenes change.
   void Clear();
-  // Cancels the top popup if its close button can be seen.
+  // Cancels the top popup if a tap on its close button would.
   void HideLastPopup();
   // Off: a tap beside the popup does nothing.
   void SetEnabledBackGoundButton(bool value);

@@ -135,6 +135,28 @@ TEST_F(PopUpLayerTest, TheBackKeyNeedsACloseButtonAndATapBesideDoesNot) {
   EXPECT_TRUE(own->SceneObject()->IsActive());
 }
 
+TEST_F(PopUpLayerTest, WhatCannotBeTouchedIsNotCancelled) {
+  Ref<InfoPopUp> own = Own();
+  Manager().Custom(own).Show();
+  Settle();
+  auto tries = [&] {
+    PressBack();
+    Tap({20, 20});
+    Settle();
+    return own->SceneObject()->IsActive() ? "stays" : "goes";
+  };
+  // The mask beside the popup stays free.
+  auto cover = engine::Clone(engine::Resources::Load<engine::SceneObject>("Prefab/card/blocker"), own->Transform());
+  cover->SetActive(true);
+  EXPECT_STREQ(tries(), "stays");
+  own->HideCloseButton();
+  PressBack();
+  EXPECT_TRUE(own->SceneObject()->IsActive());
+  own->CloseButton()->Show();
+  engine::Destroy(cover);
+  EXPECT_STREQ(tries(), "goes");
+}
+
 TEST_F(PopUpLayerTest, HideAllCallsBackAfterTheLast) {
   int called = 0, told = 0;
   Manager().HideAllAsObservable().Subscribe(*canvas, [&] { told++; });

@@ -1,19 +1,38 @@
 #include "game/framework/window/WindowBase.h"
 
 #include "engine/input/Input.h"
+#include "engine/render/Screen.h"
 #include "engine/services/CrashReporter.h"
 #include "engine/stream/Sources.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Reach.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/EdgeWindow.h"
+#include "game/framework/edge/GlobalMenu.h"
+#include "game/framework/loading/TransitionLoadingWindow.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/Server.h"
+#include "game/widgets/button/SimpleButton.h"
 
 namespace {
 
 constexpr float BackKeyRest = 1.8f;  // seconds in which a second press does nothing
+
+// Whether a tap on what leads back would land.
+bool IsWayBackFree(const WindowBase& window) {
+  // Behind the tips of a change the key is the only way out of a window that never gets ready.
+  if (engine::IsInReach(*Common::Ui().Loading().SceneObject())) return true;
+  engine::Ref<engine::SceneObject> button = Common::MainCanvas().Edge()->GlobalMenu()->BackButton()->SceneObject();
+  if (button->IsActive()) return engine::IsInReach(*button);
+  // Without the strip: whether a tap in the middle meets the window, or nothing.
+  engine::Vec2 screen(engine::Screen::Width(), engine::Screen::Height());
+  std::optional<engine::UiHit> hit = engine::HitUi(screen / 2);
+  return !hit || hit->Graphic->Transform()->IsBelow(*window.Transform());
+}
 
 }  // namespace
 
@@ -50,13 +69,13 @@ void WindowBase::SetReturn() {
 }
 
 void WindowBase::SetAndroidBackKey() {
-  engine::EveryFrame().Subscribe(*this, [this] {
+  engine::EveryFrame().Subscribe(*this, [this, restsUntil = 0.0]() mutable {
     bool isPressed = engine::Input::KeyDown(engine::Key::Escape);
     if (!isPressed || Common::PopUp().IsOpen() || Common::Ui().PlayingGuide.Value()) return;
-    if (!EnableBackKey || Server::Connecting() || Common::Window().IsCovered(*this)) return;
+    if (!EnableBackKey || Server::Connecting() || engine::Time::Now() < restsUntil) return;
+    if (Common::Window().IsCovered(*this) || !IsWayBackFree(*this)) return;
+    restsUntil = engine::Time::Now() + BackKeyRest;
     Common::MainCanvas().Edge()->HideGlobalPanels();
     Return();
-    EnableBackKey = false;
-    engine::Timer(BackKeyRest).Subscribe(*this, [this] { EnableBackKey = true; });
   });
 }

@@ -111,7 +111,11 @@ TEST_F(WindowBaseTest, OneBrokenPartSpoilsNoOther) {
   ComponentUiBase::InitializationUis({broken, sound});
   ComponentUiBase::ShowUis({broken, sound});
   EXPECT_EQ(Taken(), (Lines{"sound.init", "sound.show"}));
-  _expectedErrors = {"error [exception] BrokenPart of broken: call through a reference to a missing ComponentUiBase"};
+  engine::Callback brokenTask(*sound, [] { engine::Ref<ComponentUiBase>()->Show(); });
+  sound->AddTaskList({brokenTask, {*sound, [&] { sound->Say("task"); }}}, {*sound, [&] { sound->Say("done"); }});
+  EXPECT_EQ(Taken(), (Lines{"sound.task", "sound.done"}));
+  _expectedErrors = {"error [exception] BrokenPart of broken: call through a reference to a missing ComponentUiBase",
+                     "error [exception] TracedPart of sound: call through a reference to a missing ComponentUiBase"};
 }
 
 TEST_F(WindowBaseTest, OneThatNobodyInitialisedIsSwitchedOff) {

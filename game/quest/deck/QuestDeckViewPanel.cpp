@@ -48,6 +48,8 @@ void QuestDeckViewPanel::OnInitialization() {
   _deckData->DeckGetDeckListResponse.Subscribe(*this, [this](const DeckListRecord& list) {
     if (!list->DeckList.empty()) SetDeckList(_deckData->DefaultDeckList->DeckList);
   });
+  // The menu leads out of the window past its way back.
+  _deckData->CloseObservable().Subscribe(*this, [this] { _deckController->SaveEdits(*_deckData); });
   window->CardController()->OnEquipRuneObservable().Subscribe(
       *this, [this] { _deckController->UpdateTempDataAndLocalDeckDataWithGetCardList(); });
 }
@@ -127,12 +129,18 @@ void QuestDeckViewPanel::SetCurrentDeck(const DeckRecord& deck) {
 
 void QuestDeckViewPanel::ChooseDeck() {
   int value = _deckSelectComboBox->Value();
-  if (_deckData->CurrentDeckScreenKind != DeckData::DeckScreenKind::Edit || !_deckData->EditData.HasEdited.Value())
-    return ChangeDeck(value);
+  if (!_deckData->EditData.HasEdited.Value()) return ChangeDeck(value);
+  if (_deckData->CurrentDeckScreenKind == DeckData::DeckScreenKind::BeforeBattle) return SaveAndChangeDeck(value);
   Common::PopUp()
       .Select("編集中のデッキが保存されていません。\nデッキを切り替えますか？",
               {*this, [=, this] { ChangeDeck(value); }}, {*this, [this] { ShowCurrentChoice(); }})
       .Show();
+}
+
+// A start screen has no button to save with, and saves on every way out.
+void QuestDeckViewPanel::SaveAndChangeDeck(int dropDownValue) {
+  auto save = _deckController->SaveDeck({*this, [=, this] { ChangeDeck(dropDownValue); }});
+  if (save) save->OnFailed(*this, [this] { ShowCurrentChoice(); });
 }
 
 void QuestDeckViewPanel::ChangeDeck(int dropDownValue) {

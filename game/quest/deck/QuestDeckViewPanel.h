@@ -27,6 +27,7 @@ public:
 private:
   void SubscribeFunctionButtons();
   void ChooseDeck();
+  void SaveAndChangeDeck(int dropDownValue);
   void ShowCurrentChoice();
   void Save();
   void PlaceSwapButtons();

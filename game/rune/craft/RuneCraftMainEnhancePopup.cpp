@@ -47,10 +47,6 @@ void RuneCraftMainEnhancePopup::OnInitialization() {
       *this, [this](const auto& info) { ShowInfo(info); });
 }
 
-void RuneCraftMainEnhancePopup::Cancel() {
-  if (!_blocker->IsActiveSelf()) PopUp::Cancel();
-}
-
 RuneCraftMainEnhancePopup& RuneCraftMainEnhancePopup::SetData(const RuneRecord& userRune) {
   if (!userRune.Has()) return *this;
   _baseRuneData = userRune;

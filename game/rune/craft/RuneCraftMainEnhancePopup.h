@@ -23,8 +23,6 @@ public:
   };
 
   void OnInitialization() override;
-  // Not during an attempt.
-  void Cancel() override;
 
   // Asks the server what it takes.
   RuneCraftMainEnhancePopup& SetData(const RuneRecord& userRune);

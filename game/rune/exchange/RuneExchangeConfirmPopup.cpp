@@ -53,7 +53,7 @@ engine::Routine RuneExchangeConfirmPopup::AskAndExecute() {
   CorvaneServer::RuneExchangeRequest request;
   for (const RuneRecord& rune : _selectedRunes) request.UserRuneIds.push_back(rune->UserRuneId);
   co_await _runeController->ExecuteExchange(request);
-  _executeButton->SetInteractable(false);
+  Lock();
 }
 
 void RuneExchangeConfirmPopup::OnCompleted() {

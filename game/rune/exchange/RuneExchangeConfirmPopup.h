@@ -14,6 +14,7 @@ public:
 private:
   void ShowPreview();
   engine::Routine AskAndExecute();
+  bool FlashesEmptyRarities() const override { return false; }
   void OnCompleted() override;
 
   engine::Ref<RuneExchangeData> _runeExchangeData;

@@ -64,10 +64,8 @@ void LotteryPopup::SetGotSpecialItem(
 engine::Routine LotteryPopup::Draw() {
   Hold lock = Hold::Button(_drawButton);
   auto drawn = co_await _controller->DrawLottery();
-  if (!SceneObject()->IsActive()) co_return;
   _direction->SetData(drawn->ResultRewardAssetName).Play();
   co_await _direction->OnFinishedAObservable();
-  if (!SceneObject()->IsActive()) co_return;
   auto detail = co_await _controller->GetLotteryDetail();
   SetData(*detail);
 }

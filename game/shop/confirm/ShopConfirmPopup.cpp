@@ -26,6 +26,12 @@
 
 REGISTER(ShopConfirmPopup);
 
+namespace {
+
+void ShowFailure() { Common::PopUp().Info("購入に失敗しました。").Show(); }
+
+}  // namespace
+
 const ShopConfirmPopup::TextMaster& ShopConfirmPopup::GetTextMaster(Define::Shop::ShopKind shopKind) {
   static constexpr TextMaster buy{"商品購入確認", "商品購入", "購入しますか?",
                                   "購入内容確認", "購入",     "\n購入しました"};
@@ -40,10 +46,6 @@ void ShopConfirmPopup::OnInitialization() {
 
 void ShopConfirmPopup::OnShow() { ShowUis({_purchaseButton, _scroller}); }
 
-void ShopConfirmPopup::Cancel() {
-  if (!_payment.IsRunning()) PopUp::Cancel();
-}
-
 ShopConfirmPopup& ShopConfirmPopup::SetData(int amount, const ShopGoodsCellData& goods) {
   _amount = amount;
   _goodsData = goods;
@@ -56,6 +58,7 @@ ShopConfirmPopup& ShopConfirmPopup::SetData(int amount, const ShopGoodsCellData&
   _descriptionText->SceneObject()->SetActive(!goods.Data->Description.empty());
   ShowPicture();
   _terms->SetData(goods);
+  if (goods.ShopKind == Define::Shop::ShopKind::Bell) _terms->HideLimit();  // each place is bought once
   _shopGiftReceivePanel->SetData(goods.Data->ItemList);
   _shopGiftReceivePanel->SetVisible(!goods.Data->ItemList.empty());
   return *this;
@@ -141,7 +144,7 @@ engine::Routine ShopConfirmPopup::ExecutePayment() {
   try {
     result = co_await Common::MobilePurchase().BuyProduct(goods->PaymentApiParameter->ItemId);
   } catch (const Purchase::PurchaseException&) {
-    Common::PopUp().Info("購入に失敗しました。").Show();
+    ShowFailure();
     co_return;
   }
   if (result.value().isCancel) {
@@ -152,6 +155,10 @@ engine::Routine ShopConfirmPopup::ExecutePayment() {
   Hide();
   for (auto& receipt : result->VerifyReceiptList->ReceiptList) {
     if (receipt->ProductId != goods->PaymentApiParameter->ItemId) continue;
+    if (!Purchase::NeedsCredit(*receipt)) {
+      ShowFailure();
+      co_return;
+    }
     co_await ShopWindow::Of(*this).ShopController().PurchasePaymentShopGoods(receipt->PaymentId, 1, goods);
   }
 }

@@ -18,8 +18,6 @@ public:
 
   void OnInitialization() override;
   void OnShow() override;
-  // Not during a purchase for money.
-  void Cancel() override;
 
   ShopConfirmPopup& SetData(int amount, const ShopGoodsCellData& goods);
 

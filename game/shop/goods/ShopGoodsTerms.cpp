@@ -28,16 +28,16 @@ void ShopGoodsTerms::SetData(const ShopGoodsCellData& cellData) {
   ShowPrice(cellData);
 }
 
-// In the bell shop each place is bought once, which needs no word.
 void ShopGoodsTerms::ShowLimit(const ShopGoodsCellData& cellData) {
   using enum ShopButtonText::Tone;
   const ShopGoods& goods = cellData.Data;
-  _limitObject->SetActive(goods->ShopResetKind != CorvaneServer::ShopGoodsResetKind::NoLimit &&
-                          cellData.ShopKind != Define::Shop::ShopKind::Bell);
+  _limitObject->SetActive(goods->ShopResetKind != CorvaneServer::ShopGoodsResetKind::NoLimit);
   _limitKindText->SetText(
       StringExtensions::Replace(Define::DisplayName(goods->ShopResetKind), "{0}", std::to_string(goods->LimitCount)));
   _limitCountText->SetText(std::to_string(goods->LeftLimitCount), goods->IsSoldOut ? Error : Default);
 }
+
+void ShopGoodsTerms::HideLimit() { _limitObject->SetActive(false); }
 
 void ShopGoodsTerms::ShowPrice(const ShopGoodsCellData& cellData) {
   using enum ShopButtonText::Tone;

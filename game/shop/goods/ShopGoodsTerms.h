@@ -8,6 +8,7 @@ class ShopGoodsTerms : public ComponentUiBase {
 public:
   void OnInitialization() override;
   void SetData(const ShopGoodsCellData& cellData);
+  void HideLimit();
 
 private:
   void ShowLimit(const ShopGoodsCellData& cellData);

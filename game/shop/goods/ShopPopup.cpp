@@ -12,7 +12,9 @@
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Shops.h"
 #include "game/services/WebPopup.h"
+#include "game/shop/ShopController.h"
 #include "game/shop/ShopTime.h"
+#include "game/shop/ShopWindow.h"
 #include "game/shop/consume/Currency.h"
 #include "game/shop/medal/CharacterMedalListPanel.h"
 #include "game/shop/payment/MobilePurchaseManager.h"
@@ -83,7 +85,8 @@ void ShopPopup::SetData(const ShopGoodsList& list) {
   SetGuideLineButton(list);
   if (ShopKind() == Define::Shop::ShopKind::Point || ShopKind() == Define::Shop::ShopKind::StartDash) {
     std::vector<std::string> ids = ProductIdsOf(list);
-    if (!_itemIdInitializesed || ids != _itemIdList || Common::MobilePurchase().HasUnconfirmedPurchase()) {
+    bool isKnown = _itemIdInitializesed && ids == _itemIdList;
+    if (!std::exchange(_isListRenewed, false) && (!isKnown || Common::MobilePurchase().HasUnconfirmedPurchase())) {
       _registration.Stop();
       _registration = engine::Start(*this, RegisterProducts(ids));
       return;
@@ -117,8 +120,14 @@ engine::Routine ShopPopup::RegisterProducts(std::vector<std::string> itemIdList)
   }
   _itemIdInitializesed = true;
   _itemIdList = itemIdList;
-  if (hasCredited == true) co_await Common::PopUp().Info("未処理だった購入情報を反映しました。").ShowAndWait();
-  FinishedSetDataSubject.Next();
+  if (hasCredited != true) {
+    FinishedSetDataSubject.Next();
+    co_return;
+  }
+  co_await Common::PopUp().Info("未処理だった購入情報を反映しました。").ShowAndWait();
+  // What was credited may be sold out by now.
+  _isListRenewed = true;
+  ShopWindow::Of(*this).ShopController().ReloadShopGoodsList().OnFailed(*this, [this] { Hide(); });
 }
 
 void ShopPopup::SetDeadline(const std::string& deadlineTime) {

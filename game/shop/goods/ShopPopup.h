@@ -36,6 +36,7 @@ private:
   engine::Run _registration;
   std::vector<std::string> _itemIdList;  // as last registered with the store
   bool _itemIdInitializesed = false;
+  bool _isListRenewed = false;  // the next list comes after a credit and needs no registration
   FIELDS_ON(GoodsListPopup, _commonHeaderScreen, _characterMedalListPanel, _headerText, _guidelineButtons,
             _deadlineTextObject, _deadlineText, _scrollerTransform, _defaultScrollerHeight, _medalShopScrollerHeight)
 };

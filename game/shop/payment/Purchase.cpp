@@ -6,6 +6,8 @@
 #include "engine/files/Json.h"
 #include "engine/stream/Sources.h"
 #include "game/core/LogUtility.h"
+#include "game/data/PlayerPrefsManager.h"
+#include "game/framework/Common.h"
 #include "game/net/records/Shops.h"
 
 namespace {
@@ -87,7 +89,7 @@ engine::Stream<BuyProductResult> Purchase::BuyProduct(const std::string& product
   _currentProductId = productId;
   _purchasedReceipt.reset();
   _purchaseFailureReason.reset();
-  engine::Store::Buy(productId);
+  engine::Store::Buy(productId, Common::PlayerPrefs().MyUserId());
   auto hasOutcome = [this] { return _purchasedReceipt || _purchaseFailureReason; };
   return engine::EveryFrame().Where(hasOutcome).First().Then([this] { return Conclude(); });
 }
@@ -109,15 +111,18 @@ engine::Stream<Purchase::Receipts> Purchase::DonePurchaseWithReceipt(const std::
     LogUtility::LogError(error.what());
     return Failing<Receipts>(error);
   }
-  // An invalid one will never be credited, and must not come back for ever.
-  auto dropInvalid = [](const Receipts& list) {
+  // The others must not come back for ever.
+  auto dropSettled = [](const Receipts& list) {
     for (auto& entry : list->ReceiptList) {
-      if (entry->VerifyReceiptStatusKind == CorvaneServer::PaymentVerifyReceiptStatusKind::INVALID_RECEIPT) {
-        FinishPurchase(entry->ProductId);
-      }
+      if (!NeedsCredit(*entry)) FinishPurchase(entry->ProductId);
     }
   };
-  return _paymentApi.VerifyReceipt({data, signature}).OnAnswer(_owner, dropInvalid).AsStream();
+  return _paymentApi.VerifyReceipt({data, signature}).OnAnswer(_owner, dropSettled).AsStream();
+}
+
+bool Purchase::NeedsCredit(const CorvaneServer::PaymentVerifyReceiptResponse& receipt) {
+  return receipt.VerifyReceiptStatusKind != CorvaneServer::PaymentVerifyReceiptStatusKind::INVALID_RECEIPT &&
+         !receipt.PaymentId.empty();
 }
 
 ApiCall<> Purchase::Credit(const CorvaneServer::PaymentExecuteRequest& request) {
@@ -134,6 +139,7 @@ engine::Stream<bool> Purchase::Replay(const std::string& receipt) {
   auto creditAll = [this](const Receipts& list) {
     std::vector<engine::Stream<bool>> credits;
     for (auto& entry : list->ReceiptList) {
+      if (!NeedsCredit(*entry)) continue;
       credits.push_back(Credit({entry->ProductId, entry->PaymentId, 1}).Try().Select([entry](const auto&) {
         LogUtility::Log("receipt restore : " + entry->PaymentId);
         return true;

@@ -12,7 +12,7 @@ struct BuyProductResult {
 
 // A purchase goes: the store sells, the server checks the receipt, the server credits it, the store is told. Until
 // that last step the store delivers it again at each Initialize, and the server credits no payment twice: so it may be
-// interrupted anywhere.
+// interrupted anywhere. The order names the account that pays, which gets the goods whoever plays here by then.
 //
 // The streams speak once. They fail with a PurchaseException, or like the call to the server that has failed.
 class Purchase : public engine::StoreListener {
@@ -46,6 +46,8 @@ public:
   bool HasUnconfirmedPurchase() const;
 
   engine::Stream<Receipts> DonePurchaseWithReceipt(const std::string& receipt);
+  // Not for a forged receipt, nor for that of another player on this device, whom the server has credited by itself.
+  static bool NeedsCredit(const CorvaneServer::PaymentVerifyReceiptResponse& receipt);
   // The replay. One that fails counts as done.
   engine::Stream<bool> DonePurchaseWithReceipts(const std::vector<std::string>& receipts);
   // The purchase data and their signature; both empty when it cannot be read.

@@ -2,9 +2,11 @@
 
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "engine/files/Prefs.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "game/core/define/PlayerPrefs.h"
 #include "game/framework/loading/ConnectingUi.h"
 #include "game/framework/window/UiManager.h"
 #include "game/net/records/Shops.h"
@@ -35,6 +37,20 @@ protected:
     EXPECT_EQ(Common::Data().User().Jewel.Value()->PaymentJewel, 120 * _purchases);
     EXPECT_EQ(Unconfirmed(), Receipts());
     EXPECT_FALSE(BlocksTouches());
+  }
+  // As the boot does it.
+  static void KeepUserId() {
+    ApiCall<CorvaneServer::MobileLoginResponse> call =
+        Server::Instance().Post("Login", CorvaneServer::MobileLoginRequest{.uuid = Common::PlayerPrefs().UuId()});
+    auto login = Await(call.AsStream());
+    Common::Data().SessionId = login->sessionId;
+    Common::PlayerPrefs().SetMyUserId(login->userId);
+  }
+  // Another account logs in on the device, or the first one again.
+  void RestartAs(const std::string& installation) {
+    engine::Prefs::SetText(Define::PlayerPrefs::Uuid, installation);
+    Restart();
+    KeepUserId();
   }
   static bool BlocksTouches() { return Common::Ui().Connecting().Raycaster->Enabled(); }
   std::string StoreFile() const { return _folder / "store_purchases.json"; }
@@ -70,6 +86,35 @@ TEST_F(PaidPurchaseTest, AGameThatEndsBeforeTheConfirmationIsCreditedOnce) {
   OpenShop();
   EXPECT_TRUE(_wasRestored);
   ExpectSettled();
+}
+
+// Whoever opens the shop next on that device, and however often the game ends meanwhile.
+TEST_F(PaidPurchaseTest, WhatOneAccountHasPaidNeverGoesToAnother) {
+  const std::string buyer = Common::PlayerPrefs().UuId(), other = "other";
+  auto paidJewels = [] { return Common::Data().User().Jewel.Value()->PaymentJewel; };
+  KeepUserId();
+  bool endsInTime = true;
+  for (int frames = 0; endsInTime; frames++) {
+    SCOPED_TRACE(frames);
+    ASSERT_LT(frames, 60) << "the purchase never ends";
+    OpenShop();
+    Pay();
+    Step(frames % 5);  // in the purchase …
+    RestartAs(other);
+    Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop));
+    Step(frames);  // … and in the other's visit
+    endsInTime = !Unconfirmed().empty();
+    EXPECT_EQ(paidJewels(), 0);
+    player.SeeNot(Restored);
+    RestartAs(buyer);
+    OpenShop();
+    ExpectSettled();
+    Back();
+  }
+  RestartAs(other);
+  OpenShop();
+  EXPECT_FALSE(_wasRestored);
+  EXPECT_EQ(paidJewels(), 0);
 }
 
 class FaultyPurchaseTest : public PaidPurchaseTest, public testing::WithParamInterface<const char*> {};

@@ -107,6 +107,10 @@ void CameraTimelineController::Play() {
   }
 }
 
+void CameraTimelineController::Stop() {
+  if (_currentGroupController && _currentGroupController->IsPlaying()) _currentGroupController->Stop();
+}
+
 void CameraTimelineController::SwitchCameraWorkController(bool active) { _cameraWorkGroup->SetActive(active); }
 
 void CameraTimelineController::HideAllVirtualController() {

@@ -44,6 +44,7 @@ public:
   void SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction);
   void SetCameraSlow(const std::vector<PlayableImpactEffect>& settings, float skillCosecutiveTime);
   void Play();
+  void Stop();
   // Once for each play; in the next frame when the setting had no camera work.
   engine::Stream<> FinishedSubject() const { return _finishedSubject; }
 

@@ -35,7 +35,7 @@ void VirtualCameraGroupController::OnInitialization() {
 }
 
 void VirtualCameraGroupController::Step() {
-  if (_director->State() != engine::DirectorState::Playing) return;
+  if (!IsPlaying()) return;
   bool isSlow =
       _isAvailableCameraMode && _slowSpeed > 0 && _director->Time() > _slowStart && _director->Time() < _slowEnd;
   _director->Step(engine::Time::Delta() * Speed * (isSlow ? _slowSpeed : 1));
@@ -49,6 +49,8 @@ void VirtualCameraGroupController::Stop() {
   SetFadeAction({}, {});
   _stopSubject.Next();
 }
+
+bool VirtualCameraGroupController::IsPlaying() const { return _director->State() == engine::DirectorState::Playing; }
 
 void VirtualCameraGroupController::Setup(const FixedPoint& first, const FixedPoint& second,
                                          bool isAvailableCameraMode) {

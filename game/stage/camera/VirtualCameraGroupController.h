@@ -45,6 +45,7 @@ public:
 
   void Play();
   void Stop();
+  bool IsPlaying() const;
   engine::Stream<> StopSubject() const { return _stopSubject; }
 
 private:

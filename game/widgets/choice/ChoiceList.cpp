@@ -1,8 +1,10 @@
 #include "game/widgets/choice/ChoiceList.h"
 
+#include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Reach.h"
 #include "game/core/define/Framework.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
@@ -14,6 +16,9 @@ void ChoiceList::Initialization() {
   CreateRows();
   SetViewportPosition();
   SetBlocker();
+  engine::EveryFrame().Subscribe(*this, [this] {
+    if (engine::IsTappedByKey(*SceneObject())) _onCancel.Next();
+  });
 }
 
 void ChoiceList::OnShow() {

@@ -3,7 +3,7 @@
 #include "game/widgets/fwd.h"
 
 // The open list of a combo box or a dropdown: a row for each option over everything else, and behind them a blocker on
-// which a tap cancels.
+// which a tap cancels. So does the back key.
 class ChoiceList : public ComponentUiBase {
 public:
   void Initialization() override;

@@ -71,6 +71,13 @@ TEST_F(ComboBoxTest, OpensItsListBelowTheButton) {
   TapAt(200);  // beside the list
   EXPECT_EQ(Read(), Texts{"古い順"});
   EXPECT_EQ(Heard(), Sounds{"button_cancel_click"});
+
+  TapAt(0);
+  engine::Input::Test::Key(engine::Key::Escape);
+  engine::App::Step();
+  EXPECT_FALSE(engine::Input::KeyDown(engine::Key::Escape)) << "the list has it for itself";
+  Pass(0.2f);
+  EXPECT_EQ(Read(), Texts{"古い順"});
 }
 
 TEST_F(ComboBoxTest, ItsListStaysInTheWindow) {

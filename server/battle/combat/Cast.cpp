@@ -124,7 +124,7 @@ void Cast::Revive(Fighter& target, int percent) {
 }
 
 void Cast::Cleanse(Fighter& target) {
-  auto isBad = [&](const BorneStatus& status) { return _catalogue.Get<StatusRow>(status.Kind).IsBad; };
+  auto isBad = [&](const BorneStatus& status) { return _catalogue.Get<StatusRow>(status.Kind).IsBad(); };
   if (std::erase_if(target.Statuses, isBad) > 0) Write(target, {{TextKind::Buff, _catalogue.Text("battle.cleansed")}});
 }
 
@@ -132,7 +132,7 @@ void Cast::GiveStatus(Fighter& target, const SkillEffect& effect) {
   const StatusRow& row = _catalogue.Get<StatusRow>(effect.Status);
   if (!target.Stands() && !Fighter::OutlastsFalling(row.Id)) return;
   if (target.IsBoss && row.SkipChance > 0) return;
-  if (row.IsBad && !_state.Dice.Chance(std::max(effect.Value + _user.Acc - target.Res, LeastStatusChance))) return;
+  if (row.IsBad() && !_state.Dice.Chance(std::max(effect.Value + _user.Acc - target.Res, LeastStatusChance))) return;
   target.End(row.Id);
   target.Statuses.push_back(
       {.Kind = row.Id,
@@ -140,7 +140,7 @@ void Cast::GiveStatus(Fighter& target, const SkillEffect& effect) {
        .GiverId = _user.Id,
        .Shield = row.Id == StatusKind::Barrier ? target.PercentOfHp(BarrierShare) : 0,
        .IsFresh = target.Id == _state.ActorId && _skill->Row->Trigger != SkillTrigger::WaveBegin});
-  Write(target, {{row.IsBad ? TextKind::Debuff : TextKind::Buff, row.Name}});
+  Write(target, {{row.IsBad() ? TextKind::Debuff : TextKind::Buff, row.Name}});
 }
 
 void Cast::WorkStatuses() {

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/reflect/Fields.h"
-#include "game/net/records/Battle.h"
+#include "game/net/records/StatusEffects.h"
 #include "server/core/fwd.h"
 
 namespace server {
@@ -11,11 +11,12 @@ namespace server {
 struct StatusRow {
   BattleLogStatusEffectKind Id{};
   std::string Name;
-  bool IsBad = false;
   int Turns = 3;
   int SkipChance = 0;       // percent of its bearer's turns that are lost
   ElementKind OfElement{};  // enemies of this element give it
-  FIELDS(Id, Name, IsBad, Turns, SkipChance, OfElement)
+
+  bool IsBad() const { return !IsGood(Id).value_or(false); }
+  FIELDS(Id, Name, Turns, SkipChance, OfElement)
 };
 
 enum class SkillEffectKind {

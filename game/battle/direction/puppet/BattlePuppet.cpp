@@ -17,6 +17,7 @@ REGISTER(BattlePuppet);
 namespace {
 
 constexpr float SmallestScale = 0.1f, LargestScale = 10;
+constexpr float MiddleOfField = 0.75f;  // x
 
 std::string VoiceLocation(const std::string& prefix, const std::string& costumeId, const std::string& fallback) {
   std::string own = prefix + StringExtensions::ToLower(costumeId);
@@ -139,6 +140,8 @@ engine::Vec3 BattlePuppet::GetMultiArtsTransportPos(const BattlePuppet& priority
                                                     engine::Vec3 optionalOffset) const {
   engine::Vec3 place = _characterLocator->GetMultiArtsTargetLocation(
       PuppetKind(), priorityPuppet.PuppetKind(), priorityPuppet.Transform()->Position(), optionalOffset);
+  // The table mirrors at x 0. A heroine who strikes heroines on the far side would stop among her own party.
+  if (priorityPuppet.Transform()->Position().x > MiddleOfField && place.x < 0) place.x += 2 * MiddleOfField;
   if (targets.empty()) return place;
   auto depth = [](const engine::Ref<BattlePuppet>& target) { return target->Transform()->Position().z; };
   auto [farthest, nearest] = std::ranges::minmax(targets, {}, depth);

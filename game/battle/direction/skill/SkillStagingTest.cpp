@@ -36,12 +36,16 @@ TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
   for (std::string id : {"arts_dark", "multi_arts_water", "multi_arts_fire", "magic_light", "heal_light", "debuff_dark",
                          "sweep_fire", "comet_light", "bolt_water", "starfall_dark", "breath_fire", "passive_buff"}) {
     for (const auto& unit : _setup->BattlePuppets()) {
-      for (float frame : {0.1f, 0.33f}) {
+      for (float frame : {0.1f, 0.3f}) {
         SCOPED_TRACE(id + " of " + unit->UnifiedName() + " in frames of " + std::to_string(frame));
+        // Frames of the slowest machine at the highest speed.
+        float speed = frame < 0.2f ? Define::Battle::Const::NormalSpeed : Define::Battle::Const::HighSpeed;
+        BattleUtility::SetGameSpeed(speed, {.ImmediatelyNotify = true, .Save = false});
         engine::Vec3 home = unit->Transform()->Position();
         _events.clear();
         EXPECT_GT(Cast(id, unit, unit == _allies[0] ? _rivals : _allies, /*isDynamic=*/frame < 0.2f), 1);
         SecondsUntilFinished(frame);
+        EXPECT_EQ(std::ranges::count(_events, Event::Hit), 1);
         EXPECT_EQ(std::ranges::count(_events, Event::AfterHit), 1);
         EXPECT_LT(engine::Distance(unit->Transform()->Position(), home), 0.001f);
       }
@@ -49,7 +53,7 @@ TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
   }
 }
 
-// A log is applied at the one Hit, and that track does not catch up on a slow frame.
+// A log is applied at the one Hit. That track does not catch up on what a step leaps over, and one is 0.25 s at most.
 TEST_F(SkillStagingTest, EachTimelineTellsTheHudOfOneHitAndThenOfCounters) {
   StageDuel();
   const auto& timelines = _setup->PuppetSetup()->TimelineDict();
@@ -69,6 +73,16 @@ TEST_F(SkillStagingTest, EachTimelineTellsTheHudOfOneHitAndThenOfCounters) {
       }
     }
     EXPECT_EQ(phases, (std::vector{PlayableHudClip::Kind::Hit, PlayableHudClip::Kind::Counter}));
+  }
+}
+
+TEST_F(SkillStagingTest, WhoSweepsStopsBetweenHerPartyAndTheTargets) {
+  for (const CharacterSet& rival : {Enemy("en01", "en_imp01"), Heroine("kaori", "c_mag02")}) {
+    SCOPED_TRACE(rival.UnifiedName);
+    Stage({Heroine("iroha", "c_mag01")}, {rival});
+    float theirs = _rivals[0]->Transform()->Position().x;
+    EXPECT_NEAR(_allies[0]->GetMultiArtsTransportPos(*_rivals[0], _rivals, {}).x, 0.85f, 0.06f) << theirs;
+    EXPECT_NEAR(_rivals[0]->GetMultiArtsTransportPos(*_allies[0], _allies, {}).x, 0.7f, 0.06f);
   }
 }
 

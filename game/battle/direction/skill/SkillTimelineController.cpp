@@ -130,6 +130,11 @@ void SkillTimelineController::SyncMotion(float time) {
   }
 }
 
+void SkillTimelineController::EndMotion() {
+  SyncMotion(_sync.End);
+  _impacts.Clear();
+}
+
 void SkillTimelineController::PlaySyncMotion(float clipTime, const engine::Ref<BattlePuppet>& puppet,
                                              SkillKind skillKind) const {
   if (!puppet) return;

@@ -40,6 +40,8 @@ public:
   // Without it the clips of the time-scale track do nothing.
   void SetPlayableTimeScale(const engine::Ref<CameraTimelineController>& cameraController,
                             const engine::Ref<BattleTimeScaleController>& timeScaleController, bool isShake);
+  // Where the skill is broken off: the acting unit rests, and no impact hangs in the air.
+  void EndMotion();
   void PlaySyncMotion(float clipTime, const engine::Ref<BattlePuppet>& puppet, SkillKind skillKind) const;
 
   engine::Stream<EventState> EventTrigger() const { return _eventTrigger; }

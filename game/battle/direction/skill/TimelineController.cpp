@@ -56,9 +56,14 @@ void TimelineController::Play() {
   if (_cameraTimelineController) _cameraTimelineController->Play();
 }
 
+// A slow frame counts as several: the HUD's track, which lands the blow, tells nothing of what one step leaps over.
 void TimelineController::Step(double seconds) {
-  _soundTimelineController->Director()->Step(seconds);
-  SteppedTimelineController::Step(seconds);
+  constexpr double longest = 0.25;  // half of the shortest clip
+  int count = std::max(1, static_cast<int>(std::ceil(seconds / longest)));
+  for (int i = 0; i < count && _director->State() == engine::DirectorState::Playing; i++) {
+    _soundTimelineController->Director()->Step(seconds / count);
+    SteppedTimelineController::Step(seconds / count);
+  }
 }
 
 void TimelineController::Stop() {
@@ -66,6 +71,12 @@ void TimelineController::Stop() {
   _soundTimelineController->Director()->Stop();
   _skillTimelineController->ClearTimelineEvent();
   _skillTimelineFinished.Next();
+}
+
+void TimelineController::BreakOff() {
+  if (_director->State() == engine::DirectorState::Playing) Stop();
+  _skillTimelineController->EndMotion();
+  if (_cameraTimelineController) _cameraTimelineController->Stop();
 }
 
 void TimelineController::ForceSkipNotifier() {

@@ -31,7 +31,10 @@ public:
   float SkillTimelineDuration() const;
 
   void Play();
+  // The skill's time is over; its camera work still ends by itself.
   void Stop() override;
+  // Both end at once, wherever they are.
+  void BreakOff();
   // In place of Play, for a skill without targets.
   void ForceSkipNotifier();
   // The same for one without a timeline, whose hit is still told.

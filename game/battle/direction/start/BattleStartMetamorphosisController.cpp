@@ -101,6 +101,8 @@ void BattleStartMetamorphosisController::Play() {
   if (!_director->Timeline()) engine::NextFrame().Subscribe(*this, [this] { Finish(); });
 }
 
+void BattleStartMetamorphosisController::Stop() { _director->Stop(); }
+
 void BattleStartMetamorphosisController::Metamorphosis(const engine::Ref<BattlePuppet>& puppet,
                                                        const std::string& costumeId) {
   puppet->Metamorphosis(costumeId);

@@ -28,6 +28,8 @@ public:
   BattleStartMetamorphosisController& SetDirection(Allies metamorphosisList, const Puppets& rivalPuppets,
                                                    Define::Timeline::BattleStartCameraKind startCameraKind);
   void Play();
+  // All are shown and dressed at once.
+  void Stop();
   // Once for each play, when all are shown and dressed.
   engine::Stream<> OnFinished() const { return _onFinished; }
 

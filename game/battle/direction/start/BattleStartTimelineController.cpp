@@ -87,7 +87,7 @@ engine::Routine BattleStartTimelineController::PlaySequence() {
     co_await engine::Seconds(EndOfShots(*_startDirector) - _fadeTime);
     co_await Fadeout();
     Fadein();
-    Stop();
+    _startDirector->Stop();
   } else if (_isStartEffect) {
     co_await engine::Seconds(static_cast<float>(_warningDirector->Duration()));
   }
@@ -96,7 +96,13 @@ engine::Routine BattleStartTimelineController::PlaySequence() {
   _waveDirection->Play();
 }
 
-void BattleStartTimelineController::Stop() { _startDirector->Stop(); }
+void BattleStartTimelineController::Stop() {
+  _sequence.Stop();
+  _fade.Dispose();
+  _startDirector->Stop();
+  _waveDirection->Stop();
+  for (const auto& part : {_startUiDirection, _warningArea, _startDirection}) part->SetActive(false);
+}
 
 engine::Stream<> BattleStartTimelineController::Fadeout() {
   engine::Subject<> black;

@@ -28,6 +28,7 @@ public:
   BattleStartTimelineController& SetNextWave(int nextWave);
   BattleStartTimelineController& SetStartEffect(bool isAvailable);
   void Play();
+  // All of it, the caption and the fade too. Nothing tells of an end.
   void Stop();
   // After each play, when the caption has gone.
   engine::Stream<> OnFinishAsObservable() const;

@@ -39,7 +39,13 @@ void BattleWaveDirectionController::Play() {
     _waveDirection->SetActive(false);
     _onFinishSubject.Next();
   };
-  BattleUtility::UnscaledDelayAction(_waveAnimation->DefaultClip()->Length(), finish, *this, /*isGameSpeed=*/false);
+  _end = BattleUtility::UnscaledDelayAction(_waveAnimation->DefaultClip()->Length(), finish, *this,
+                                            /*isGameSpeed=*/false);
+}
+
+void BattleWaveDirectionController::Stop() {
+  _end.Dispose();
+  _waveDirection->SetActive(false);
 }
 
 void BattleWaveDirectionController::ChangeWaveInAnimation() { _currentWave->SetText(std::to_string(_nextWave)); }

@@ -11,6 +11,7 @@ public:
   // The arena has no waves to count.
   BattleWaveDirectionController& SetIsPvP(bool isPvP);
   void Play();
+  void Stop();
   // The clip calls it when the number turns.
   void ChangeWaveInAnimation();
   engine::Stream<> OnFinishSubject() const { return _onFinishSubject; }
@@ -24,6 +25,7 @@ private:
   int _nextWave = 1;
   bool _isPvP = false;
   engine::Subject<> _onFinishSubject;
+  engine::Subscription _end;
   FIELDS_ON(ControllerBase, _waveDirection, _waveAnimation, _directionCanvas, _charpterTitle, _currentWave, _totalWave,
             _waveTextObject, METHOD(ChangeWaveInAnimation))
 };

@@ -104,6 +104,11 @@ bool BattleQuery::IsAliveInCurrentTurn(const BattlePawn& pawn) const {
   return pawn && GetCurrentTurnUnit(pawn->UnitId)->CurrentHp > 0;
 }
 
+bool BattleQuery::IsBossBeaten() const {
+  BattlePawn boss = GetBossPawn();
+  return boss && GetCurrentTurnUnit(boss->UnitId).Has() && !IsAliveInCurrentTurn(boss);
+}
+
 BattleRecords::Units BattleQuery::GetWaveUnits(int waveNumber) const {
   return RecordSearch::First(BattleLog(), [=](auto& turn) { return turn->CurrentWaveNumber == waveNumber; })->Units;
 }

@@ -101,6 +101,8 @@ public:
   Define::Battle::BattleStateKind BattleStateKind() const;
   // Won, and the last turn has been reached.
   bool IsVictory() const;
+  // One that the turn does not name still stands.
+  bool IsBossBeaten() const;
   bool GetCanRequestDraw() const;
   int GetTotalDamage() const;
   int GetAllyRemainTurn() const;

@@ -2,6 +2,8 @@
 
 #include "engine/app/App.h"
 #include "game/core/define/Api.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Battle.h"
 #include "game/net/records/Errors.h"
 #include "game/net/records/Quests.h"
@@ -16,11 +18,15 @@ namespace SabbathUri = Define::Battle::Const::Uri::SabbathBattle;
 
 template <class Call>
 Call BattleApi::Watched(const char* name, Call call) const {
-  auto check = [name, tell = OnUnusable](const auto& result) {
-    if (!result.Response.Has() || !result.Response->ErrorResponse->Message.empty()) tell(name);
-  };
-  // After a lost connection the server's layer leads away by itself.
-  call.Unguarded().Subscribe(engine::App::Owner(), check, [](std::exception_ptr) {});
+  // After the other failures the server's layer leads away by itself.
+  call.End().Subscribe(engine::App::Owner(), [name, tell = OnUnusable](ApiEnd::Kind end) {
+    using enum ApiEnd::Kind;
+    if (end == Unusable || end == Refused) tell(name);
+    // That message would go with the battle: first it is read.
+    if (end == Noticed) {
+      Common::PopUp().HideAllAsObservable().First().Subscribe(engine::App::Owner(), [=] { tell(name); });
+    }
+  });
   return call;
 }
 

@@ -7,7 +7,8 @@ class BattleApi : public ApiBase {
 public:
   using BattleKind = Define::Battle::BattleKind;
 
-  // Hears the name of a call whose answer is of no use: unreadable, without its record, or a refusal left to it.
+  // Hears the name of a call that has failed while the player stays: unreadable, without its record, or refused with a
+  // mere message.
   engine::CallbackOf<const std::string&> OnUnusable;
 
   ApiCall<CorvaneServer::BattleGetBattleDataResponse> GetBattleData(BattleKind kind) const;

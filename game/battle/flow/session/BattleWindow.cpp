@@ -79,6 +79,11 @@ void BattleWindow::ShowMenu() {
   Common::PopUp().Custom(BattlePopupScreen()->BattleMenuPopup).Show();
 }
 
+void BattleWindow::CloseMenu() {
+  engine::Ref<BattleMenuPopup> menu = BattlePopupScreen()->BattleMenuPopup;
+  if (menu->SceneObject()->IsActive()) menu->ForceHide();
+}
+
 template <class T>
 engine::Ref<T> BattleWindow::Made() const {
   for (auto& [name, controller] : ControllerShelf.Hanger) {

@@ -21,6 +21,8 @@ public:
   void Close() override;
   // Opens the menu.
   void Return() override;
+  // Without the animation, for what comes in its place.
+  void CloseMenu();
   // The server has closed the battle, though its last turn may still be playing.
   bool HasEnded() override;
   void OnPause(bool isPaused) override;

@@ -105,6 +105,12 @@ TEST_F(BattleWindowTest, ALostRaidThatAnotherHasClearedIsNotGivenUp) {
         "wait ほかのメンバーが先に"});
 }
 
+TEST_F(BattleWindowTest, WhoWithdrawsFromARaidThatAnotherHasClearedReadsSo) {
+  Play({R"(server {"Raid": {"CarriedTurns": 1}})", "open teamRaid/quest/8_1/1_1_1", "tap 持ち越しバトル",
+        "tap 持ち越しで出発", "until SkillSelect", "wait skill_button", R"(server {"RaidHit": 999999})",
+        "tap MenuButton", "pass 0.4", "tap 撤退", "tap _withdrawButton", "wait ほかのメンバーが先に"});
+}
+
 TEST_F(BattleWindowTest, AFailedRetryRevivesNobody) {
   Play({R"(battle loss {"Cards": [102]})", "fight until Retry", "tap _confirmButton", "wait リトライ確認",
         R"(server {"FaultList": [{"Path": "QuestBattle/Retry", "IsEmpty": true}]})"});

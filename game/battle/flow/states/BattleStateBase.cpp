@@ -19,15 +19,13 @@
 
 void BattleStateBase::OnStateBegin() {
   if (_isClosed) return;
-  StartTimer();
+  StartTime = engine::Time::UnscaledNow();
   _work = engine::Start(*this, Execute());
 }
 
-void BattleStateBase::StartTimer() {
-  StartTime = engine::Time::UnscaledNow();
-  LeftTime = Duration;
-  BattleUtility::UnscaledEveryAction(
-      Duration, [this](float left) { LeftTime = left; }, {}, Disposer, /*isGameSpeed=*/true);
+float BattleStateBase::LeftTime() const {
+  auto past = static_cast<float>(engine::Time::UnscaledNow() - StartTime);
+  return std::max(Duration - past * BattleUtility::GameSpeed(), 0.0f);
 }
 
 void BattleStateBase::Dispose() {

@@ -18,11 +18,11 @@ class BattleStateBase : public engine::StateBehaviour {
 public:
   using StateName = Define::Battle::StateLink::BattleStateName;
 
-  // Of its timer, which runs at the game speed and only tells the time.
-  float Duration = 0;
-  float LeftTime = 0;
+  float Duration = 0;    // seconds at the game speed, for who wants to tell the time; nothing ends with them
   double StartTime = 0;  // real seconds
   engine::Link NextStateLink;
+
+  float LeftTime() const;
 
   void OnStateBegin() override;
   void OnStateEnd() override { Dispose(); }
@@ -75,7 +75,6 @@ protected:
   engine::Subscriptions Disposer;
 
 private:
-  void StartTimer();
   void Dispose();
   bool IsCurrent() const;
   engine::Stream<> StartDelay(float seconds, bool isGameSpeed);

@@ -171,7 +171,8 @@ void BattleFooterScreen::UpdateSpeedComponent() {
 }
 
 void BattleFooterScreen::UpdateAutoButton(bool available) {
-  SetToggle(*AutoButton, IsAutoMode() && !_isTutorial, available && !_isTutorial && !Query()->IsForcedAutoSkill());
+  bool isForced = Query()->IsForcedAutoSkill() || Query()->IsForcedManualSkill();
+  SetToggle(*AutoButton, IsAutoMode() && !_isTutorial, available && !_isTutorial && !isForced);
 }
 
 void BattleFooterScreen::UpdateAutoQuestButton(bool available) {

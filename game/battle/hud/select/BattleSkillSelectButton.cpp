@@ -147,7 +147,8 @@ void BattleSkillSelectButton::OnDrag(const engine::PointerEvent* eventData) {
 }
 
 void BattleSkillSelectButton::OnPointerUp(const engine::PointerEvent* eventData) {
-  if (!CanCast() || !Interactable() || !IsPrimary(eventData) || !IsPressedUnder(eventData)) return;
+  if (!CanCast() || !Interactable() || !IsPrimary(eventData)) return;
+  if (!IsPressedUnder(eventData)) return OnDrag(eventData);  // it may have moved away from under the finger
   SetMousePointer(PointerStatus::PointerOuter);
   PlayClickSe();
   PointerClick.Next(*this);

@@ -60,11 +60,14 @@ TEST_F(UnitHudTest, EveryStatusEffectHasAnIconThatExplainsItself) {
   BattlePawn pawn = query->GetCurrentAction();
   auto icons = [&] { return pawn->UnitHudComponent->SceneObject()->GetBelow<BattleStatusEffectComponent>(); };
   huds->ClearStatusEffect(pawn);
-  for (auto kind : engine::EnumValues<CorvaneServer::BattleLogStatusEffectKind>())
-    huds->AddStatusEffect(pawn, 2, 1, kind);
   std::set<engine::Ref<engine::Sprite>> pictures;
-  for (auto& icon : icons()) pictures.insert(icon->SceneObject()->GetBelow<engine::Image>().front()->Sprite());
-  EXPECT_EQ(pictures.size(), 34u);
+  for (auto kind : engine::EnumValues<CorvaneServer::BattleLogStatusEffectKind>()) {
+    size_t before = icons().size();
+    huds->AddStatusEffect(pawn, 2, 1, kind);
+    ASSERT_EQ(icons().size(), before + 1) << engine::NameOf(kind);
+    EXPECT_TRUE(pictures.insert(icons().back()->SceneObject()->GetBelow<engine::Image>().front()->Sprite()).second)
+        << engine::NameOf(kind) << " looks like another";
+  }
   player.Tap("skill_button");  // the camera shows all
   player.Pass(1);
   player.Shot("battle_status_icons.png");

@@ -10,6 +10,7 @@
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/net/records/Events.h"
 #include "game/quest/QuestSelectController.h"
+#include "game/story/release/EpisodeReleaseManager.h"
 
 REGISTER(ResultWindow);
 
@@ -28,6 +29,8 @@ void ResultWindow::OnInitialization() {
                {*this, [this] { SabbathResultScreen()->Hide(); }}},
               {*this, [this] { SetIsReady(true); }});
 }
+
+void ResultWindow::OnClose() { Common::EpisodeRelease().Drop(CorvaneServer::EpisodeReleaseKind::Kizuna); }
 
 ResultWindow& ResultWindow::SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId,
                                          const std::string& stageId, const std::string& questId,

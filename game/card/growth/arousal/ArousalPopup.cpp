@@ -46,7 +46,6 @@ void ArousalPopup::OnInitialization() {
   }
   _executeButton->OnClickAsObservable().Subscribe(*this, [this] { OnClickExecute(); });
   _skipButton->OnClickAsObservable().Subscribe(*this, [this] { SkipAnimation(); });
-  OnCancelAsObservable().Subscribe(*this, [this] { _animation.Stop(); });
   CardHost::GrowthData(RootWindow)->ArousalInfo.Changes().Subscribe(*this, [this](const auto& info) {
     BaseCardPanel->ArousalData = info;
     ShowMaterial();

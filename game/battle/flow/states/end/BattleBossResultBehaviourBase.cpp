@@ -10,13 +10,7 @@ constexpr float ResultCaptionRest = 0.5f;  // seconds
 
 }  // namespace
 
-bool BattleBossResultBehaviourBase::IsBossBeaten() const {
-  BattlePawn boss = Query()->GetBossPawn();
-  return boss && Query()->GetCurrentTurnUnit(boss->UnitId).Has() && !Query()->IsAliveInCurrentTurn(boss);
-}
-
 engine::Routine BattleBossResultBehaviourBase::PlayResult() {
-  co_await Retire();
   co_await PlayCaption(BattleTimelinePlayer()->BattleResultDirectionController());
   co_await UnscaledDelay(ResultCaptionRest);
 }

@@ -7,7 +7,12 @@ REGISTER(BattleBoxGachaResultBehaviour);
 engine::Routine BattleBoxGachaResultBehaviour::Execute() {
   co_await SaveSettingsExcludeAutoQuest();
   CloseField(Define::Name::Bgm::BattleQuestResultWin);
-  if (IsBossBeaten()) RecordClearTime();
-  co_await (IsBossBeaten() ? PlayVictory() : PlayResult());
+  if (Query()->IsBossBeaten()) {
+    RecordClearTime();
+    co_await PlayVictory();
+  } else {
+    co_await Retire();
+    co_await PlayResult();
+  }
   PlayResultReward(Define::Result::QuestResultKind::Succeeded);
 }

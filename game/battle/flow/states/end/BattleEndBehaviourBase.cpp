@@ -7,6 +7,7 @@
 #include "game/battle/direction/end/BattleVictoryTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/skill/TimelineController.h"
+#include "game/battle/flow/BattleTimeScaleController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
 #include "game/battle/flow/data/BattleQuery.h"
@@ -14,13 +15,14 @@
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
+#include "game/battle/hud/numbers/BattleHudController.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/unit/PlayableHudController.h"
 #include "game/battle/result/frame/ResultWindow.h"
 #include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/MasterManager.h"
-#include "game/data/SettingManager.h"
+#include "game/data/SettingController.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowBase.h"
@@ -30,7 +32,14 @@
 void BattleEndBehaviourBase::OnStateBegin() {
   Footer()->SetAvailableButtons(false);
   Footer()->SetAvailableMenuButton(false);  // also in the tutorial
+  StopField();
   BattleStateBase::OnStateBegin();
+}
+
+void BattleEndBehaviourBase::StopField() {
+  TimeScale()->Reset();
+  BattleTimelinePlayer()->StopAll();
+  BattleHudController()->ClearQueue();
 }
 
 engine::Routine BattleEndBehaviourBase::SaveSettings(bool keepsForcedAutoMode) {
@@ -47,9 +56,9 @@ engine::Routine BattleEndBehaviourBase::SaveSettings(bool keepsForcedAutoMode) {
     settings.BattleAutoMode = BattleStateController()->AutoMode.Value();
   }
   settings.BattleSpeed = Converter::Battle::ConvertToSettingSpeed(isAutoQuest ? own.Speed : BattleUtility::GameSpeed());
-  engine::ResultSubject<bool> stored;
-  Common::Setting().SettingSet({*this, [stored]() mutable { stored.Set(true); }});
-  co_await stored.AsStream();
+  // The battle ends also when they were refused.
+  co_await Common::Setting().SettingSetAsObservable();
+  Common::Setting().Controller()->ApplySoundAndQuality();
   if (Common::Data().IsAutoQuest()) Common::Data().AutoQuestTempSettings.IsSaved = true;
 }
 

@@ -29,6 +29,8 @@ protected:
   }
 
 private:
+  // The player may have given up in the middle of an opening or a skill.
+  void StopField();
   void HandOver(int resultKind);
   FIELDS_ON(BattleStateBase)
 };

@@ -19,6 +19,7 @@ REGISTER(BattleRetryBehaviour);
 
 engine::Routine BattleRetryBehaviour::Execute() {
   Common::Data().SetIsAutoQuest(false);
+  BattleWindow()->CloseMenu();
   if (Query()->IsSabbath() || !Query()->StageMaster()->CanRetry) co_return NextState();
   Decision decision = Decision::AskAgain;
   while (decision == Decision::AskAgain) {

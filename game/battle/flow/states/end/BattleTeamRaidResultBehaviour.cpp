@@ -24,13 +24,18 @@ engine::Routine BattleTeamRaidResultBehaviour::Execute() {
   co_await SaveSettingsExcludeAutoQuest();
   CloseField(Define::Name::Bgm::BattleQuestResultWin);
   co_await WaitForPendingAnswer();
-  // The server has closed such a battle, won or lost.
-  if (Query()->Result()->TeamRaidBattleResult->IsAlreadyCleared && !Query()->GetBattleData()->IsDemo) {
+  // Who withdraws hears of the others' blow only from that call. A battle that they have won is closed already.
+  if (!IsAlreadyCleared() && !Query()->IsBossBeaten()) co_await Retire();
+  if (IsAlreadyCleared()) {
     co_await PlayAlreadyClearedResult();
     co_return;
   }
-  co_await (IsBossBeaten() ? PlayVictory() : PlayResult());
+  co_await (Query()->IsBossBeaten() ? PlayVictory() : PlayResult());
   PlayResultReward(Define::Result::QuestResultKind::Succeeded);
+}
+
+bool BattleTeamRaidResultBehaviour::IsAlreadyCleared() const {
+  return Query()->Result()->TeamRaidBattleResult->IsAlreadyCleared && !Query()->GetBattleData()->IsDemo;
 }
 
 engine::Routine BattleTeamRaidResultBehaviour::PlayAlreadyClearedResult() {

@@ -5,6 +5,7 @@
 class BattleTeamRaidResultBehaviour : public BattleBossResultBehaviourBase {
 private:
   engine::Routine Execute() override;
+  bool IsAlreadyCleared() const;
   engine::Routine PlayAlreadyClearedResult();
   FIELDS_ON(BattleBossResultBehaviourBase)
 };

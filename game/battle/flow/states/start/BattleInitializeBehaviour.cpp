@@ -98,6 +98,8 @@ void BattleInitializeBehaviour::ShowSpecialPanels() {
 
 void BattleInitializeBehaviour::ShowLostField() {
   Footer()->Show();
+  // A retry goes on in the middle of the wave.
+  BattleSkillSelectController()->SkillTargetUnitInitialization(Query()->GetWaveUnits(Query()->GetCurrentWaveNumber()));
   ShowHeaderAndUnitHuds();
   SetInitializeWave();
   SetFixedPointCamera();

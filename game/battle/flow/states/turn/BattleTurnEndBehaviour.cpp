@@ -45,8 +45,7 @@ engine::Routine BattleTurnEndBehaviour::ExecuteBattleState() {
   using Define::Battle::PlayerKind;
   auto query = Query();
   if (query->ExistOnlyNextWaveLog() || query->IsVictory()) {
-    BattlePawn boss = query->IsRaidBattle() || query->IsBoxGachaBossBattle() ? query->GetBossPawn() : nullptr;
-    if (boss && query->IsAliveInCurrentTurn(boss)) {
+    if ((query->IsRaidBattle() || query->IsBoxGachaBossBattle()) && !query->IsBossBeaten()) {
       co_await Delay(StandingBossTime);
     } else {
       co_await WaitForDeadMotion(PlayerKind::Rival);
