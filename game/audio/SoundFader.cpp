@@ -11,7 +11,9 @@ SoundFader::SoundFader(engine::Component& owner, std::function<void(float)> setV
     : _owner(owner), _setVolume(std::move(setVolume)) {}
 
 SoundFader& SoundFader::Start(float fadeTime, float sourceVolume, float targetVolume) {
+  float passed = _remainingTime;
   Finish();
+  _remainingTime = passed;
   _volume = sourceVolume;
   _targetVolume = targetVolume;
   Run(fadeTime);
@@ -37,9 +39,7 @@ void SoundFader::Step(float fadeTime, float sourceVolume) {
   float part = fadeTime > 0 ? _remainingTime / fadeTime : 1;
   _volume = part < 1 ? sourceVolume + (_targetVolume - sourceVolume) * part : _targetVolume;
   _setVolume(_volume);
-  if (part < 1) return;
-  _remainingTime = 0;
-  Finish();
+  if (part >= 1) Finish();
 }
 
 SoundFader& SoundFader::SetCallback(engine::Callback callback) {
@@ -49,6 +49,7 @@ SoundFader& SoundFader::SetCallback(engine::Callback callback) {
 }
 
 void SoundFader::Finish() {
+  _remainingTime = 0;
   Close();
   std::exchange(_callback, {})();
 }

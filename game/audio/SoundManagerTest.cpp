@@ -152,6 +152,22 @@ TEST_F(SoundManagerTest, AFadeTakesOverTheTimeOfTheOneThatItInterrupts) {
   EXPECT_FALSE(Sound().Se().IsPlaying());
 }
 
+TEST_F(SoundManagerTest, AFadeThatIsCutOffLeavesNothingToTheNextSound) {
+  LoadSheet("sheet");
+  SoundGroup& group = *SoundGroup::Create("One", Sound().Transform(), Sound().Loader(), 1);
+  group.Initialization();
+  group.SetMasterVolume(1);
+  group.Play("sheet", "long")->FadeIn(2);
+  Pass(1);
+  group.ForceStopAll();
+  group.Play("sheet", "long");
+  float full = Loudest(0.1);
+  group.ForceStopAll();
+  group.Play("sheet", "long")->FadeIn(2);
+  Pass(0.2);
+  EXPECT_NEAR(Loudest(1 / 60.0) / full, 0.1f, 0.05f);
+}
+
 TEST_F(SoundManagerTest, APlayerKeepsItsVolumeButNotItsCategory) {
   LoadSheet("sheet");
   SoundGroup& group = *SoundGroup::Create("One", Sound().Transform(), Sound().Loader(), 1);

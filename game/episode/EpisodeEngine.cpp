@@ -61,6 +61,7 @@ void EpisodeEngine::OnLoad() {
 void EpisodeEngine::OnPlay() {
   _hasTakenMultiTouch = true;
   engine::Input::SetMultiTouch(false);
+  Sound();  // made by the first call: from here on it lowers other voices under a spoken line
   ShowButtonGroup();
 }
 

@@ -199,6 +199,9 @@ TEST(EpisodeFileTextTest, AMissingPieceIsNoFault) {
   AssetFile asset;
   ReadFileText("bundle::", asset);
   EXPECT_EQ(std::pair(asset.AssetBundleName, asset.AssetName), std::pair(std::string("bundle"), std::string("bundle")));
+  ReadFileText("two\nlines::asset", asset);
+  EXPECT_EQ(std::pair(asset.AssetBundleName, asset.AssetName),
+            std::pair(std::string("two\nlines"), std::string("asset")));
 }
 
 }  // namespace

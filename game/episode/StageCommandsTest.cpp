@@ -1,4 +1,5 @@
 #include <filesystem>
+#include <regex>
 #include <set>
 
 #include "engine/assets/Bundle.h"
@@ -20,6 +21,32 @@ namespace Corvane::EpisodeEngine {
 namespace {
 
 const std::string lantern = "[spineplay Src=episode--spine--lantern Id=a AnimationName=";
+
+// The first piece that starts while another one plays, or while a fade still runs that stops all music at its end. The
+// script is read from top to bottom; what the player reads or waits for is time enough for such a fade.
+std::string MusicOverOther(const std::string& script) {
+  static const std::regex step(R"(\[(bgmplay|bgmstop|message|title|fadeout|wait)\b([^\]]*)|\n[^\[/\s])");
+  static const std::regex cue(R"(Cue(?:Sheet)?Name=([^\s\]]+))");
+  std::set<std::string> playing;
+  bool isEndingAll = false;
+  for (std::sregex_iterator found(script.begin(), script.end(), step), end; found != end; ++found) {
+    std::string keyword = (*found)[1], settings = (*found)[2];
+    std::smatch name;
+    bool isNamed = std::regex_search(settings, name, cue);
+    if (keyword == "bgmplay") {
+      if (isEndingAll || !playing.empty()) return name[1];
+      playing.insert(name[1]);
+    } else if (keyword != "bgmstop") {
+      isEndingAll = false;
+    } else if (isNamed) {
+      playing.erase(name[1]);
+    } else {
+      playing.clear();
+      isEndingAll = settings.find("FadeTime") != settings.npos && settings.find("Wait=true") == settings.npos;
+    }
+  }
+  return "";
+}
 
 class ShippedScriptsTest : public EpisodeTest {
 protected:
@@ -45,6 +72,7 @@ TEST_F(ShippedScriptsTest, EachFindsAllThatItNames) {
     std::string script = Script(name);
     if (script.empty()) continue;
     scripts++;
+    EXPECT_EQ(MusicOverOther(script), "") << name << " plays it over another piece";
     Load(script + "\n[skipstop]");
     _episode->CurrentIndex = -1;
     _episode->GotoAndPlayRuntime(_episode->CommandCount() - 1);
@@ -134,7 +162,9 @@ TEST_F(EpisodeTest, AWindowOfAnyShapeShowsTheActorsInFull) {
   float usual = distance(1138, 640);
   EXPECT_EQ(distance(1920, 1080), usual) << "hardly taller than the layouts";
   EXPECT_EQ(distance(1600, 700), usual);
+  EXPECT_GT(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1) << "it reaches from side to side";
   EXPECT_GT(distance(1024, 768), usual);
+  EXPECT_EQ(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1);
 }
 
 TEST_F(EpisodeTest, GoesOnAfterWhatCannotBeStaged) {

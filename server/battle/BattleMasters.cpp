@@ -47,7 +47,7 @@ BattleUnitMasterResponse LookOfCard(const Catalogue& catalogue, const Combatant&
   const CardRow& card = catalogue.Get<CardRow>(combatant.CardId);
   const CharacterRow& character = catalogue.Get<CharacterRow>(card.Character);
   return {.Name = character.Name,
-          .IconAssetName = IconOf(catalogue, Things::Of(ThingKind::UserIcon, character.Id)),
+          .IconAssetName = IconOf(catalogue, Things::Card(card.Id)),
           .UnifiedName = character.UnifiedName,
           .BeforeMetamorphoseCostumeId = character.PlainCostumeId(),
           .AfterMetamorphoseCostumeId = card.CostumeId(catalogue),

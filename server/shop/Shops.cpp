@@ -102,12 +102,17 @@ Rec<ShopConsumeMoukoListItemResponse> DescribePrice(const Catalogue& catalogue, 
       {price.Kind, price.Id, price.Amount, price.Amount, IconOf(catalogue, price)});
 }
 
+// A card's own picture is made for its frame, which cuts it at the sides.
+std::string PictureOf(const Catalogue& catalogue, const Thing& thing) {
+  return thing.Kind == ThingKind::Card ? "ui--shop--dress--" + thing.Id : IconOf(catalogue, thing);
+}
+
 ShopGoodsResponse DescribeGoods(const Catalogue& catalogue, const ShopGoodsRow& goods, int left) {
   std::vector<Rec<CommonItemResponse>> contents = Describe(catalogue, goods.Contents);
   const CommonItemResponse& first = *contents.front();
   auto ownOr = [](const std::string& own, const std::string& other) { return own.empty() ? other : own; };
   ShopGoodsResponse record{.ShopGoodsId = goods.Id,
-                           .GoodsAssetName = ownOr(goods.Picture, first.IconAssetName),
+                           .GoodsAssetName = ownOr(goods.Picture, PictureOf(catalogue, goods.Contents.front())),
                            .GoodsName = ownOr(goods.Name, first.Name),
                            .ShopGoodsUiKind = ShopGoodsUiKind::Button1,
                            .ShopResetKind = goods.Reset,

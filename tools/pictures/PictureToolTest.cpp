@@ -26,6 +26,8 @@ protected:
     Write("Server/World/core/enemies.csv", "Id");
     Write("Pictures/elements.csv", "Id,Deep\nLight,#0000ff");
     for (std::string table : {"characters", "enemies", "stamps"}) Write("Pictures/" + table + ".csv", "Id");
+    Write("Pictures/shop_dress.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="180" height="180">)"
+                                     R"(<image href="picture:whole" width="180" height="240"/></svg>)");
     Pose("greeting_o,1.3,wink");
     Paint("{Deep}");
   }
@@ -76,7 +78,7 @@ protected:
 
 TEST_F(PictureToolTest, GivesTheSameBytesTwiceAndRendersOnlyWhatChanged) {
   const Files first = Run();
-  ASSERT_EQ(first.size(), 8u) << Complaints();
+  ASSERT_EQ(first.size(), 10u) << Complaints();
   fs::remove_all(_root / "cache");
   EXPECT_EQ(Changed(first, Run()), std::vector<std::string>());
   EXPECT_EQ(Sittings(), 2);
@@ -88,7 +90,7 @@ TEST_F(PictureToolTest, GivesTheSameBytesTwiceAndRendersOnlyWhatChanged) {
 
   Pose("greeting_o,1.3,happy");
   const std::vector<std::string> changed = Changed(painted, Run());
-  EXPECT_EQ(changed.size(), 4u);
+  EXPECT_EQ(changed.size(), 5u);
   for (const std::string& name : changed) EXPECT_TRUE(name.ends_with("103.png")) << name;
   EXPECT_EQ(Sittings(), 3);
 
@@ -132,7 +134,7 @@ TEST_F(PictureToolTest, AFaultyRowIsNamedAndTheOthersAreMade) {
     Pose(cells);
     const Files files = Run();
     EXPECT_NE(Complaints().find(complaint), std::string::npos) << Complaints();
-    EXPECT_EQ(files.size(), 4u);
+    EXPECT_EQ(files.size(), 5u);
     EXPECT_TRUE(files.contains("ui--mouko--card_101--102.png"));
   }
 }

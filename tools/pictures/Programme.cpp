@@ -51,7 +51,8 @@ Order Programme::OrderCard(const Row& card) const {
   order.Sitting.Shots = {WholeShot(expression), {"bust", 252, 336, 1.02f, 0.43f, expression}, FaceShot(expression)};
   const std::string art = Drawing("backdrops/" + pose["Backdrop"], _elements.Find(character["Element"]));
   order.Prints = {PlainPrint(thumbnail, "bust", 3), PlainPrint(thumbnail + "--small/" + thumbnail, "face", 3),
-                  DrawnPrint("ui--card--art--" + id, art, 2), PlainPrint("ui--card--cutout--" + id, "whole", 2)};
+                  DrawnPrint("ui--card--art--" + id, art, 2), PlainPrint("ui--card--cutout--" + id, "whole", 2),
+                  DrawnPrint("ui--shop--dress--" + id, Drawing("shop_dress", card), 2)};
   return order;
 }
 
@@ -60,7 +61,7 @@ Order Programme::OrderCharacter(const Row& character) const {
   const Row& pose = _characterPoses.Find(character["Id"]);
   Order order{pose.Place, Posed(character, UsualRarity, pose)};
   const std::string& expression = pose["Expression"];
-  order.Sitting.Shots = {WholeShot(expression), {"bust", 320, 320, 0.86f, 0.47f, expression}, FaceShot(expression)};
+  order.Sitting.Shots = {WholeShot(expression), {"bust", 320, 320, 0.98f, 0.5f, expression}, FaceShot(expression)};
   order.Prints = {PlainPrint("ui--character--standing--" + kind, "whole", 2),
                   PlainPrint("ui--character--chara_list--" + kind + "_kizuna", "bust", 2),
                   DrawnPrint("ui--user_icon--" + name, Drawing("user_icon", _elements.Find(character["Element"])), 2)};

@@ -5,6 +5,7 @@
 #include "game/battle/direction/end/BattleVictoryTimelineController.h"
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
+#include "game/battle/flow/BattleUtility.h"
 
 namespace {
 
@@ -51,6 +52,24 @@ TEST_F(DirectionsEndTest, TheChoosingCameraGoesOnUntilItIsStopped) {
     engine::App::Step(0.25f);
     ASSERT_EQ(camera.CurrentKind(), last);
   }
+}
+
+TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
+  Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")}, {Enemy("en01", "en_imp01")});
+  SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
+  const engine::Vec3 place = _allies[1]->Transform()->Position();
+  auto isThere = [&] { return _allies[1]->Transform()->Position() == place; };
+  camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
+  EXPECT_FALSE(isThere());
+  SecondsUntil([&] { return camera.CurrentKind() == SidereonTimelineKind::Multiple; }, 0.25f);
+  EXPECT_TRUE(isThere());
+  SecondsUntil([&] { return camera.CurrentKind() == SidereonTimelineKind::Single; }, 0.25f);
+  EXPECT_FALSE(isThere());
+  camera.Stop();
+  EXPECT_TRUE(isThere());
+  // A change in the menu while nobody chooses.
+  BattleUtility::SendNotifyCameraMode(Define::Battle::CameraMode::Dynamic);
+  EXPECT_TRUE(isThere());
 }
 
 TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {

@@ -71,7 +71,11 @@ struct ScreenTransitionCommand : EpisodeCommand {
   FloatParameter Time = Optional("Time", "トランジションする時間(秒)", "1");
 
   void PreExecute() override { Seconds = Time.GetValue(1); }
-  TransitionManager& Colored() const { return Common::Transition().SetColor(Color.GetValue()); }
+  // Without a colour of the script the transition has its own.
+  TransitionManager& Colored() const {
+    if (Color.HasValue()) Common::Transition().SetColor(Color.GetValue(engine::Color::Black()));
+    return Common::Transition();
+  }
   static engine::Routine WaitForEnd(EpisodeEngine&) {
     co_await engine::While([] { return Common::Transition().IsRunning(); });
   }

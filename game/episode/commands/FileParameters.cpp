@@ -7,9 +7,13 @@ namespace Corvane::EpisodeEngine {
 namespace {
 
 // The first two that are not empty; where the second is missing the first serves for both.
-std::pair<std::string, std::string> TwoPieces(const std::string& text, const char* separator) {
-  std::vector<std::string> pieces = StringExtensions::Split(StringExtensions::Replace(text, separator, "\n"), '\n');
-  std::erase(pieces, "");
+std::pair<std::string, std::string> TwoPieces(std::string_view text, std::string_view separator) {
+  std::vector<std::string> pieces;
+  while (!text.empty()) {
+    std::string_view piece = text.substr(0, text.find(separator));
+    if (!piece.empty()) pieces.emplace_back(piece);
+    text.remove_prefix(std::min(piece.size() + separator.size(), text.size()));
+  }
   if (pieces.empty()) return {};
   return {pieces[0], pieces[pieces.size() > 1]};
 }

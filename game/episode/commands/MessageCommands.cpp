@@ -2,7 +2,6 @@
 #include "game/episode/commands/EpisodeCommand.h"
 #include "game/episode/commands/FileParameters.h"
 #include "game/episode/commands/LineVoices.h"
-#include "game/episode/managers/EpisodeSoundManager.h"
 #include "game/episode/managers/MessageManager.h"
 #include "game/episode/managers/ResourceManager.h"
 #include "game/episode/managers/UiManager.h"
@@ -34,7 +33,6 @@ struct MessageCommand : EpisodeCommand {
   static engine::Routine StartMessage(EpisodeEngine& episode, MessageCommand& line, std::string text) {
     MessageManager& messages = episode.Message();
     UiMessageWindow& window = episode.Ui().MessageWindow();
-    episode.Sound();  // it lowers other voices under this one
     LineVoices voices(episode, line.VoiceFiles, line.Actor.GetValue());
     auto hurry = episode.Ui().TouchScreen().TouchStartOnce({messages, [&messages] { messages.CompleteMessage(); }});
     Hold speaking = episode.OnLeaving([&] {

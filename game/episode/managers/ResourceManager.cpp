@@ -2,6 +2,7 @@
 
 #include "engine/render/Texture.h"
 #include "engine/skeleton/SkeletonData.h"
+#include "engine/stream/Sources.h"
 #include "game/audio/SoundLoader.h"
 #include "game/audio/SoundManager.h"
 #include "game/boot/ReadableSize.h"
@@ -146,7 +147,10 @@ void ResourceManager::LoadBundle(const File& file, engine::Callback done) {
   if (Holds(file->AssetName, "/")) return done();
   if (!file->Loader) file->Loader = _container->Add<engine::AssetLoader>();
   file->Loader->SetUp(file->AssetName);
-  file->Loader->LoadAny(file->AssetName, {*this, [file, done](bool isThere, const engine::AssetError& error) {
+  file->Loader->LoadAny(file->AssetName, {*this, [=, this](bool isThere, const engine::AssetError& error) {
+                                            if (error.Code == engine::AssetError::Network && !file->IsSecondTry) {
+                                              return LoadBundleAgain(file, done);
+                                            }
                                             if (error) {
                                               engine::Log::Error(error.Text());
                                             } else if (!isThere) {
@@ -157,15 +161,32 @@ void ResourceManager::LoadBundle(const File& file, engine::Callback done) {
                                           }});
 }
 
+void ResourceManager::LoadBundleAgain(const File& file, engine::Callback done) {
+  constexpr float pause = 1;  // in seconds: a short gap in the connection would cost the whole story its picture
+  file->IsSecondTry = true;
+  engine::Timer(pause).Subscribe(*this, [=, this] { LoadBundle(file, done); });
+}
+
 void ResourceManager::LoadSheet(const File& file, engine::Callback done) {
   std::string sheet = StringExtensions::Replace(file->AssetName, SoundManager::AcbFileExtension, "");
   if (Holds(sheet, SoundManager::AwbFileExtension)) {
     engine::AssetKit::PreDownload(engine::AssetKind::Resource, {sheet}, {}, done);
   } else if (Holds(sheet, "--voice--")) {
-    Common::Sound().LoadVoice(sheet, false, done);
+    LoadVoice(sheet, done);
   } else {
     Common::Sound().Load(sheet, done);
   }
+}
+
+void ResourceManager::LoadVoice(const std::string& sheet, engine::Callback done) {
+  // The sound service asks for a voice's stream file until it comes. A story goes on without it.
+  auto take = [=](const std::string& name, const engine::AssetError& error) {
+    if (!error || error.Code == engine::AssetError::Unknown) return Common::Sound().LoadVoice(sheet, false, done);
+    engine::Log::Error("The story has no voice " + name + ". " + error.Text());
+    done();
+  };
+  std::string stream = sheet + SoundManager::AwbFileExtension;
+  engine::AssetKit::PreDownload(engine::AssetKind::Resource, {stream}, {*this, take}, {});
 }
 
 ResourceManager::File ResourceManager::FindUsable(const std::string& id) const {

@@ -9,6 +9,7 @@ struct ResourceFile {
   std::string AssetName;      // a bundle, a cue sheet's file, or with "/" a path among the game's own resources
   bool DownloadOnly = false;  // cue sheets
   bool IsLoaded = false;
+  bool IsSecondTry = false;
   engine::Ref<engine::AssetLoader> Loader;
   engine::Ref<engine::Object> Content;  // of the game's own resources, when it is no download
 };
@@ -61,7 +62,9 @@ private:
   void AskForVoices(int64_t size, int64_t withVoiceSize, engine::Callback onComplete);
   engine::Routine LoadAsync(File file, engine::Callback onComplete);
   void LoadBundle(const File& file, engine::Callback done);
+  void LoadBundleAgain(const File& file, engine::Callback done);
   void LoadSheet(const File& file, engine::Callback done);
+  void LoadVoice(const std::string& sheet, engine::Callback done);
   File FindUsable(const std::string& id) const;
 
   engine::Ref<engine::SceneObject> _container;  // of the loaders

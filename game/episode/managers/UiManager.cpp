@@ -1,10 +1,12 @@
 #include "game/episode/managers/UiManager.h"
 
+#include "game/core/CorvaneTransformUtility.h"
 #include "game/episode/ui/UiDirectionWindow.h"
 #include "game/episode/ui/UiMessageWindow.h"
 #include "game/episode/ui/UiSelectionWindow.h"
 #include "game/episode/ui/UiTitleWindow.h"
 #include "game/episode/ui/UiTransitionImage.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 namespace Corvane::EpisodeEngine {
 
@@ -20,6 +22,16 @@ UiTitleWindow& UiManager::TitleWindow() const { return *_titleWindowContainer->G
 
 UiSelectionWindow& UiManager::SelectionWindow() const {
   return *_selectionWindowContainer->GetContent<UiSelectionWindow>();
+}
+
+// In a wide window the background reaches from side to side.
+void UiManager::OnCreate() {
+  if (!_backgroundLayer) return;  // an engine for motion scripts only
+  FollowScreen(*this, [this] {
+    namespace Shape = CorvaneTransformUtility;
+    float scale = std::max(Shape::AspectRatioHeight / Shape::ScreenAspectRatioHeight(), 1.0f);
+    _backgroundLayer->Transform()->SetLocalScale({scale, scale, 1});
+  });
 }
 
 void UiManager::CloseForSkip() {

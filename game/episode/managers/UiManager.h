@@ -8,6 +8,8 @@ namespace Corvane::EpisodeEngine {
 // The layers, covers and windows of the engine's template.
 class UiManager : public EpisodeManager {
 public:
+  void OnCreate() override;
+
   ScriptEngine::UIElement& BackgroundLayer() const { return *_backgroundLayer; }
   ScriptEngine::UIElement& MainLayer() const { return *_mainLayer; }
   ScriptEngine::UIElement& FrontLayer() const { return *_frontLayer; }

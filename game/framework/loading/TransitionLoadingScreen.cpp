@@ -2,6 +2,7 @@
 
 #include "engine/files/Resources.h"
 #include "engine/math/Numbers.h"
+#include "engine/stream/Sources.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -10,7 +11,10 @@
 #include "game/core/GenericUtility.h"
 #include "game/core/ObservableUtility.h"
 #include "game/core/define/Transition.h"
+#include "game/framework/Common.h"
 #include "game/framework/loading/LoadingBar.h"
+#include "game/framework/popup/PopUp.h"
+#include "game/framework/window/UiManager.h"
 #include "game/net/records/Tutorial.h"
 #include "game/widgets/button/SimpleButton.h"
 
@@ -82,6 +86,12 @@ void TransitionLoadingScreen::SetActiveIsanaWindow(bool value) {
 void TransitionLoadingScreen::SetActiveBg(bool value) { _bgObject->SetActive(value); }
 
 void TransitionLoadingScreen::OnShow() {
+  // Those of the layer that the loading window belongs to lie over it. A tip that looks out behind one reads like a
+  // second popup.
+  auto isAsked = [popUps = Common::Ui().SceneObject()->GetBelow<PopUp>(/*inactiveToo=*/true)] {
+    return std::ranges::any_of(popUps, [](auto& popUp) { return popUp && popUp->SceneObject()->IsActive(); });
+  };
+  _popUpWatch.Subscribe(engine::WhenChanged(isAsked), *this, [this](bool asked) { _tipObject->SetActive(!asked); });
   if (_contentsText->Text().empty()) return;
   SetActiveBg(true);
   SetActiveIsanaWindow(true);
@@ -89,6 +99,7 @@ void TransitionLoadingScreen::OnShow() {
 }
 
 void TransitionLoadingScreen::OnHide() {
+  _popUpWatch.Clear();
   HideTipBox();
   _loadingBar->Hide();
 }

@@ -36,6 +36,7 @@ private:
   void PlayShowAnimation();
 
   engine::Ref<engine::SceneObject> _bgObject;
+  engine::Ref<engine::SceneObject> _tipObject;
   engine::Ref<engine::RichText> _titleText;
   engine::Ref<engine::RichText> _contentsText;
   engine::Ref<engine::Transform> _contentsBgTransform;
@@ -50,6 +51,7 @@ private:
   int _currentTipsIndex = 0;
   Tips _tipsList;
   engine::SubscriptionSlot _showAnimationDisposable;
-  FIELDS_ON(ScreenBase, _bgObject, _titleText, _contentsText, _contentsBgTransform, _contentsBgCanvasGroup, _loadingBar,
-            _isanaWindowObject, _figure, _figureTitles, _figureSprites, _tipsChangeButton)
+  engine::SubscriptionSlot _popUpWatch;
+  FIELDS_ON(ScreenBase, _bgObject, _tipObject, _titleText, _contentsText, _contentsBgTransform, _contentsBgCanvasGroup,
+            _loadingBar, _isanaWindowObject, _figure, _figureTitles, _figureSprites, _tipsChangeButton)
 };

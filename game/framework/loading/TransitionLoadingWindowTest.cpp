@@ -6,6 +6,7 @@
 #include "game/framework/FrameworkTest.h"
 #include "game/framework/loading/LoadingScreen.h"
 #include "game/framework/loading/LoadingWindow.h"
+#include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/window/UiManager.h"
 #include "game/net/records/Tutorial.h"
 #include "game/widgets/button/SimpleButton.h"
@@ -60,6 +61,18 @@ TEST_F(TransitionLoadingWindowTest, StepsThroughItsTips) {
   _window->SetTitle("");
   EXPECT_EQ(Texts(), single);
   EXPECT_EQ(TipAlpha(), 0);
+}
+
+TEST_F(TransitionLoadingWindowTest, HidesItsTipBehindAQuestion) {
+  _window->SetTips(MakeTips(1)).Show();
+  Steps(20);
+  InfoPopUp& question = Common::Ui().FrontPopup("再接続しますか？");
+  question.Show();
+  Steps(2);
+  EXPECT_EQ(Texts().find("text 0"), std::string::npos);
+  question.Hide();
+  Steps(20);
+  EXPECT_NE(Texts().find("text 0"), std::string::npos);
 }
 
 TEST_F(TransitionLoadingWindowTest, ShowsTheProgressDigitByDigit) {

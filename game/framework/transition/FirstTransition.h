@@ -1,7 +1,8 @@
 #pragma once
 #include "game/framework/component/CorvaneBehaviour.h"
 
-// The cover of the first screen, once a run.
+// The cover of the first screen, once a run. Nobody shows it: the title brings its own picture, which this one would
+// hide until a tap.
 class FirstTransition : public CorvaneBehaviour {
 public:
   using CorvaneBehaviour::Hide;

@@ -66,22 +66,33 @@ float CoveredShare(engine::Color cover) {
 
 class TransitionPictureTest : public TransitionManagerTest {
 protected:
-  static void Watch(const char* out, const char* in) {
+  // `half`: the share that is wholly covered after half of the time, roughly.
+  static void Watch(const char* out, const char* in, float half = 0.5f) {
     engine::Color green(0, 1, 0);
     Cover().SetColor(green).Out(out, 0.5f);
     Steps(1);
     EXPECT_LT(CoveredShare(green), 0.1f) << out;
     Steps(14);
-    EXPECT_NEAR(CoveredShare(green), 0.5f, 0.3f) << out;
+    EXPECT_NEAR(CoveredShare(green), half, 0.3f) << out;
     Steps(15);
     EXPECT_EQ(CoveredShare(green), 1) << out;
     Cover().In(in, 0.5f);
     Steps(1);
     EXPECT_GT(CoveredShare(green), 0.9f) << in;
     Steps(14);
-    EXPECT_NEAR(CoveredShare(green), 0.5f, 0.3f) << in;
+    EXPECT_NEAR(CoveredShare(green), half, 0.3f) << in;
     Steps(16);
     EXPECT_EQ(CoveredShare(green), 0) << in;
+  }
+  // Of one that lets the whole screen fade.
+  static void WatchEnds(const char* name) {
+    engine::Color green(0, 1, 0);
+    Cover().SetColor(green).Out(name, 0.5f);
+    Steps(30);
+    EXPECT_EQ(CoveredShare(green), 1) << name;
+    Cover().In(name, 0.5f);
+    Steps(31);
+    EXPECT_EQ(CoveredShare(green), 0) << name;
   }
   [[noreturn]] static void WatchAll() {
     engine::AppOptions options = Options();
@@ -96,6 +107,15 @@ protected:
     Watch(Names::CenterOut, Names::CenterIn);
     Watch(Names::HoleOut, Names::HoleIn);
     Watch(Names::HoleLOut, Names::HoleLIn);
+    for (const char* name :
+         {Names::EpisodeShallowSlide, Names::EpisodeAutomaticDoor, Names::EpisodeMuddled, Names::EpisodeDimension,
+          Names::EpisodeRecallCutoff, Names::EpisodeClockwise, Names::EpisodeCounterClockwise, Names::EpisodeHole}) {
+      Watch(name, name);
+    }
+    for (const char* soft : {Names::EpisodeDeepSlide, Names::EpisodeFocus, Names::EpisodeFocusFlip}) {
+      Watch(soft, soft, 0.2f);
+    }
+    for (const char* fade : {Names::EpisodeFadeBlack, Names::EpisodeRecall}) WatchEnds(fade);
     engine::App::Shutdown();
     std::exit(HasFailure());
   }

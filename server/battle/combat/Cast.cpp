@@ -111,7 +111,7 @@ void Cast::Heal(Fighter& target, int percent) {
   if (target.Hp == target.Mhp && !IsCommand()) return;
   int amount = target.PercentOfHp(percent);
   target.Hp = std::min(target.Hp + amount, target.Mhp);
-  Write(target, {{TextKind::CureHp, std::to_string(amount)}});
+  Write(target, {{TextKind::CureHp, "+" + std::to_string(amount)}});
 }
 
 void Cast::Revive(Fighter& target, int percent) {
@@ -120,7 +120,7 @@ void Cast::Revive(Fighter& target, int percent) {
     return Write(target, {{TextKind::CannotRebirth, _catalogue.Get<StatusRow>(StatusKind::AntiRevive).Name}});
   }
   target.Hp = std::min(target.PercentOfHp(percent), target.Mhp);
-  Write(target, {{TextKind::CureHp, std::to_string(target.Hp)}});
+  Write(target, {{TextKind::CureHp, "+" + std::to_string(target.Hp)}});
 }
 
 void Cast::Cleanse(Fighter& target) {

@@ -1,6 +1,8 @@
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 
+#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/DirectionUtility.h"
+#include "game/battle/direction/camera/UnitFraming.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/widgets/fit/FollowScreen.h"
@@ -9,11 +11,14 @@ REGISTER(SidereonDynamicTimelineController);
 
 void SidereonDynamicTimelineController::OnInitialization() {
   KeepWidthsInView(*this, SceneObject());
+  FollowScreen(*this, [this] { FrameShots(); });
   _director->Stopped().Subscribe(*this, [this] {
     if (_isRandom && IsLive()) PlayNext();
   });
   BattleUtility::AsObservableCameraMode().Subscribe(*this, [this](Define::Battle::CameraMode mode) {
-    mode == Define::Battle::CameraMode::Dynamic ? SetRandomCameraWork(SidereonTimelineKind::Single).Play() : Stop();
+    if (mode != Define::Battle::CameraMode::Dynamic) return StopShot();
+    // At any other time it would film a skill.
+    if (_isChoosing) SetRandomCameraWork(SidereonTimelineKind::Single).Play();
   });
 }
 
@@ -53,19 +58,16 @@ SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetRandomC
 }
 
 void SidereonDynamicTimelineController::SetTimeline(const engine::Ref<engine::Timeline>& timeline) {
+  CallFriendsBack();
   _director->SetTimeline(timeline);
   DirectionUtility::BindShots(*_director);
-  std::erase(_allyPuppets, nullptr);
-  if (_allyPuppets.empty()) return;
-  auto chooser =
-      std::ranges::find(_allyPuppets, _positionNumber, [](const auto& ally) { return ally->PositionNumber(); });
-  _singleCameraGroup->SetPosition(
-      (chooser == _allyPuppets.end() ? _allyPuppets.front() : *chooser)->Transform()->Position());
+  FrameShots();
 }
 
 void SidereonDynamicTimelineController::PlayRandomSequenceCameraWork(const Puppets& allyPuppets,
                                                                      const Puppets& rivalPuppets, int positionNumber) {
   if (_director->State() == engine::DirectorState::Playing) return;
+  _isChoosing = true;
   _playState = 0;
   SetPosition(positionNumber).SetCameraWork(allyPuppets, rivalPuppets);
   PlayNext();
@@ -80,10 +82,53 @@ void SidereonDynamicTimelineController::PlayNext() {
 }
 
 void SidereonDynamicTimelineController::Play() {
-  if (BattleUtility::CameraMode() == Define::Battle::CameraMode::Dynamic) _director->Play();
+  if (BattleUtility::CameraMode() != Define::Battle::CameraMode::Dynamic) return;
+  if (_currentKind == SidereonTimelineKind::Single) LetFriendsStandAside();
+  _director->Play();
 }
 
 void SidereonDynamicTimelineController::Stop() {
+  _isChoosing = false;
+  StopShot();
+}
+
+void SidereonDynamicTimelineController::StopShot() {
   _isRandom = false;
   _director->Stop();
+  CallFriendsBack();
+}
+
+engine::Ref<BattlePuppet> SidereonDynamicTimelineController::Chooser() const {
+  auto chooser =
+      std::ranges::find(_allyPuppets, _positionNumber, [](const auto& ally) { return ally->PositionNumber(); });
+  return chooser == _allyPuppets.end() ? _allyPuppets.front() : *chooser;
+}
+
+// Where the shots stand
+
+void SidereonDynamicTimelineController::FrameShots() {
+  for (Puppets* side : {&_allyPuppets, &_rivalPuppets}) std::erase(*side, nullptr);
+  if (_allyPuppets.empty()) return;
+  Puppets duel = _rivalPuppets, all = _rivalPuppets;
+  duel.push_back(Chooser());
+  all.insert(all.end(), _allyPuppets.begin(), _allyPuppets.end());
+  for (const auto& shot : SceneObject()->GetBelow<engine::VirtualCamera>(/*inactiveToo=*/true)) {
+    FrameUnits(*shot, shot->Transform()->Parent() == _singleCameraGroup ? duel : all,
+               IsTallWindow() ? _tallBars : _bars);
+  }
+}
+
+// Deep below the field, with all that they wear, carry and have above them.
+void SidereonDynamicTimelineController::LetFriendsStandAside() {
+  for (const auto& ally : _allyPuppets) {
+    if (ally == Chooser()) continue;
+    _aside.emplace_back(ally, ally->Transform()->LocalPosition());
+    ally->Transform()->SetPosition({0, -100, 0});
+  }
+}
+
+void SidereonDynamicTimelineController::CallFriendsBack() {
+  for (auto& [ally, place] : std::exchange(_aside, {})) {
+    if (ally) ally->Transform()->SetLocalPosition(place);
+  }
 }

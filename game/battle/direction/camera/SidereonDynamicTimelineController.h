@@ -3,6 +3,8 @@
 #include "game/framework/component/ControllerBase.h"
 
 // Keeps the camera moving while the player chooses: close-up, wide shot, rest, close-up, wide shot, and again.
+// The layout gives each shot its direction; it stands where it sees its units and their HUDs between the bars.
+// Close-ups show the ally who chooses and her rivals: meanwhile her friends stand aside.
 class SidereonDynamicTimelineController : public ControllerBase {
 public:
   using Puppets = std::vector<engine::Ref<BattlePuppet>>;
@@ -30,15 +32,26 @@ public:
 private:
   void PlayNext();
   void SetTimeline(const engine::Ref<engine::Timeline>& timeline);
+  void StopShot();
+  engine::Ref<BattlePuppet> Chooser() const;
+
+  // Where the shots stand
+  void FrameShots();
+  void LetFriendsStandAside();
+  void CallFriendsBack();
 
   engine::Ref<engine::Director> _director;
   engine::Ref<SidereonDynamicTimelineAssets> _timelineAssets;
-  engine::Ref<engine::Transform> _singleCameraGroup;  // goes to the ally who chooses
+  engine::Ref<engine::Transform> _singleCameraGroup;  // the close-ups
+  engine::Vec4 _bars,
+      _tallBars;  // what they cover at the left, below, at the right and above; the same in a tall window
   bool _isRandom = true;
   SidereonTimelineKind _currentKind{};
   int _directionIndex = 0;
   int _positionNumber = 1;
   Puppets _allyPuppets, _rivalPuppets;
   int _playState = 0;  // the place in the cycle
-  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup)
+  bool _isChoosing = false;
+  std::vector<std::pair<engine::Ref<BattlePuppet>, engine::Vec3>> _aside;  // and where they belong
+  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup, _bars, _tallBars)
 };

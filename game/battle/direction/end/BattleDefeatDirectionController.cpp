@@ -1,8 +1,12 @@
 #include "game/battle/direction/end/BattleDefeatDirectionController.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/DirectionUtility.h"
+#include "game/battle/direction/camera/UnitFraming.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(BattleDefeatDirectionController);
 
@@ -15,7 +19,16 @@ void BattleDefeatDirectionController::Play() {
   constexpr float lead = 0.7f;  // seconds
   _defeatDirection->SetActive(true);
   _defeatAnimation->Play();
+  if (!IsTallWindow()) ShowWhoStands();
   BattleUtility::UnscaledDelayAction(
       _defeatAnimation->DefaultClip()->Length() - lead, [this] { _onFinishedSubject.Next(); }, *this,
       /*isGameSpeed=*/false);
+}
+
+void BattleDefeatDirectionController::ShowWhoStands() {
+  std::vector<engine::Ref<BattlePuppet>> standing = engine::FindAll<BattlePuppet>();
+  std::erase_if(standing, [](const auto& puppet) { return !puppet->IsShown(); });
+  if (standing.empty()) return;
+  FrameUnits(*_closingShot, standing, _bars);
+  _closingShot->SceneObject()->SetActive(true);
 }

@@ -5,14 +5,19 @@
 class BattleDefeatDirectionController : public ControllerBase {
 public:
   void OnInitialization() override;
+  // Then the camera turns to those who still stand, so that they are seen beside the result.
   void Play();
   // Ahead of the end of its clip.
   engine::Stream<> OnFinishedAsObserverable() const { return _onFinishedSubject.First(); }
 
 private:
+  void ShowWhoStands();
+
   engine::Ref<engine::SceneObject> _defeatDirection;
   engine::Ref<engine::ClipPlayer> _defeatAnimation;
   engine::Ref<engine::Canvas> _defeatCanvas;
+  engine::Ref<engine::VirtualCamera> _closingShot;
+  engine::Vec4 _bars;  // around the part of the screen that the result leaves free
   engine::Subject<> _onFinishedSubject;
-  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas)
+  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas, _closingShot, _bars)
 };

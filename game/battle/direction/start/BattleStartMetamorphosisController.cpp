@@ -1,6 +1,7 @@
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 
 #include "engine/math/Random.h"
+#include "engine/ui/Canvas.h"
 #include "game/audio/CriClip.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
@@ -13,6 +14,7 @@ REGISTER(BattleStartMetamorphosisController);
 void BattleStartMetamorphosisController::OnInitialization() {
   KeepWidthsInView(*this, SceneObject());
   _direction->SetActive(false);
+  DirectionUtility::UseBattleUiCamera(*_blackout);
   _stopped.Subscribe(_director->Stopped(), *this, [this] { Finish(); });
 }
 
@@ -96,6 +98,8 @@ void BattleStartMetamorphosisController::HidePuppets(const Puppets& rivalPuppets
 }
 
 void BattleStartMetamorphosisController::Play() {
+  _closing.Clear();
+  _blackout->SceneObject()->SetActive(false);
   _direction->SetActive(true);
   _director->Play();
   if (!_director->Timeline()) engine::NextFrame().Subscribe(*this, [this] { Finish(); });
@@ -132,6 +136,11 @@ void BattleStartMetamorphosisController::Finish() {
     ally.Puppet->RecoverStatusEffectInfluence();
   }
   DirectionUtility::SetSound(*_director, Define::Timeline::BindName::StartMetamorphosisCriTrack, "");
-  _direction->SetActive(false);
+  // What follows begins in the next frame, and fades in. Until then the field must not be seen.
+  _blackout->SceneObject()->SetActive(true);
+  _closing.Subscribe(engine::NextFrame(), *this, [this] {
+    _blackout->SceneObject()->SetActive(false);
+    _direction->SetActive(false);
+  });
   _onFinished.Next();
 }

@@ -47,6 +47,8 @@ private:
 
   engine::Ref<engine::Director> _director;
   engine::Ref<engine::SceneObject> _direction;
+  engine::Ref<engine::Canvas> _blackout;
+  engine::SubscriptionSlot _closing;
   engine::Ref<engine::Transform> _singleCameraGroup;
   engine::Ref<StartMetamorphosisAssets> _assets;
   bool _isRandom = true;
@@ -58,5 +60,5 @@ private:
   Puppets _hiddenRivals;
   engine::SubscriptionSlot _stopped;
   engine::Subject<> _onFinished;
-  FIELDS_ON(ControllerBase, _director, _direction, _singleCameraGroup, _assets)
+  FIELDS_ON(ControllerBase, _director, _direction, _blackout, _singleCameraGroup, _assets)
 };

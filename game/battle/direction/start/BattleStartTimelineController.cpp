@@ -106,8 +106,9 @@ void BattleStartTimelineController::Stop() {
 
 engine::Stream<> BattleStartTimelineController::Fadeout() {
   engine::Subject<> black;
-  auto finish = [black]() mutable {
+  auto finish = [this, black]() mutable {
     Common::Ui().Connecting().SetForceInteraction(true).SetVisible(true);
+    _onBlack.Next();
     black.Next();
   };
   Fade(0, 1, _easeOutKind, {*this, finish});

@@ -44,6 +44,26 @@ TEST_F(MarksTest, AFollowerKeepsToItsLimits) {
   }
 }
 
+TEST_F(MarksTest, AFollowersBodyStaysInTheRangeWhileItsPointIsThere) {
+  Show(R"(<Camera name="eye" plain="1" Orthographic="true" OrthographicSize="3.2"/>
+          <UiFollower rect="0 0 8 8" name="part" _limitKind="HideOverParentRect" _bodyMargins="24 8 8 72">
+            <Object name="body" rect="6 28 250 36"/></UiFollower>)");
+  auto eye = Get<engine::Camera>("eye");
+  eye->Transform()->SetParent({}, false);
+  auto follower = Get<UiFollower>("part");
+  follower->SetBody(Get<engine::RectTransform>("body"));
+  auto target = engine::SceneObject::New("target")->Transform();
+  follower->SetCurrentCamera(eye).SetTarget(target, {});
+  const std::pair<engine::Vec3, engine::Vec2> cases[] = {
+      {{0, 0, 5}, {0, 0}}, {{-5.5f, 3, 5}, {-426, 202}}, {{5.5f, -3, 5}, {430, -300}}, {{5.8f, 0, 5}, {-1138, -640}}};
+  for (auto [place, shown] : cases) {
+    target->SetPosition(place);
+    follower->UpdateUiPosition();
+    EXPECT_NEAR(follower->Transform()->LocalPosition().x, shown.x, 0.5f);
+    EXPECT_NEAR(follower->Transform()->LocalPosition().y, shown.y, 0.5f);
+  }
+}
+
 TEST_F(MarksTest, ALooseTextIsOutlinedAndGoesHomeWhenItIsHidden) {
   auto text = ShowPart<BattleHudTextComponent>(
       R"(<BattleHudTextComponent name="part" rect="30 40 99 30"><RichText here="1"/></BattleHudTextComponent>)");

@@ -72,7 +72,18 @@ std::optional<engine::Vec2> UiFollower::LocalPosition() const {
   if (!place) return {};
   if (_limitKind == LimitKind::ParentRect) return ClampLocalPosition(*place);
   if (_limitKind == LimitKind::HideOverParentRect && IsOverRect(*place)) return ScreenSize() * -1;
-  return place;
+  return _body ? KeepBodyIn(*place) : place;
+}
+
+engine::Vec2 UiFollower::KeepBodyIn(engine::Vec2 localPosition) const {
+  engine::Ref<engine::RectTransform> rangeObject = RangeObject();
+  if (!rangeObject) return localPosition;
+  engine::Rect range = rangeObject->Rect(), body = _body->Rect();
+  engine::Vec2 hook = _body->LocalPosition().XY();
+  return {engine::Clamp(localPosition.x, range.X + _bodyMargins.x - body.X - hook.x,
+                        range.Right() - _bodyMargins.z - body.Right() - hook.x),
+          engine::Clamp(localPosition.y, range.Y + _bodyMargins.y - body.Y - hook.y,
+                        range.Top() - _bodyMargins.w - body.Top() - hook.y)};
 }
 
 engine::Vec2 UiFollower::ScreenPosition() const {

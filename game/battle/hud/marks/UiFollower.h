@@ -21,6 +21,9 @@ public:
   // The one that looks at the target.
   UiFollower& SetCurrentCamera(const engine::Ref<engine::Camera>& currentCamera);
 
+  // What can be seen of the element, one of its children: stays within the range as a whole while the element is there.
+  void SetBody(const engine::Ref<engine::RectTransform>& body) { _body = body; }
+
   const engine::Ref<engine::Transform>& TargetObject() const { return _targetObject; }
   engine::Vec3 Offset() const { return _offset; }
   engine::Ref<engine::RectTransform> ParentRectTransform() const;
@@ -40,6 +43,7 @@ public:
 
 private:
   std::optional<engine::Vec2> LocalPosition() const;
+  engine::Vec2 KeepBodyIn(engine::Vec2 localPosition) const;
 
   engine::Ref<engine::Transform> _targetObject;
   engine::Vec3 _offset;
@@ -47,10 +51,12 @@ private:
   bool _isLocalOffset = true;  // turns and grows with the target
   float _radius = 0;           // pixels
   engine::Ref<engine::RectTransform> _rangeObject;
+  engine::Vec4 _bodyMargins;  // to the edges of the range: left, below, right, above
+  engine::Ref<engine::RectTransform> _body;
   engine::Ref<engine::Camera> _uiCamera;
   engine::Ref<engine::Camera> _currentCamera;
   engine::Ref<engine::CameraBrain> _brain;
   engine::SubscriptionSlot _cameraMoves;
-  FIELDS_ON(CorvaneBehaviour, _targetObject, _offset, _limitKind, _isLocalOffset, _radius, _rangeObject)
+  FIELDS_ON(CorvaneBehaviour, _targetObject, _offset, _limitKind, _isLocalOffset, _radius, _rangeObject, _bodyMargins)
 };
 ENUM_NAMES(UiFollower::LimitKind, ParentRect, Radius, None, HideOverParentRect)

@@ -9,6 +9,16 @@
 
 REGISTER(BattleCharacterFacePanel);
 
+namespace {
+
+// The whole figure of the card with that icon; "" for any other icon.
+std::string FigureOfCard(const std::string& icon) {
+  constexpr std::string_view icons = "ui--mouko--card_101--";
+  return icon.starts_with(icons) ? "ui--card--cutout--" + icon.substr(icons.size()) : "";
+}
+
+}  // namespace
+
 void BattleCharacterFacePanel::OnInitialization() {
   _bg.Rectangle = _bgRectTransform;
   _face.Rectangle = _faceRectTransform;
@@ -30,11 +40,13 @@ void BattleCharacterFacePanel::OnClose() {
   PlayFinished.Dispose();
 }
 
-BattleCharacterFacePanel& BattleCharacterFacePanel::PlayCutin(Define::Puppet::CharacterKind characterKind) {
+BattleCharacterFacePanel& BattleCharacterFacePanel::PlayCutin(Define::Puppet::CharacterKind characterKind,
+                                                              const std::string& cardIcon) {
   auto face = std::ranges::find(_characterFaceList, characterKind, &CharacterFace::CharacterKind);
   if (face == _characterFaceList.end() || _currentPlayStatus != PlayStatus::CutoutFinish) return *this;
   _image->SetSpriteDefault();
-  _image->Load(face->AssetName);
+  std::string figure = FigureOfCard(cardIcon);
+  _image->Load(figure.empty() ? face->AssetName : figure);
   _bgImage->SetColor(face->Color);
   _nameText->SetText(face->Name);
   Play(_bg, true, false);

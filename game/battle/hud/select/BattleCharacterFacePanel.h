@@ -23,8 +23,8 @@ public:
   void OnHide() override;
   void OnClose() override;
 
-  // Each only after the end of the other.
-  BattleCharacterFacePanel& PlayCutin(Define::Puppet::CharacterKind characterKind);
+  // Each only after the end of the other. With the icon of the card that fights she wears its dress.
+  BattleCharacterFacePanel& PlayCutin(Define::Puppet::CharacterKind characterKind, const std::string& cardIcon = "");
   BattleCharacterFacePanel& PlayCutout();
 
 private:

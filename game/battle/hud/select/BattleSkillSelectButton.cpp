@@ -1,7 +1,9 @@
 #include "game/battle/hud/select/BattleSkillSelectButton.h"
 
 #include "engine/math/Numbers.h"
+#include "engine/text/LineBreak.h"
 #include "engine/text/RichText.h"
+#include "engine/text/Utf16.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "game/battle/flow/BattleUtility.h"
@@ -15,6 +17,33 @@
 REGISTER(BattleSkillSelectButton);
 
 using CorvaneServer::SkillKind;
+
+namespace {
+
+bool IsKatakana(char32_t sign) { return sign >= U'ァ' && sign <= U'ー'; }
+
+// Near its middle, and rather between two words: しずくの, チェックリスト.
+std::string InTwoLines(const std::string& name) {
+  constexpr float wordEnd = 3;  // is worth as many signs of difference
+  struct {
+    size_t Place = 0;
+    float Fault = std::numeric_limits<float>::infinity();
+  } best;
+  const float middle = engine::Utf16Length(name) / 2.0f;
+  size_t place = 0;
+  char32_t before = engine::detail::NextSign(name, place);
+  for (float length = 1; place < name.size(); length++) {
+    size_t here = place;
+    char32_t after = engine::detail::NextSign(name, place);
+    bool isWordEnd = before == U'の' || IsKatakana(before) != IsKatakana(after);
+    float fault = std::abs(length - middle) + (isWordEnd ? 0 : wordEnd);
+    if (fault < best.Fault && engine::detail::CanBreakBetween(before, after)) best = {here, fault};
+    before = after;
+  }
+  return best.Place == 0 ? name : name.substr(0, best.Place) + "\n" + name.substr(best.Place);
+}
+
+}  // namespace
 
 void BattleSkillSelectButton::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_toolTip, _arousalIcon});
@@ -52,6 +81,8 @@ BattleSkillSelectButton& BattleSkillSelectButton::SetData(const Skill& skillData
   const BattleStatus::ActiveSkill& info = skillData->SkillInfo;
   _skillIcon->Load(info.IconAssetName);
   _skillNameText->SetText(info.Name);
+  if (_skillNameText->PreferredWidth() > _skillNameText->RectTransform()->Rect().Width)
+    _skillNameText->SetText(InTwoLines(info.Name));
   _skillLevelText->SetText("LV" + std::to_string(info.SkillLevel));
   if (_toolTip) _toolTip->SetData(*skillData);
   DrawRecast();

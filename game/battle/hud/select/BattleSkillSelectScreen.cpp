@@ -116,7 +116,8 @@ void BattleSkillSelectScreen::OpenPanel(const BattlePawn& pawn) {
     selector.IsVisible = true;
   };
   PlayUiAnimation(SelectSlideTag, true, {*this, showSkills});
-  if (_characterFacePanel && pawn->Puppet) _characterFacePanel->PlayCutin(pawn->Puppet->CharacterKind());
+  if (!_characterFacePanel || !pawn->Puppet) return;
+  _characterFacePanel->PlayCutin(pawn->Puppet->CharacterKind(), Query()->GetUnitMaster(pawn->UnitId)->IconAssetName);
 }
 
 void BattleSkillSelectScreen::ClosePanels() {

@@ -207,4 +207,16 @@ TEST_F(SkillSelectTest, AutoDuringTheOpeningSlideLeavesNeitherPanelNorFaceForThe
   player.See(query->GetCurrentAction()->UnitName + " in face_panel");
 }
 
+TEST_F(SkillSelectTest, ALongNameTakesTwoLinesAndBreaksBetweenItsWords) {
+  Enter(R"(quick {"Cards": [602], "HpTimes": 20, "Level": 20})");
+  std::vector<std::string> names;
+  for (auto& label : engine::FindAll<engine::RichText>()) {
+    if (!label->SceneObject()->IsActive() || !label->SceneObject()->GetAbove<BattleSkillSelectButton>()) continue;
+    EXPECT_LE(label->PreferredWidth(), label->RectTransform()->Rect().Width) << label->Text();
+    names.push_back(label->Text());
+  }
+  EXPECT_TRUE(std::ranges::count(names, "しずくの\nチェックリスト"));
+  EXPECT_TRUE(std::ranges::count(names, "きらめき\nショット"));
+}
+
 }  // namespace

@@ -36,6 +36,7 @@ int BattleUnitHudComponent::SortingOrder() const { return Canvas()->Order(); }
 BattleUnitHudComponent& BattleUnitHudComponent::SetHudKind(UnitHudKind kind) {
   _partsIndex = std::ranges::find(_hudParts, kind, &HudParts::HudKind) - _hudParts.begin();
   for (const HudParts& parts : _hudParts) parts.BaseRectTransform->SceneObject()->SetActive(parts.HudKind == kind);
+  _follower->SetBody(Base());
   return *this;
 }
 

@@ -54,6 +54,7 @@ void BattleWaveStartBehaviour::OnStateEnd() {
   // The footer is not to be waited for any longer: the fight begins, or it has been given up.
   if (_footerDelay.IsActive()) Footer()->Show();
   _footerDelay.Clear();
+  _comeBack.Clear();
   ShowHeaderAndUnitHuds();
   if (Query()->GetBattleData()->IsDemo) {
     namespace Texts = Define::Battle::TextContent;
@@ -93,8 +94,15 @@ engine::Routine BattleWaveStartBehaviour::OpenTowerSummit() {
                                                       Query()->GetUnitMaster(pawn->UnitId)->AfterMetamorphoseCostumeId);
     pawn->Puppet->Hide(easing, SummitAllyFadeTime);
   }
+  // They are there when the field is seen again.
+  auto comeBack = [=] {
+    for (auto& pawn : allies) {
+      if (!pawn->Puppet->IsShown()) pawn->Puppet->Show(easing, SummitAllyFadeTime);
+    }
+  };
+  _comeBack.Subscribe(BattleTimelinePlayer()->BattleStartTimelineController()->OnBlack().First(), *this, comeBack);
   co_await PlayBattleStartCameraWork();
-  for (auto& pawn : allies) pawn->Puppet->Show(easing, SummitAllyFadeTime);
+  comeBack();
   ShowDelayFooter();
 }
 

@@ -25,6 +25,6 @@ private:
   void ShowDelayFooter();
 
   std::vector<DelaySetting> _delaySettings;
-  engine::SubscriptionSlot _footerDelay;
+  engine::SubscriptionSlot _footerDelay, _comeBack;
   FIELDS_ON(BattleStateBase, _delaySettings)
 };
