@@ -63,9 +63,11 @@ TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {
 
 TEST_F(CatalogueTest, PagesNameNumbersAndMissionsCanBeEnded) {
   EXPECT_EQ(Catalogue(_folder.Path).WithNumbers("{a}{server}{card.places_step}着{"), "{a}{server}10着{");
+  EXPECT_EQ(Catalogue(_folder.Path).WithNumbers("{odds.UR}% {unlock.quests} {places.stored}"), "3% 1-6 100");
   const struct {
     const char *Table, *Text, *Wrong;
   } spoiled[] = {{"help/items", "{card.places_price}", "{card.place}"},
+                 {"help/items", "{unlock.arena}", "{unlock.area}"},
                  {"mission/missions", "read,40", "read,50"},
                  {"mission/missions", "clear:1:3_3_6", "clear:1:9"}};
   for (auto [table, text, wrongText] : spoiled) {

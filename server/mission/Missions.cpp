@@ -47,7 +47,7 @@ struct MissionRow {
   void Check(const Catalogue& catalogue) const {
     constexpr size_t rewardCells = 2;  // of a row
     catalogue.Get<MissionGroupRow>(Group);
-    catalogue.Text("mission.hint." + Hint);
+    catalogue.WithNumbers(catalogue.Text("mission.hint." + Hint));
     Require(IsPossible(catalogue), "nobody can reach the goal");
     Require(Goal >= 1 && !Rewards.empty() && Rewards.size() <= rewardCells,
             "a mission has a goal and one or two rewards");
@@ -138,9 +138,9 @@ Rec<MissionCategoryResponse> DescribeMissionGroup(Call& call, const MissionGroup
 
 Rec<MissionResponse> DescribeMission(Call& call, const MissionRow& mission, MissionState state) {
   Period period = GroupOf(call, mission).Period;
-  std::string detail =
-      call.Catalogue.Text("mission.detail", {mission.Text, call.Catalogue.Text("mission.hint." + mission.Hint),
-                                             call.Catalogue.Text("mission.period." + engine::NameOf(period))});
+  std::string detail = call.Catalogue.Text(
+      "mission.detail", {mission.Text, call.Catalogue.WithNumbers(call.Catalogue.Text("mission.hint." + mission.Hint)),
+                         call.Catalogue.Text("mission.period." + engine::NameOf(period))});
   bool isClear = state != MissionState::Open;
   return Rec<MissionResponse>::New({.MissionId = mission.Id,
                                     .IconAssetName = MissionIcon(mission.Icon),

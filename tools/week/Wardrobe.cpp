@@ -52,6 +52,8 @@ void Wardrobe::DressUp() {
   BreakLimits(cards);
   RaiseLevels(cards);
   RaiseSkills(cards);
+  // What those can't use goes to the dresses that lend them their strength.
+  RaiseLevels(SubCards());
 }
 
 // Each is judged by the level that a quarter of the sweets would bring her to.
@@ -72,6 +74,17 @@ std::vector<int> Wardrobe::ChooseMainCards() {
       cards.push_back(card->Id);
   }
   return cards;
+}
+
+std::vector<int> Wardrobe::SubCards() {
+  Call look = _server.Look();
+  const Deck deck = DeckOf(look, 1);
+  const std::vector<int> mains = deck.MainCards();
+  std::vector<int> subs;
+  for (int card : deck.Cards) {
+    if (card != 0 && std::ranges::count(mains, card) == 0) subs.push_back(card);
+  }
+  return subs;
 }
 
 void Wardrobe::SaveDeckWith(int number, const std::vector<int>& mainCards) {
@@ -200,8 +213,14 @@ std::vector<int> Wardrobe::MainLevels() {
 
 bool Wardrobe::CanGrow() {
   Call look = _server.Look();
-  return std::ranges::any_of(DeckOf(look, 1).MainCards(), [&](int id) {
+  auto isBelowTop = [&](int id) {
     const OwnedCard& card = look.Mine<CardBox>().Get(id);
-    return card.Experience < TopExperienceOf(look, card) || std::ranges::min(card.SkillLevels) < Skill::TopCommandLevel;
-  });
+    return card.Experience < TopExperienceOf(look, card);
+  };
+  auto hasSkillBelowTop = [&](int id) {
+    return std::ranges::min(look.Mine<CardBox>().Get(id).SkillLevels) < Skill::TopCommandLevel;
+  };
+  const Deck deck = DeckOf(look, 1);
+  return std::ranges::any_of(deck.MainCards(), hasSkillBelowTop) ||
+         std::ranges::any_of(deck.Cards, [&](int id) { return id != 0 && isBelowTop(id); });
 }

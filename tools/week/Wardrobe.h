@@ -11,7 +11,7 @@ public:
   explicit Wardrobe(LocalServer& server) : _server(server) {}
 
   // The best four as they could be tonight, with the strongest others as sub cards; then all sweets, books, threads and
-  // copies go to those four, as far as the bells last.
+  // copies go to those four, as far as the bells last, and the sweets that are left to the others.
   void DressUp();
   // Without the dresses that the raid has used up today.
   void PrepareRaidDeck();
@@ -22,6 +22,7 @@ public:
 
 private:
   std::vector<int> ChooseMainCards();
+  std::vector<int> SubCards();
   void SaveDeckWith(int number, const std::vector<int>& mainCards);
   void WearRunes(const std::vector<int>& cards);
   void RaiseLevels(const std::vector<int>& cards);

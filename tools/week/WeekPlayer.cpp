@@ -59,6 +59,7 @@ bool IsRaid(QuestKind kind) { return kind == QuestKind::SoloRaid || kind == Ques
 // "Hard 2" of the story, "TeamRaid 3" for its third boss, else the kind of quests.
 std::string PlaceOf(const QuestStageRow& stage) {
   if (IsRaid(stage.Kind)) return engine::NameOf(stage.Kind) + " " + std::to_string(stage.Number);
+  if (stage.Kind == QuestKind::Tower && stage.Difficulty == QuestDifficultyKind::Hard) return "Tower Hard";
   if (stage.Kind != QuestKind::Main) return engine::NameOf(stage.Kind);
   return engine::NameOf(stage.Difficulty) + " " + stage.ChapterId;
 }
@@ -83,6 +84,7 @@ Evening WeekPlayer::PlayEvening() {
   while (_server.Now() < _end) {
     TakeWhatIsDue();
     DrawDresses();
+    DrawFromBoxes();
     GoShopping();
     _wardrobe.DressUp();
     if (!ReadEpisode() && !EnterNewPlace() && !FollowStory() && !FightForFree() && !ClimbFurther() && !Train()) break;
@@ -159,6 +161,25 @@ void WeekPlayer::DrawDresses() {
       if (IsRefused(drawn)) break;
       _evening.Draws += button.DrawCount;
       Spend(kind == pickup ? DrawTime : DrawTime / 3);
+    }
+  }
+}
+
+// With every ticket of the lottery. A box is changed once it is empty.
+void WeekPlayer::DrawFromBoxes() {
+  namespace Box = Define::Api::BoxGachaEventAction;
+  const std::string event = std::to_string(static_cast<int>(QuestKind::BoxGacha)) + "_1";
+  while (true) {
+    auto answer = _server.Post(Box::GetGachaDetail, BoxGachaEventGetGachaDetailRequest{event});
+    if (IsRefused(answer)) break;
+    const BoxGachaEventGetGachaDetailResponse& detail = *answer.BoxGachaEventGetGachaDetailResponse;
+    const GachaButtonResponse& button = *detail.GachaButtonList.front();
+    if (button.OwnAmount == 0) break;
+    if (button.IsEnabled) {
+      _server.Post(Box::ExecuteGacha, BoxGachaEventExecuteGachaRequest{event, detail.BoxId, button.OwnAmount});
+      Spend(DrawTime / 3);
+    } else {
+      _server.Post(Box::ResetGacha, BoxGachaEventResetGachaRequest{event, detail.BoxId});
     }
   }
 }

@@ -32,6 +32,7 @@ private:
 
   void TakeWhatIsDue();
   void DrawDresses();
+  void DrawFromBoxes();
   void GoShopping();
   void JoinTeam();
 

@@ -3,6 +3,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "server/core/Call.h"
+#include "server/core/NamedFigures.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/HomeButtons.h"
 #include "server/core/player/Notices.h"
@@ -29,6 +30,8 @@ const Table<UnlockRow> unlockTable("*/unlocks");
 std::string StageKey(QuestKind kind, const std::string& stageId) {
   return std::to_string(static_cast<int>(kind)) + ":" + stageId;
 }
+
+const NamedFigures unlockStages("unlock", StageThatUnlocks);
 
 }  // namespace
 
