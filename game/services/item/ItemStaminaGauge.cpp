@@ -44,6 +44,7 @@ void ItemStaminaGauge::SetCurrent(int current) {
 }
 
 void ItemStaminaGauge::ShowText(int current) {
+  if (!_staminaText) return;  // the counter jumps to its end when the popup is removed
   _staminaText->SetText(std::to_string(current) + Define::Slash +
                         std::to_string(engine::ToInt(_gauge->TotalValue.Value())));
 }
