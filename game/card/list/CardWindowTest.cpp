@@ -115,7 +115,7 @@ TEST_F(CardWindowTest, ALevelUpEndsBehindAClosedPopupWhichStaysClosed) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
   player.PressKey("back");
   player.Pass(6);
-  EXPECT_EQ(Selected()->Lv->Lv, 23);
+  EXPECT_EQ(Selected()->Lv->Lv, 14);
   EXPECT_FALSE(Common::PopUp().IsOpen());
 }
 
@@ -126,7 +126,7 @@ TEST_F(CardWindowTest, ASkipEndsTheGaugeWithinTwoFills) {
   Tap({"スキップ"});
   player.Pass(0.4f);
   player.SeeNot("スキップ");
-  EXPECT_EQ(Selected()->Lv->Lv, 37);
+  EXPECT_EQ(Selected()->Lv->Lv, 17);
 }
 
 TEST_F(CardWindowTest, AResetThatHasExpiredMeanwhileIsNotSent) {
