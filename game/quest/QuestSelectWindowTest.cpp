@@ -71,7 +71,7 @@ TEST_F(QuestSelectWindowTest, EventsGetBannersButNotInAReview) {
   auto addEvents = [](auto& list) {
     std::erase_if(list.QuestInformationList, [](auto& entry) { return entry->ListKind != 1; });
     for (int listKind : {2, 3}) {
-      auto& entry = list.QuestInformationList.emplace_back(engine::DeepCopy(list.QuestInformationList[2])).Edit();
+      auto& entry = list.QuestInformationList.emplace_back(engine::DeepCopy(list.QuestInformationList[1])).Edit();
       entry.ListKind = listKind;
       entry.QuestName = "おまつり" + std::to_string(listKind);
     }
@@ -86,7 +86,7 @@ TEST_F(QuestSelectWindowTest, EventsGetBannersButNotInAReview) {
   player.SeeNot("イベントは準備中です");
   player.Tap("おまつり2");
   Settle();
-  EXPECT_EQ(Window().CurrentScreenName(), QuestScreens::QuestSelectChallenge);
+  EXPECT_EQ(Window().CurrentScreenName(), QuestScreens::QuestSelectDayOfWeek);
 }
 
 TEST_F(QuestSelectWindowTest, AClosedStageIsNotReplacedByTheRaidThatWasSeenBefore) {

@@ -1,4 +1,3 @@
-#include "game/shop/consume/Currency.h"
 #include "game/shop/ShopPopupScreen.h"
 
 #include "game/core/define/Mouko.h"
@@ -12,6 +11,7 @@
 #include "game/shop/bell/BellShopUnlockPopup.h"
 #include "game/shop/bell/BellShopUpdatePopup.h"
 #include "game/shop/confirm/ShopConfirmPopup.h"
+#include "game/shop/consume/Currency.h"
 #include "game/shop/goods/FloatShopPopup.h"
 #include "game/shop/goods/ShopPopup.h"
 #include "game/shop/payment/PaymentAgreementPopup.h"

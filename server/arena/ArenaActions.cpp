@@ -20,7 +20,9 @@ constexpr const char* ArenaBattleBackground = "ui--sabbath--bg--dusk";
 constexpr const char* ArenaShopId = "4_1";
 
 constexpr const char* FreeRefreshCounter = "arena_free_refresh";
-constexpr int FreeRefreshes = 3, RefreshJewels = 20, RefreshRestSeconds = 60;
+constexpr int RefreshRestSeconds = 60;
+
+Thing RefreshPrice(Call& call) { return Things::Jewels(call.Catalogue.Number("arena.refresh_price")); }
 
 SabbathTopResponse DescribeArenaTop(Call& call) {
   EnterArena(call);
@@ -58,7 +60,7 @@ SabbathGetOpponentListResponse ListOpponents(Call& call) {
       .SameUserLoseLimitCount = ListedOpponent::LoseLimit,
       .RemainDailyBonusCount = ArenaDailyBonus::LeftToday(call),
       .DailyBonusSabbathScoreCoefficient = ArenaDailyBonus::ScoreTimes,
-      .DailyBonusRewardList = {Describe(call.Catalogue, Things::Jewels(ArenaDailyBonus::Jewels))},
+      .DailyBonusRewardList = {Describe(call.Catalogue, Things::Jewels(call.Catalogue.Number("arena.bonus_jewels")))},
       .MinBonusRangeWinCount = ArenaStreakBonus::FirstWin,
       .MaxBonusRangeWinCount = ArenaStreakBonus::LastWin};
   for (const ListedOpponent& opponent : opponents) {
@@ -80,22 +82,23 @@ SabbathGetUpdateOpponentListInfoResponse DescribeRefresh(Call& call) {
   engine::DateTime last = call.Mine<ArenaCareer>().RefreshTime;
   if (last < restedSince || last > call.Now)
     last = restedSince;  // also before the first, and if the clock was set back
-  const Thing price = Things::Jewels(RefreshJewels);
-  return {.LeftUpdateCount = FreeRefreshes - CountOf(call, FreeRefreshCounter, Period::Day),
-          .UpdateKindList = {Rec<SabbathUpdateKindResponse>::New({.UpdateKind = SabbathOpponentUpdateKind::FREE}),
-                             Rec<SabbathUpdateKindResponse>::New(
-                                 {SabbathOpponentUpdateKind::JEWEL,
-                                  Rec<SabbathConsumeMoukoResponse>::New({price.Kind, price.Id, price.Amount})})},
-          .IsEnabled = last == restedSince,
-          .UpdateRecoveredTime = TimeText(last),
-          .UpdateRecoverInterval = RefreshRestSeconds};
+  const Thing price = RefreshPrice(call);
+  return {
+      .LeftUpdateCount = call.Catalogue.Number("arena.free_refreshes") - CountOf(call, FreeRefreshCounter, Period::Day),
+      .UpdateKindList = {Rec<SabbathUpdateKindResponse>::New({.UpdateKind = SabbathOpponentUpdateKind::FREE}),
+                         Rec<SabbathUpdateKindResponse>::New(
+                             {SabbathOpponentUpdateKind::JEWEL,
+                              Rec<SabbathConsumeMoukoResponse>::New({price.Kind, price.Id, price.Amount})})},
+      .IsEnabled = last == restedSince,
+      .UpdateRecoveredTime = TimeText(last),
+      .UpdateRecoverInterval = RefreshRestSeconds};
 }
 
 SabbathGetOpponentListResponse RefreshOpponents(Call& call, const SabbathUpdateOpponentListRequest& request) {
   const SabbathGetUpdateOpponentListInfoResponse refresh = DescribeRefresh(call);
   Require(refresh.IsEnabled, "the list was refreshed a moment ago");
   if (request.OpponentUpdateKind == SabbathOpponentUpdateKind::JEWEL) {
-    Spend(call, Things::Jewels(RefreshJewels));
+    Spend(call, RefreshPrice(call));
   } else {
     Require(request.OpponentUpdateKind == SabbathOpponentUpdateKind::FREE && refresh.LeftUpdateCount > 0,
             "no free refresh is left");

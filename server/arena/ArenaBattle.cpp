@@ -23,7 +23,6 @@ namespace {
 constexpr const char* ArenaRulesName = "arena";
 constexpr const char* ArenaPlace = "town";
 constexpr const char* ArenaWinCounter = "arena_win";
-constexpr int VictoryScore = 30, ScoreAtStake = 10, ConsolationPoints = 10;
 
 const Table<ArenaVictoryRow> victoryRewardTable("arena/victory_rewards");
 
@@ -64,7 +63,10 @@ int RecordArenaBattle(Call& call, const PastArenaBattle& battle) {
   (battle.IsAttack ? career.Current.AttackWins : career.Current.DefenceWins) += isWon;
 
   if (battle.Result == SabbathResultKind::Draw) return 0;
-  return AddArenaScore(call, !isWon ? -ScoreAtStake : battle.IsAttack ? VictoryScore : ScoreAtStake);
+  const int atStake = call.Catalogue.Number("arena.defeat_score");
+  return AddArenaScore(call, !isWon            ? -atStake
+                             : battle.IsAttack ? call.Catalogue.Number("arena.victory_score")
+                                               : atStake);
 }
 
 void MarkOpponent(ArenaCareer& career, const std::string& opponentId, SabbathResultKind result) {
@@ -78,13 +80,15 @@ void MarkOpponent(ArenaCareer& career, const std::string& opponentId, SabbathRes
 
 void PayAttacker(Call& call, bool isWon, std::optional<bool> earlierBonus, SabbathBattleUserResultResponse& side) {
   int category = ArenaRank::Of(side.SabbathScore).Category;
-  side.ReceivedSabbathPoint = isWon ? call.Catalogue.Get<ArenaVictoryRow>(category).Points : ConsolationPoints;
+  side.ReceivedSabbathPoint =
+      isWon ? call.Catalogue.Get<ArenaVictoryRow>(category).Points : call.Catalogue.Number("arena.defeat_points");
   Grant(call, Things::Of(ThingKind::ArenaPoint, 1, side.ReceivedSabbathPoint));
   side.IsDailyBonus = isWon && earlierBonus.value_or(ArenaDailyBonus::LeftToday(call) > 0);
   if (side.IsDailyBonus) {
-    side.ReceivedDailyBonusSabbathScore = AddArenaScore(call, VictoryScore * (ArenaDailyBonus::ScoreTimes - 1));
-    side.ReceivedDailyBonusJewel = ArenaDailyBonus::Jewels;
-    Grant(call, Things::Jewels(ArenaDailyBonus::Jewels));
+    side.ReceivedDailyBonusSabbathScore =
+        AddArenaScore(call, call.Catalogue.Number("arena.victory_score") * (ArenaDailyBonus::ScoreTimes - 1));
+    side.ReceivedDailyBonusJewel = call.Catalogue.Number("arena.bonus_jewels");
+    Grant(call, Things::Jewels(side.ReceivedDailyBonusJewel));
   }
   if (isWon && !earlierBonus) Count(call, ArenaWinCounter);
   Count(call, Counter::Arena);
@@ -132,7 +136,9 @@ const OnPlayerDay sampleAttack(SufferSampleAttack);
 
 }  // namespace
 
-int ArenaDailyBonus::LeftToday(Call& call) { return std::max(Wins - CountOf(call, ArenaWinCounter, Period::Day), 0); }
+int ArenaDailyBonus::LeftToday(Call& call) {
+  return std::max(call.Catalogue.Number("arena.bonus_wins") - CountOf(call, ArenaWinCounter, Period::Day), 0);
+}
 
 int ArenaStreakBonus::Percent(int streak) { return streak < FirstWin ? 0 : PercentPerWin * std::min(streak, LastWin); }
 

@@ -17,7 +17,7 @@ struct ArenaVictoryRow {
 
 // For the first wins of a day.
 namespace ArenaDailyBonus {
-inline constexpr int Wins = 3, ScoreTimes = 2, Jewels = 30;
+inline constexpr int ScoreTimes = 2;
 int LeftToday(Call& call);
 }  // namespace ArenaDailyBonus
 

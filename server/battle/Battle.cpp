@@ -86,7 +86,7 @@ void Battle::RequireRetry() const {
 
 QuestBattleRetryResponse Battle::Retry() {
   RequireRetry();
-  Spend(_call, Things::Jewels(RetryPrice));
+  Spend(_call, Things::Jewels(_call.Catalogue.Number("battle.retry_price")));
   _stored.IsPastOpening = true;
   _combat.RestoreAllies();
   return {.Units = _stored.State.DescribeUnits(),

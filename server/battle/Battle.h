@@ -18,8 +18,6 @@ struct StoredBattle {
 // the battle's state does not allow.
 class Battle {
 public:
-  static constexpr int RetryPrice = 50;  // jewels
-
   // In place of the last one of that kind, which must be closed.
   static void Open(Call& call, BattlePlan plan);
   static bool IsOpen(Call& call, BattleKind kind);

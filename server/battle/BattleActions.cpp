@@ -25,7 +25,7 @@ BattleRetireResponse RetireFromBattle(Call& call) {
 
 QuestBattleGetConfirmRetryResponse TellRetryPrice(Call& call) {
   Battle(call, BattleKind::Quest).RequireRetry();
-  return {Battle::RetryPrice};
+  return {call.Catalogue.Number("battle.retry_price")};
 }
 
 QuestBattleRetryResponse RetryQuest(Call& call) { return Battle(call, BattleKind::Quest).Retry(); }

@@ -39,25 +39,29 @@ void ProtectCard(Call& call, const CardExecuteCardProtectionRequest& request) {
   call.Edit<CardBox>().Get(request.UserCardId).IsProtected = request.IsProtection;
 }
 
-// The list and the storage grow by the same rule.
-constexpr int PlacesPrice = 50, PlacesStep = 10, MostPlaces = 400;
+// The list and the storage grow by the same rule. Returns their size after one more purchase; 0: none is left.
+int PlacesAfterPurchase(const Catalogue& catalogue, int places) {
+  int after = places + catalogue.Number("card.places_step");
+  return after > catalogue.Number("card.most_places") ? 0 : after;
+}
 
 template <class Offer, int CardBox::*Places>
 Offer OfferPlaces(Call& call) {
   Offer offer{.UserItem = DescribeOwned(call, Things::Jewels(1))};
-  int after = call.Mine<CardBox>().*Places + PlacesStep;
-  if (after > MostPlaces) return offer;
-  offer.ConsumeAmount = PlacesPrice;
+  int after = PlacesAfterPurchase(call.Catalogue, call.Mine<CardBox>().*Places);
+  if (after == 0) return offer;
+  offer.ConsumeAmount = call.Catalogue.Number("card.places_price");
   offer.AfterMaxAmount = after;
-  offer.AddMaxAmount = PlacesStep;
+  offer.AddMaxAmount = call.Catalogue.Number("card.places_step");
   return offer;
 }
 
 template <int CardBox::*Places>
 void BuyPlaces(Call& call) {
-  Require(call.Mine<CardBox>().*Places + PlacesStep <= MostPlaces, "no more places are sold");
-  Spend(call, Things::Jewels(PlacesPrice));
-  call.Edit<CardBox>().*Places += PlacesStep;
+  int after = PlacesAfterPurchase(call.Catalogue, call.Mine<CardBox>().*Places);
+  Require(after > 0, "no more places are sold");
+  Spend(call, Things::Jewels(call.Catalogue.Number("card.places_price")));
+  call.Edit<CardBox>().*Places = after;
 }
 
 // {"CardCount": 1000}: that many drawn cards in place of all others, no decks, and both limits at their top.
@@ -66,8 +70,8 @@ void ReplaceCards(Call& call, const int& count) {
   CardBox& box = call.Edit<CardBox>();
   box.Cards.clear();
   box.FavoriteId = 0;
-  box.Places = std::max(MostPlaces, count);
-  box.StoragePlaces = MostPlaces;
+  box.StoragePlaces = call.Catalogue.Number("card.most_places");
+  box.Places = std::max(box.StoragePlaces, count);
   for (int i = 0; i < count; i++) {
     int cardId = DrawCard(call.Catalogue, call.Dice()).Id;
     AddCard(call, NewCard(call.Catalogue, cardId, {.Level = call.Dice().Between(1, 30)}));

@@ -61,10 +61,10 @@ TEST_F(CardActionsTest, SweetsRaiseTheLevelAndLevelEightyIsRewardedOnce) {
     int id = Add(504, {.Level = 79, .LimitBreaks = 4}), bells = Bells();
     EXPECT_TRUE(IsRefused("Card/Enhance", CardEnhanceRequest{id, {Use(1, 1), Use(3, 11)}}));
     EXPECT_TRUE(IsRefused("Card/Enhance", CardEnhanceRequest{id, {Use(1, -1)}}));
-    auto answer = Ask("Card/Enhance", CardEnhanceRequest{id, {Use(1, 2), Use(3, 1)}});
+    auto answer = Ask("Card/Enhance", CardEnhanceRequest{id, {Use(1, 4), Use(3, 3)}});
     EXPECT_EQ(answer.CardEnhanceResponse->CardLevelRewardList.size(), rewards);
-    EXPECT_EQ(Card(id).Experience, 50 * 80 * 79 / 2);
-    EXPECT_EQ(Bells(), bells - 2200);
+    EXPECT_EQ(Card(id).Experience, 400 * 80 * 79 / 2);
+    EXPECT_EQ(Bells(), bells - 6400);
     EXPECT_TRUE(IsRefused("Card/Enhance", CardEnhanceRequest{id, {Use(1, 1)}}));
   }
   EXPECT_EQ(CountOf(Player(), Counter::Enhance), 2);

@@ -21,8 +21,6 @@ namespace {
 using Define::Card::ArousalMax;
 
 constexpr int ExperiencePerBell = 5;
-constexpr int RewardedCardLevel = 80, CardLevelJewels = 100;
-constexpr int SkillStepBells = 500, LimitBreakBells = 1000;  // times the rarity
 constexpr int SilverThread = 1, RainbowThread = 2;
 constexpr engine::TimeSpan ResetPeriod(30, 0, 0, 0);
 
@@ -78,7 +76,8 @@ CardEnhanceResponse RaiseLevel(Call& call, const CardEnhanceRequest& request) {
   const OwnedCard before = CardToRaise(call, request.UserCardId);
   Require(before.Level() < TopLevelOf(call, before), "the card is at its highest level");
   Require(!request.ItemList.empty(), "no item is named");
-  bool wasRewarded = call.Mine<CardBox>().BestLevel(before.CardId) >= RewardedCardLevel;
+  const int rewardedLevel = call.Catalogue.Number("card.reward_level");
+  bool wasRewarded = call.Mine<CardBox>().BestLevel(before.CardId) >= rewardedLevel;
   for (auto& item : request.ItemList) {
     Thing sweets{ThingKind::Sweet, item->MoukoId, item->Amount};
     SpendOnCard(call, before.Id, sweets);
@@ -87,8 +86,8 @@ CardEnhanceResponse RaiseLevel(Call& call, const CardEnhanceRequest& request) {
     AddCardExperience(call, before.Id, int64_t{experience} * sweets.Amount);
   }
   Count(call, Counter::Enhance);
-  if (wasRewarded || call.Mine<CardBox>().Get(before.Id).Level() < RewardedCardLevel) return {};
-  return {{Grant(call, Things::Jewels(CardLevelJewels))}};
+  if (wasRewarded || call.Mine<CardBox>().Get(before.Id).Level() < rewardedLevel) return {};
+  return {{Grant(call, Things::Jewels(call.Catalogue.Number("card.reward_jewels")))}};
 }
 
 // ---- Skills
@@ -98,7 +97,7 @@ Thing SkillStepBooks(Call& call, const OwnedCard& card) {
 }
 
 Thing SkillStepPrice(Call& call, const OwnedCard& card) {
-  return Things::Bells(SkillStepBells * RarityNumberOf(call, card));
+  return Things::Bells(call.Catalogue.Number("card.skill_bells") * RarityNumberOf(call, card));
 }
 
 CardGetSkillEnhanceInfoResponse OfferSkillStep(Call& call, const CardGetSkillEnhanceInfoRequest& request) {
@@ -130,7 +129,7 @@ bool ThreadSuits(Call& call, const OwnedCard& card, const Thing& thread) {
 
 // With a copy, however many steps it brings.
 Thing LimitBreakPrice(Call& call, const OwnedCard& card) {
-  return Things::Bells(LimitBreakBells * RarityNumberOf(call, card));
+  return Things::Bells(call.Catalogue.Number("card.limit_break_bells") * RarityNumberOf(call, card));
 }
 
 CardGetArousalInfoResponse OfferLimitBreaks(Call& call, const CardGetArousalInfoRequest& request) {

@@ -9,6 +9,7 @@
 #include "engine/files/Csv.h"
 #include "engine/files/Files.h"
 #include "engine/layout/ValueText.h"
+#include "server/core/NamedFigures.h"
 #include "server/core/Refusal.h"
 #include "server/core/tables/Thing.h"
 
@@ -25,9 +26,28 @@ struct TextRow {
 };
 const Table<TextRow> textTable("*/texts");
 
+// Id is "{feature}.{name}".
+struct NumberRow {
+  std::string Id;
+  int Value = 0;
+  FIELDS(Id, Value)
+};
+const Table<NumberRow> numberTable("*/numbers");
+
 std::list<Catalogue::TableType>& TableTypes() {
   static std::list<Catalogue::TableType> types;
   return types;
+}
+
+std::map<std::string, NamedFigures::Finder>& FiguresByGroup() {
+  static std::map<std::string, NamedFigures::Finder> groups;
+  return groups;
+}
+
+std::string FigureOf(const Catalogue& catalogue, const std::string& id) {
+  const size_t dot = id.find('.');
+  NamedFigures::Finder find = NamedFigures::Of(id.substr(0, dot));
+  return find ? find(catalogue, id.substr(dot + 1)) : std::to_string(catalogue.Number(id));
 }
 
 std::string ReadWhole(const std::string& file) {
@@ -85,6 +105,13 @@ void CheckThings(const Catalogue& catalogue, const TypeInfo& type, void* value) 
 }
 
 }  // namespace
+
+NamedFigures::NamedFigures(const std::string& group, Finder find) { FiguresByGroup()[group] = find; }
+
+NamedFigures::Finder NamedFigures::Of(const std::string& group) {
+  auto found = FiguresByGroup().find(group);
+  return found != FiguresByGroup().end() ? found->second : nullptr;
+}
 
 void Catalogue::Register(TableType type) { TableTypes().push_back(std::move(type)); }
 
@@ -179,6 +206,20 @@ std::string Catalogue::Text(std::string_view id, std::initializer_list<RowId> va
     }
   }
   return text;
+}
+
+int Catalogue::Number(std::string_view id) const { return Get<NumberRow>(id).Value; }
+
+std::string Catalogue::WithNumbers(std::string_view text) const {
+  std::string filled;
+  for (size_t open; (open = text.find('{')) != text.npos;) {
+    size_t end = std::min(text.find('}', open), text.size() - 1) + 1;
+    std::string_view place = text.substr(open, end - open), id = place.substr(1, place.size() - 2);
+    filled.append(text.substr(0, open));
+    filled.append(id.find('.') == id.npos ? std::string(place) : FigureOf(*this, std::string(id)));
+    text.remove_prefix(end);
+  }
+  return filled.append(text);
 }
 
 const std::string& Catalogue::Page(std::string_view name) const {

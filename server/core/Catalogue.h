@@ -56,6 +56,10 @@ public:
 
   // A row of any feature's texts.csv, with the values in place of {0}, {1} …
   std::string Text(std::string_view id, std::initializer_list<RowId> values = {}) const;
+  // A price or limit of any feature's numbers.csv. Refuses an unknown id.
+  int Number(std::string_view id) const;
+  // Puts them in place of {card.places_price} and the like. Refuses a text that names an unknown one.
+  std::string WithNumbers(std::string_view text) const;
   // "account/terms" is World/account/terms.html. Refuses an unknown name.
   const std::string& Page(std::string_view name) const;
   // The CSV files below Tables, which only the client understands, by folder and name: "Text/card".

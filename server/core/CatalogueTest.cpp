@@ -61,6 +61,25 @@ TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {
   EXPECT_THROW(catalogue.Get<ThingRow>("item_900:2"), Refusal);
 }
 
+TEST_F(CatalogueTest, PagesNameNumbersAndMissionsCanBeEnded) {
+  EXPECT_EQ(Catalogue(_folder.Path).WithNumbers("{a}{server}{card.places_step}着{"), "{a}{server}10着{");
+  EXPECT_EQ(Catalogue(_folder.Path).WithNumbers("{odds.UR}% {unlock.quests} {places.stored}"), "3% 1-6 100");
+  const struct {
+    const char *Table, *Text, *Wrong;
+  } spoiled[] = {{"help/items", "{card.places_price}", "{card.place}"},
+                 {"help/items", "{unlock.arena}", "{unlock.area}"},
+                 {"mission/missions", "read,40", "read,50"},
+                 {"mission/missions", "clear:1:3_3_6", "clear:1:9"}};
+  for (auto [table, text, wrongText] : spoiled) {
+    const std::string whole = *engine::ReadText(PathOf(table));
+    std::string wrong = whole;
+    wrong.replace(wrong.find(text), strlen(text), wrongText);
+    engine::WriteText(PathOf(table), wrong);
+    EXPECT_THROW(Catalogue{_folder.Path}, std::runtime_error) << text;
+    engine::WriteText(PathOf(table), whole);
+  }
+}
+
 TEST_F(CatalogueTest, TypedTextIsJudgedAsTheClientDoes) {
   Catalogue catalogue(_folder.Path);
   for (const char* text : {"", "ほしぞら団", "いじわる", "a\nb", "夜　空"})

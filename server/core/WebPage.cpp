@@ -24,7 +24,7 @@ const WebPage::Definition* WebPage::Find(std::string_view path) {
 
 std::string StyledPage(Call& call, std::string_view body) {
   constexpr std::string_view place = "{server}";
-  std::string page = call.Catalogue.Page("core/page_head") + std::string(body);
+  std::string page = call.Catalogue.Page("core/page_head") + call.Catalogue.WithNumbers(body);
   for (size_t at = 0; (at = page.find(place, at)) != page.npos;) page.replace(at, place.size(), call.World.Address);
   return page;
 }

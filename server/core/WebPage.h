@@ -23,7 +23,7 @@ public:
 };
 
 // A whole page in the game's style. In the body "{server}" stands for the server's address; what is drawn in
-// content/Server/Pictures lies at "{server}/pictures/NAME.png".
+// content/Server/Pictures lies at "{server}/pictures/NAME.png". "{card.places_price}" is a row of a numbers.csv.
 std::string StyledPage(Call& call, std::string_view body);
 // For a text of players.
 std::string EscapeHtml(std::string_view text);

@@ -42,7 +42,8 @@ void StoreDeck(Call& call, const DeckSaveRequest& request) {
 }
 
 DeckGetRecommendedDeckResponse RecommendDeck(Call& call, const DeckGetRecommendedDeckRequest& request) {
-  Deck deck = FillDeck(call, DeckWithCards(call, request.DeckNumber, request.DeckUnitList));
+  Deck deck =
+      FillDeck(call, DeckWithCards(call, request.DeckNumber, request.DeckUnitList), KindOfDeck(request.DeckNumber));
   return {DescribeOwnDeck(call, request.DeckNumber, deck)};
 }
 

@@ -37,7 +37,7 @@ protected:
   }
 };
 
-// Within four standard deviations for each card.
+// Within four standard deviations for each card; what is rare comes less evenly.
 void ExpectAsPublished(std::map<std::string, int> drawn, const GachaOddsResponse& odds) {
   int draws = 0;
   for (auto& [name, count] : drawn) draws += count;
@@ -46,7 +46,7 @@ void ExpectAsPublished(std::map<std::string, int> drawn, const GachaOddsResponse
     for (auto& card : rarity->OddsDetailList) {
       double share = std::stod(card->Odds) / 100;
       sum += share;
-      EXPECT_NEAR(drawn[card->CardName], draws * share, 4 * std::sqrt(draws * share)) << card->CardName;
+      EXPECT_NEAR(drawn[card->CardName], draws * share, 4 * std::sqrt(draws * share) + 2) << card->CardName;
       drawn.erase(card->CardName);
     }
   }
@@ -77,14 +77,14 @@ TEST_F(GachaRulesTest, DrawsFollowThePublishedOdds) {
   }
   auto favoured = tabs[0]->OddsDetail.front()->OddsDetailList.front();
   EXPECT_EQ(favoured->CardName, Detail(Weekly)->PickUpCharacterList.front()->Card->Name);
-  EXPECT_EQ(favoured->Odds, "2.500%");
+  EXPECT_EQ(favoured->Odds, "1.500%");
 }
 
 TEST_F(GachaRulesTest, EachRateIsPublishedSomewhere) {
   Begin("settled");
-  for (auto [kind, rates] : {std::pair{Starlight, "5 20 50 25 | 5 95 0 | "},
-                             {ByTicket, "5 20 50 25 | "},
-                             {Festival, "5 20 50 25 | 100 0 0 | "}}) {
+  for (auto [kind, rates] : {std::pair{Starlight, "3 12 45 40 | 3 97 0 | "},
+                             {ByTicket, "3 12 45 40 | "},
+                             {Festival, "3 12 45 40 | 100 0 0 | "}}) {
     Response odds = Ask("Gacha/GetGachaOdds", GachaGetGachaOddsRequest{kind, "1"});
     std::string published;
     for (auto& tab : odds.GachaGetGachaOddsResponse->OddsDataList) {
@@ -93,7 +93,7 @@ TEST_F(GachaRulesTest, EachRateIsPublishedSomewhere) {
     }
     EXPECT_EQ(published, rates);
     Response pages = Ask("Gacha/GetGachaDescriptionHtml", GachaGetGachaDescriptionHtmlRequest{kind, "1"});
-    for (const char* plain : {"25.000%", "おさんぽ りり", "4.167%"}) {
+    for (const char* plain : {"40.000%", "おさんぽ りり", "6.667%"}) {
       EXPECT_NE(pages.GachaGetGachaDescriptionHtmlResponse->Description.find(plain), std::string::npos) << plain;
     }
   }

@@ -17,7 +17,10 @@ const Table<HelpCategoryRow> helpCategoryTable("help/categories");
 struct HelpItemRow {
   std::string Id, Category, Name;
   std::string Text;  // HTML
-  void Check(const Catalogue& catalogue) const { catalogue.Get<HelpCategoryRow>(Category); }
+  void Check(const Catalogue& catalogue) const {
+    catalogue.Get<HelpCategoryRow>(Category);
+    catalogue.WithNumbers(Text);
+  }
   FIELDS(Id, Category, Name, Text)
 };
 const Table<HelpItemRow> helpItemTable("help/items");

@@ -13,6 +13,8 @@
 #include "server/core/player/Players.h"
 #include "server/core/player/Progress.h"
 #include "server/core/player/SumUp.h"
+#include "server/quest/QuestRows.h"
+#include "server/story/Episodes.h"
 
 namespace server {
 
@@ -45,11 +47,23 @@ struct MissionRow {
   void Check(const Catalogue& catalogue) const {
     constexpr size_t rewardCells = 2;  // of a row
     catalogue.Get<MissionGroupRow>(Group);
-    catalogue.Text("mission.hint." + Hint);
+    catalogue.WithNumbers(catalogue.Text("mission.hint." + Hint));
+    Require(IsPossible(catalogue), "nobody can reach the goal");
     Require(Goal >= 1 && !Rewards.empty() && Rewards.size() <= rewardCells,
             "a mission has a goal and one or two rewards");
   }
   FIELDS(Id, Group, Counter, Goal, Rewards, Icon, Text, Hint)
+
+private:
+  // Most counters have no end. Only the first reading of an episode counts, and birthdays come once a year.
+  bool IsPossible(const Catalogue& catalogue) const {
+    auto isForAll = [](const EpisodeRow& episode) { return episode.Story != EpisodeStoryKind::BirthDay; };
+    if (Counter == server::Counter::Read) return std::ranges::count_if(catalogue.All<EpisodeRow>(), isForAll) >= Goal;
+    auto isCounted = [&](const QuestStageRow& stage) {
+      return Counter == "clear:" + RowId(stage.Kind).Text + ":" + stage.StageId();
+    };
+    return !Counter.starts_with("clear:") || std::ranges::any_of(catalogue.All<QuestStageRow>(), isCounted);
+  }
 };
 const Table<MissionRow> missionTable("mission/missions");
 
@@ -124,9 +138,9 @@ Rec<MissionCategoryResponse> DescribeMissionGroup(Call& call, const MissionGroup
 
 Rec<MissionResponse> DescribeMission(Call& call, const MissionRow& mission, MissionState state) {
   Period period = GroupOf(call, mission).Period;
-  std::string detail =
-      call.Catalogue.Text("mission.detail", {mission.Text, call.Catalogue.Text("mission.hint." + mission.Hint),
-                                             call.Catalogue.Text("mission.period." + engine::NameOf(period))});
+  std::string detail = call.Catalogue.Text(
+      "mission.detail", {mission.Text, call.Catalogue.WithNumbers(call.Catalogue.Text("mission.hint." + mission.Hint)),
+                         call.Catalogue.Text("mission.period." + engine::NameOf(period))});
   bool isClear = state != MissionState::Open;
   return Rec<MissionResponse>::New({.MissionId = mission.Id,
                                     .IconAssetName = MissionIcon(mission.Icon),

@@ -79,7 +79,7 @@ TEST_F(MissionsTest, EventsWaitForTheirUnlockAndRunByTheWeek) {
   };
   EXPECT_EQ(groups().size(), 4u);
   EXPECT_EQ(CodeOf("Mission/GetMissionList", MissionGetMissionListRequest{"3", "3_1"}), ErrorCodeKind::Unlock);
-  Control(R"({"Clear": ["1_1_6"], "Count": {"event_point": 1000}})");
+  Control(R"({"Clear": ["1_1_6", "1_3_6"], "Count": {"event_point": 1000}})");
   MarkCleared(Player(), QuestKind{5}, "2_1_1");
   EXPECT_EQ(groups().size(), 8u);
   auto nymph = DescribeMissionCategories(Player(), "nymph").at(0);

@@ -26,7 +26,7 @@ struct ArticleRow {
   bool IsRunning(const Call& call) const {
     return Weekdays.empty() || std::ranges::count(Weekdays, call.Now.DayOfWeek()) > 0;
   }
-  void Check(const Catalogue& catalogue) const { Body(catalogue); }
+  void Check(const Catalogue& catalogue) const { catalogue.WithNumbers(Body(catalogue)); }
   FIELDS(Id, Icon, Title, Weekdays)
 };
 const Table<ArticleRow> articleTable("news/articles");

@@ -62,7 +62,7 @@ TEST_F(ProfileRulesTest, WhatIsUnfitOrNotOwnedChangesNothing) {
   for (const char* name : {"", "1234567890123", "二\n行", "運営"})
     refuses("ExecuteSetUserName", UserProfileExecuteSetUserNameRequest{.Text = name});
   refuses("ExecuteSetIntroduction", UserProfileExecuteSetIntroductionRequest{.Text = std::string(301, 'a')});
-  for (const char* icon : {"9", "99", ""})
+  for (const char* icon : {"4", "99", ""})
     refuses("ExecuteSetProfileIcon", UserProfileExecuteSetProfileIconRequest{icon});
   for (int card : {storedId, 1, 0}) refuses("ExecuteSetFavoriteCard", UserProfileExecuteSetFavoriteCardRequest{card});
   for (const UserProfileKeywordRequest& part : std::vector<UserProfileKeywordRequest>{

@@ -1,11 +1,13 @@
 #include <algorithm>
-#include "game/net/records/Common.h"
 
 #include "game/core/define/Api.h"
+#include "game/net/records/Common.h"
+#include "game/net/records/Home.h"
 #include "server/battle/samples/SampleBattle.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/World.h"
+#include "server/core/player/HomeButtons.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Progress.h"
 #include "server/mission/Missions.h"
@@ -48,12 +50,27 @@ bool CanSelect(Call& call, const QuestRules& rules, const QuestChapterRow& chapt
   return difficulty == QuestDifficultyKind::Normal || (!stages.empty() && rules.IsReleased(call, *stages.front()));
 }
 
+// None for a kind that the menu does not show or keeps locked.
+int FreeFightsIn(Call& call, const QuestKindRow& row) {
+  bool isUnlocked = row.Unlock.empty() || IsUnlocked(call, row.Unlock);
+  return isUnlocked && QuestRules::Of(row.Id).IsOffered(call) ? QuestRules::Of(row.Id).FreeFightsToday(call) : 0;
+}
+
+void CallToFreeFights(Call& call, HomeButtonsResponse& buttons) {
+  int fights = 0;
+  for (const QuestKindRow& row : call.Catalogue.All<QuestKindRow>()) fights += FreeFightsIn(call, row);
+  buttons.Quest.Edit().BadgeText = BadgeText(fights);
+}
+const OnHomeButtons questBadge(CallToFreeFights);
+
 QuestSelectorGetQuestListResponse ListQuests(Call& call) {
   QuestSelectorGetQuestListResponse answer;
   for (QuestKind kind : engine::EnumValues<QuestKind>()) {
     const QuestKindRow* row = call.Catalogue.Find<QuestKindRow>(kind);
     if (!row || !QuestRules::Of(kind).IsOffered(call)) continue;
-    CommonButtonResponse button{.StateKind = CommonButtonStateKind::Enabled, .TransitionCode = row->TransitionCode};
+    CommonButtonResponse button{.StateKind = CommonButtonStateKind::Enabled,
+                                .BadgeText = BadgeText(FreeFightsIn(call, *row)),
+                                .TransitionCode = row->TransitionCode};
     if (!row->Unlock.empty()) LockUntilUnlocked(call, row->Unlock, button);
     answer.QuestInformationList.emplace_back().Edit() = {static_cast<int>(kind), row->IsEvent ? BannerList : ButtonList,
                                                          row->Name, row->Banner,

@@ -31,6 +31,8 @@ public:
   virtual std::vector<Drop> Drops(const Catalogue& catalogue, const QuestStageRow& stage) const;
   virtual Rec<QuestSelectorStageResponse> DescribeStage(Call& call, const QuestStageRow& stage) const;
   virtual std::vector<Rec<CardSpecialEffectCardResponse>> SpecialEffectCards(Call&) const { return {}; }
+  // That cost no stamina and are gone tomorrow.
+  virtual int FreeFightsToday(Call&) const { return 0; }
 
   // Refuses what may not be started, and takes its price.
   virtual void Admit(Call& call, const QuestStageRow& stage, const QuestSelectorInitializeStageRequest& request) const;

@@ -175,7 +175,7 @@ TEST_F(QuestTest, TheStarterDeckReachesTheFirstBossWhoOpensTheOtherQuests) {
   auto level = Play(Main, "1_1_6")->UserLvUp;
   EXPECT_EQ(level->AfterLv - level->BeforeLv, 2);
   EXPECT_FALSE(_last.CommonResponse->UnlockedContentsList.empty());
-  EXPECT_EQ(lockedCount(), 0);
+  EXPECT_EQ(lockedCount(), 2) << "the challenges and the raid";
   EXPECT_TRUE(Play(Main, "1_1_6")->QuestBattleResult->FirstVictoryRewardList.empty());
 }
 

@@ -21,7 +21,7 @@ namespace server {
 namespace {
 
 constexpr const char* SoloFightCounter = "solo_raid";
-constexpr int SoloFightsADay = 3, LevelsByWin = 5, TopSoloLevel = 300, DamageByBell = 10;
+constexpr int TopSoloLevel = 300, DamageByBell = 10;
 constexpr size_t SoloRankingLength = 50;
 
 struct SoloSlotRow {
@@ -68,7 +68,9 @@ std::vector<Thing> OpenSlotRewards(const Catalogue& catalogue, int bossLevel) {
   return rewards;
 }
 
-int SoloFightsLeft(Call& call) { return std::max(SoloFightsADay - CountOf(call, SoloFightCounter, Period::Day), 0); }
+int SoloFightsLeft(Call& call) {
+  return std::max(call.Catalogue.Number("quest.solo_raid_fights") - CountOf(call, SoloFightCounter, Period::Day), 0);
+}
 
 class SoloRaidRules : public QuestRules {
 public:
@@ -92,11 +94,14 @@ public:
 
   Encounter EncounterOf(Call& call, const QuestStageRow& stage) const override {
     Encounter encounter = stage;
-    encounter.Level = std::min(stage.Level + LevelsByWin * RunOfThisWeek(call).Wins, TopSoloLevel);
+    encounter.Level = std::min(stage.Level + call.Catalogue.Number("quest.solo_raid_levels") * RunOfThisWeek(call).Wins,
+                               TopSoloLevel);
     return encounter;
   }
 
   std::vector<Drop> Drops(const Catalogue&, const QuestStageRow&) const override { return {}; }
+
+  int FreeFightsToday(Call& call) const override { return SoloFightsLeft(call); }
 
   void Admit(Call& call, const QuestStageRow& stage,
              const QuestSelectorInitializeStageRequest& request) const override {
@@ -165,7 +170,7 @@ void LetSamplePlayersFight(Call& call, const QuestStageRow& stage) {
     const SoloRaidRun& last = sample.Mine<SoloRaidRun>();
     if (last.Week == call.Calendar.Week && last.BestScore > 0) continue;
     SoloRaidRun& run = RunOfThisWeek(sample);
-    run.Wins = number / 3;
+    run.Wins = number / 6;
     const BattlePlan plan = soloRaid.Plan(sample, stage, PartyOf(sample, DeckOf(sample, 1)));
     EnterScore(run, plan.Allies, PlayOut(call.Catalogue, plan, sample.Dice().Split()).TotalDamage);
   }
@@ -200,16 +205,16 @@ SoloRaidGetScoreRankingResponse RankSoloRaid(Call& call, const SoloRaidGetScoreR
 const ActionTable soloRaidActions{{Define::Api::SoloRaidAction::GetStageInfo, TellSoloRaid},
                                   {Define::Api::SoloRaidAction::GetScoreRanking, RankSoloRaid}};
 
-// {"SoloRaidWins": 3}: the next win opens the second slot.
+// {"SoloRaidWins": 1}: the next win opens the second slot.
 void SetSoloRaidWins(Call& call, const int& wins) {
   Require(wins >= 0 && wins <= TopSoloLevel, "no such number of wins");
   RunOfThisWeek(call).Wins = wins;
 }
 const ControlOrder soloRaidOrder("SoloRaidWins", SetSoloRaidWins);
 
-const SituationShare veteranSoloRaid({.Of = "veteran", .Build = [](Call& call) { SetSoloRaidWins(call, 7); }});
+const SituationShare veteranSoloRaid({.Of = "veteran", .Build = [](Call& call) { SetSoloRaidWins(call, 3); }});
 const SituationShare brokeSoloRaid({.Of = "broke",
-                                    .Build = [](Call& call) { Count(call, SoloFightCounter, SoloFightsADay); }});
+                                    .Build = [](Call& call) { Count(call, SoloFightCounter, SoloFightsLeft(call)); }});
 
 }  // namespace
 

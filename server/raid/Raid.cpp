@@ -87,7 +87,7 @@ const OnWorldWeek raidEnd(EndLastWeeksRaid);
 const OnHeader raidHeader([](Call& call, CommonHeaderResponse& header) {
   const RaidDay day = RaidDayOf(call);
   header.TeamRaid.Edit() = {.RemainChallengeCount = day.ChallengesLeft,
-                            .MaxChallengeCount = RaidDay::Challenges,
+                            .MaxChallengeCount = call.Catalogue.Number("raid.challenges"),
                             .CarryOverTurnCount = day.CarriedTurns};
 });
 
@@ -114,7 +114,8 @@ int TeamRaid::HpOf(const RaidBoss& boss) const {
 // By its date, not by the player's own turn of the day: a captain changes it for a member who is away.
 RaidDay RaidDayOf(Call& call) {
   const RaidDay& day = call.Mine<RaidDay>();
-  return day.Day == call.Calendar.Day ? day : RaidDay{.Day = call.Calendar.Day};
+  if (day.Day == call.Calendar.Day) return day;
+  return {.Day = call.Calendar.Day, .ChallengesLeft = call.Catalogue.Number("raid.challenges")};
 }
 
 RaidDay& EditRaidDay(Call& call) { return call.Edit<RaidDay>() = RaidDayOf(call); }

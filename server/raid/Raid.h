@@ -65,10 +65,8 @@ struct TeamRaid {
 
 // A player's, in whatever team.
 struct RaidDay {
-  static constexpr int Challenges = 3;
-
   int Day = -1;
-  int ChallengesLeft = Challenges;
+  int ChallengesLeft = 0;
   int CarriedTurns = 0;
   std::vector<int> UsedCardIds;
   bool IsRemovalUntold = false;

@@ -69,6 +69,11 @@ public:
     return record;
   }
 
+  int FreeFightsToday(Call& call) const override {
+    bool canFight = !TeamIdOf(call).empty() && Schedule(call) == EventSchedule::InPeriod;
+    return canFight ? RaidDayOf(call).ChallengesLeft : 0;
+  }
+
   void Admit(Call& call, const QuestStageRow& stage,
              const QuestSelectorInitializeStageRequest& request) const override {
     const int ahead = BossOfPresentLap(call, stage).Defeats - RaidOf(call).Defeats;
@@ -168,6 +173,11 @@ const OnTeamLeft raidOfWhoLeaves([](Call& call, const std::string&, TeamExit exi
 const OnHiddenDecks raidDecksWithoutTeam([](Call& call, std::set<int>& hidden) {
   if (!TeamIdOf(call).empty()) return;
   for (int number : DeckNumbers(DeckKind::TeamRaid)) hidden.insert(number);
+});
+
+const OnRestingCards raidCardsOfToday([](Call& call, DeckKind kind, std::set<int>& cardIds) {
+  if (kind != DeckKind::TeamRaid) return;
+  for (int cardId : RaidDayOf(call).UsedCardIds) cardIds.insert(cardId);
 });
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "game/net/records/Battle.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
+#include "game/net/records/Decks.h"
 #include "game/net/records/Quests.h"
 #include "game/net/records/TeamRaid.h"
 #include "server/RulesTest.h"
@@ -122,11 +123,26 @@ TEST_F(RaidRulesTest, ABattleAcrossMidnightUsesUpNothingOfTheNewDay) {
   EXPECT_TRUE(Today().UsedCardIds.empty());
 }
 
+TEST_F(RaidRulesTest, ARecommendedDeckLetsTheDressesOfTodayRest) {
+  Begin("captain");
+  const Deck worn = DeckOf(Player(), 8001);
+  Start(3);
+  FightOut();
+  EXPECT_EQ(FillDeck(Player(), worn).Cards, worn.Cards) << "elsewhere they may lead";
+  const Deck advice = FillDeck(Player(), worn, DeckKind::TeamRaid);
+  EXPECT_EQ(advice.MainCards().size(), 4u);
+  DeckGetRecommendedDeckRequest request{.DeckNumber = 8001};
+  auto answer = Ask("Deck/GetRecommendedDeck", request).DeckGetRecommendedDeckResponse->Deck;
+  EXPECT_EQ(answer->UnitList.at(0)->CardList.at(0)->Card->UserCardId, advice.At(1, Deck::MainSlot));
+  SaveDeck(Player(), 8001, advice);
+  EXPECT_EQ(Start(4), ErrorCodeKind{});
+}
+
 TEST_F(RaidRulesTest, MembersWhoFightAtOnceFellABossOnceAndTheLateGetTheirChallengeBack) {
   Begin("regular");
   std::vector<Client> members{_client};
   while (members.size() < 6) members.push_back(AddPlayer("regular"));
-  Control(R"({"Raid": {"BossHp": 8000}})");
+  Control(R"({"Raid": {"BossHp": 2000}})");
   for (const Client& member : members) {
     _client = member;
     Top();
@@ -142,7 +158,7 @@ TEST_F(RaidRulesTest, MembersWhoFightAtOnceFellABossOnceAndTheLateGetTheirChalle
     EXPECT_EQ(Today().ChallengesLeft, result->IsAlreadyCleared ? 3 : 2);
     EXPECT_EQ(Today().UsedCardIds.empty(), result->IsAlreadyCleared);
   }
-  EXPECT_EQ(counted, 8000);
+  EXPECT_EQ(counted, 2000);
   EXPECT_TRUE(late >= 1 && late <= 4) << late;
   EXPECT_FALSE(HasOpenBattle(Player(), BattleKind::Quest));
 

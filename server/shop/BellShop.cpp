@@ -11,7 +11,7 @@ namespace server {
 
 namespace {
 
-constexpr int BellUpdateJewels = 20;
+Thing BellUpdatePrice(const Catalogue& catalogue) { return Things::Jewels(catalogue.Number("shop.bell_update_price")); }
 
 struct BellSlotRow {
   std::string Id;
@@ -79,7 +79,7 @@ const ShopRow& EnterBellShop(Call& call, int shopKind, const std::string& shopId
 ShopGetShopGoodsListResponse UpdateBellGoods(Call& call, const ShopUpdateShopGoodsRequest& request) {
   const ShopRow& shop = EnterBellShop(call, request.ShopKind, request.ShopId);
   Require(!HasNewBellGoods(call), ErrorCodeKind::ShopBellShopUpdated);  // nobody pays for what is due
-  Spend(call, Things::Jewels(BellUpdateJewels));
+  Spend(call, BellUpdatePrice(call.Catalogue));
   DrawBellGoods(call, shop);
   return DescribeBellShop(call, shop);
 }
@@ -109,7 +109,7 @@ ShopGetShopGoodsListResponse DescribeBellShop(Call& call, const ShopRow& shop) {
     list.ShopGoodsList.push_back(Rec<ShopGoodsResponse>::New(DescribePlace(call, place)));
   }
   list.BellShopInfo.Edit() = {TimeText(call.Calendar.DayEnd),
-                              DescribePrice(call.Catalogue, Things::Jewels(BellUpdateJewels))};
+                              DescribePrice(call.Catalogue, BellUpdatePrice(call.Catalogue))};
   return list;
 }
 

@@ -18,7 +18,7 @@ bool IsBellShop(const ShopRow& shop) { return shop.Kind == Define::Shop::ShopKin
 ShopFirstScreenInformationResponse DescribeEntrance(Call& call, const ShopRow& shop) {
   CommonButtonResponse button{.StateKind = CommonButtonStateKind::Enabled, .TransitionCode = shop.TransitionCode()};
   if (!shop.Unlock.empty() && LockUntilUnlocked(call, shop.Unlock, button)) {
-    button.GuideText = call.Catalogue.Text("shop.locked");
+    button.GuideText = call.Catalogue.Text("shop.locked", {StageThatUnlocks(call.Catalogue, shop.Unlock)});
   } else if (shop.Term != ShopTerm::Always) {
     button.GuideText = call.Catalogue.Text("shop.until", {shop.EndFor(call).Format("MM/dd HH:mm")});
   }

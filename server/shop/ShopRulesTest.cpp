@@ -52,7 +52,7 @@ TEST_F(ShopRulesTest, ShopsOpenWithTheStoryAndTheStartOfferEnds) {
   Begin("settled");
   EXPECT_EQ(OpenKinds(), (std::vector{1, 2, 3, 5, 8, 9, 10}));
   EXPECT_EQ(CodeOf("Shop/GetShopGoodsList", ShopGetShopGoodsListRequest{4, "4_1"}), ErrorCodeKind::Unlock);
-  Control(R"({"Clear": ["1_1_6"], "Grant": ["item_101:1*300"]})");
+  Control(R"({"Clear": ["1_1_6", "2_1_6", "3_1_6"], "Grant": ["item_101:1*300"]})");
   for (int kind = 1; kind <= 10; kind++) EXPECT_FALSE(List(kind)->ShopGoodsList.empty()) << kind;
   Pass(engine::TimeSpan::FromDays(7));
   EXPECT_EQ(OpenKinds(), (std::vector{1, 2, 3, 4, 5, 6, 7, 8, 9}));
@@ -102,7 +102,7 @@ TEST_F(ShopRulesTest, APurchaseTakesItsPriceAndARefusalNothing) {
   EXPECT_EQ(CodeOf("Shop/GetShopGoodsList", ShopGetShopGoodsListRequest{3, "2_1"}), Invalid);
   EXPECT_EQ(Buy(3, "growth_pack", 2), Done);
   EXPECT_EQ(Owned(Player(), Things::Jewels(1)), 2200);
-  EXPECT_EQ(Owned(Player(), Things::Of(ThingKind::Book, 1)), 16);
+  EXPECT_EQ(Owned(Player(), Things::Of(ThingKind::Book, 1)), 30);
   EXPECT_EQ(CountOf(Player(), Counter::Buy), 2);
   EXPECT_EQ(Goods(3, "growth_pack")->DiscountText, "20%OFF");
 }

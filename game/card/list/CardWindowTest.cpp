@@ -115,7 +115,7 @@ TEST_F(CardWindowTest, ALevelUpThatPlaysKeepsItsPopupOpen) {
   Tap({"_cardLevelUpButton", "キャンセル", "_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
   player.PressKey("back");
   player.Pass(6);
-  EXPECT_EQ(Selected()->Lv->Lv, 23);
+  EXPECT_EQ(Selected()->Lv->Lv, 14);
   EXPECT_TRUE(Common::PopUp().IsOpen());
   player.PressKey("back");
   player.Pass(1);
@@ -136,7 +136,7 @@ TEST_F(CardWindowTest, ASkipEndsTheGaugeWithinTwoFills) {
   Tap({"スキップ"});
   player.Pass(0.4f);
   player.SeeNot("スキップ");
-  EXPECT_EQ(Selected()->Lv->Lv, 37);
+  EXPECT_EQ(Selected()->Lv->Lv, 17);
 }
 
 TEST_F(CardWindowTest, AResetThatHasExpiredMeanwhileIsNotSent) {

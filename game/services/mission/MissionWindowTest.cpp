@@ -35,7 +35,8 @@ protected:
 };
 
 TEST_F(MissionWindowTest, AnOpenersCategoriesKeepTheirBadgesAndItHearsOfReceiptsOnce) {
-  _server->Control(R"({"Clear": ["1_1_6"], "Count": {"clear:5:2_1_1": 1, "clear:5:2_1_2": 1, "clear:5:2_1_3": 1}})");
+  _server->Control(
+      R"({"Clear": ["1_1_6", "1_3_6"], "Count": {"clear:5:2_1_1": 1, "clear:5:2_1_2": 1, "clear:5:2_1_3": 1}})");
   std::vector categories{Category("3_3", "ひらめきの試練", 12), Category("3_4", "おまかせの試練", 3)};
   Open(categories, true);
   player.Pass(1);

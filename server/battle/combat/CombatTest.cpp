@@ -40,12 +40,12 @@ TEST(DamageTest, FollowsPowerElementsAndStatuses) {
     bool CanMiss = false;
   };
   const Case cases[] = {{Neutral, Fire, {}, {}, 900},
-                        {Fire, Thunder, {}, {}, 1170},
-                        {Thunder, Water, {}, {}, 1170},
-                        {Water, Fire, {}, {}, 1170},
-                        {Light, Dark, {}, {}, 1170},
-                        {Dark, Light, {}, {}, 1170},
-                        {Fire, Water, {}, {}, 675, true},
+                        {Fire, Thunder, {}, {}, 1350},
+                        {Thunder, Water, {}, {}, 1350},
+                        {Water, Fire, {}, {}, 1350},
+                        {Light, Dark, {}, {}, 1350},
+                        {Dark, Light, {}, {}, 1350},
+                        {Fire, Water, {}, {}, 540, true},
                         {Light, Light, StatusKind::AtkUp, {}, 1241},
                         {Light, Light, {}, StatusKind::DefDown, 972},
                         {Light, Light, {}, StatusKind::Brand, 1125}};

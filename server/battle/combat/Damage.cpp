@@ -10,7 +10,7 @@ namespace {
 constexpr int PowerDivisor = 25;
 constexpr int SpreadPerMille = 50;
 constexpr int CriticalChance = 10, MissChance = 10;
-constexpr int CriticalPercent = 150, StrongPercent = 130, WeakPercent = 75, BrandPercent = 125;
+constexpr int CriticalPercent = 150, StrongPercent = 150, WeakPercent = 60, BrandPercent = 125;
 
 }  // namespace
 

@@ -5,6 +5,8 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Runes.h"
 #include "server/core/Call.h"
+#include "server/core/NamedFigures.h"
+#include "server/core/Refusal.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
@@ -14,6 +16,12 @@
 namespace server {
 
 namespace {
+
+// {places.cards} and {places.stored}, as a newcomer has them.
+const NamedFigures cardPlaces("places", [](const Catalogue&, const std::string& name) {
+  Require(name == "cards" || name == "stored", "there are no such places");
+  return std::to_string(name == "cards" ? CardBox().Places : CardBox().StoragePlaces);
+});
 
 Rec<CommonLvResponse> DescribeLevel(const OwnedCard& card, int topLevel) {
   int level = card.Level();

@@ -24,16 +24,16 @@ protected:
 
 TEST_F(CardsTest, RecordHasTheValuesOfItsLevelAndRune) {
   int id = Add(104, {.Level = 79, .LimitBreaks = 4, .SkillLevel = 3});
-  AddCardExperience(Player(), id, 50 * 79 - 1);
+  AddCardExperience(Player(), id, 400 * 79 - 1);
   EXPECT_EQ(engine::Json::Write(RecordOf(id)->Lv),
-            R"({"Lv":79,"MaxLv":80,"Exp":157999,"ExpInLv":3949,"MaxExpInLv":3950})");
+            R"({"Lv":79,"MaxLv":80,"Exp":1263999,"ExpInLv":31599,"MaxExpInLv":31600})");
   AddCardExperience(Player(), id, int64_t(1) << 40);
   int runeId =
       AddRune(Player(), {.RuneId = 34, .SubEffects = {4, 10}, .SubElement = ElementKind::Fire, .Polish = 2}).Id;
   Card(id).UserRuneId = runeId;
 
   auto card = RecordOf(id);
-  EXPECT_EQ(card->Lv->Exp, 158000);
+  EXPECT_EQ(card->Lv->Exp, 1264000);
   EXPECT_EQ(std::tuple(card->BaseMhp, card->BaseAtk, card->BaseDef, card->Agi, card->Acc),
             std::tuple(12919, 1794, 976, 105, 20));
   EXPECT_EQ(card->Rune->MainEffect->ValueText, "攻撃 +28%");
@@ -106,7 +106,7 @@ TEST_F(CardsTest, DiceDrawByTheTables) {
   Dice dice(1);
   for (int i = 0; i < 10000; i++) drawn[DrawCard(_world->Catalogue, dice).Rarity]++;
   for (auto [rarity, share] :
-       {std::pair(RarityKind::N, 2500), {RarityKind::R, 5000}, {RarityKind::SR, 2000}, {RarityKind::UR, 500}}) {
+       {std::pair(RarityKind::N, 4000), {RarityKind::R, 4500}, {RarityKind::SR, 1200}, {RarityKind::UR, 300}}) {
     EXPECT_NEAR(drawn[rarity], share, share / 10);
   }
   for (int i = 0; i < 50; i++) {

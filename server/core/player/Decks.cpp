@@ -112,15 +112,21 @@ void SaveDeck(Call& call, int number, const Deck& deck) {
   call.Edit<DeckBox>().Decks[std::to_string(number)] = deck;
 }
 
-Deck FillDeck(Call& call, Deck deck) {
+Deck FillDeck(Call& call, Deck deck, DeckKind kind) {
+  std::set<int> resting;
+  OnRestingCards::Run(call, kind, resting);
+  const CardBox& box = call.Mine<CardBox>();
+  auto isResting = [&](int userCardId) { return resting.contains(box.Get(userCardId).CardId); };
+  if (std::ranges::any_of(deck.MainCards(), isResting)) std::ranges::fill(deck.Cards, 0);
   DeckRule rule(call.Catalogue);
-  rule.AdmitAll(call.Mine<CardBox>(), deck);
+  rule.AdmitAll(box, deck);
   std::vector<const OwnedCard*> cards = StrongestFirst(call);
   for (int slot = 1; slot <= Deck::Slots; slot++) {
     for (int unit = 1; unit <= Deck::Units; unit++) {
       int& place = deck.At(unit, slot);
       for (auto card = cards.begin(); place == 0 && card != cards.end(); ++card) {
-        if (rule.Admit(**card, slot)) place = (*card)->Id;
+        bool mayStand = slot != Deck::MainSlot || !resting.contains((*card)->CardId);
+        if (mayStand && rule.Admit(**card, slot)) place = (*card)->Id;
       }
     }
   }

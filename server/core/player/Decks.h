@@ -32,8 +32,11 @@ Deck DeckOf(Call& call, int number);
 // Refuses a card that is not owned or is stored, one card id twice, two main cards of one character, and a deck of the
 // arena without a main card.
 void SaveDeck(Call& call, int number, const Deck& deck);
-// The empty slots get the strongest cards that SaveDeck takes, the main slots first.
-Deck FillDeck(Call& call, Deck deck = {});
+// Adds the ids of the cards that cannot lead a unit of such a deck today.
+using OnRestingCards = Hook<struct RestingCardsTag, DeckKind, std::set<int>&>;
+// The empty slots get the strongest cards that SaveDeck takes, the main slots first. A deck that a resting card
+// leads is filled anew.
+Deck FillDeck(Call& call, Deck deck = {}, DeckKind kind = DeckKind::Default);
 // Adds the numbers of the decks out of which the player cannot take a card just now.
 using OnHiddenDecks = Hook<struct HiddenDecksTag, std::set<int>&>;
 // Without the hidden decks and that of a defence's test.

@@ -22,8 +22,8 @@ protected:
 
 TEST_F(LevelsTest, StaminaComesBackFromTheMomentItIsNoLongerFull) {
   PassMinutes(64);
-  EXPECT_THROW(SpendStamina(Player(), StaminaKind::Quest, 51), Refusal);
-  SpendStamina(Player(), StaminaKind::Quest, 47);
+  EXPECT_THROW(SpendStamina(Player(), StaminaKind::Quest, 101), Refusal);
+  SpendStamina(Player(), StaminaKind::Quest, 97);
   PassMinutes(11);
   SpendStamina(Player(), StaminaKind::Quest, 1);
   auto bar = Ask("Setting").CommonResponse->Header->QuestStamina;
@@ -34,7 +34,7 @@ TEST_F(LevelsTest, StaminaComesBackFromTheMomentItIsNoLongerFull) {
   SetTime("2030-01-01 00:00:00");
   EXPECT_EQ(Stamina(), 4) << "a clock that is set back takes nothing that was stored";
   SetTime("2031-01-01 00:00:00");
-  EXPECT_EQ(Stamina(), 50);
+  EXPECT_EQ(Stamina(), 100);
   AddStamina(Player(), StaminaKind::Quest, INT_MAX);
   EXPECT_EQ(Stamina(), 999);
 }
@@ -44,7 +44,7 @@ TEST_F(LevelsTest, NewLevelsRaiseTheLimitAndFillTheBar) {
   auto result = AddExperience(Player(), 10 + 20 + 15);
   EXPECT_EQ(std::tuple(result->BeforeLv, result->AfterLv, result->AfterExpPercent, result->IncreaseQuestMaxStamina),
             std::tuple(1, 3, 0.5f, 2));
-  EXPECT_EQ(Stamina(), 50 + 2 * 52);
+  EXPECT_EQ(Stamina(), 100 + 2 * 102);
   EXPECT_EQ(CountOf(Player(), Counter::Level), 3);
   EXPECT_EQ(AddExperience(Player(), INT_MAX)->AfterLv, TopPlayerLevel);
 }
@@ -78,20 +78,20 @@ TEST_F(LevelsTest, CountsBeginAnewWithTheirPeriods) {
   EXPECT_EQ(TimeText(Player().Calendar.MonthEnd), "2030-03-01 00:00:00");
 }
 
-TEST_F(LevelsTest, FirstBossOpensTheArenaAndSaysSoOnce) {
+TEST_F(LevelsTest, TheSecondBossOpensTheArenaAndSaysSoOnce) {
   Call& player = Player();
   CommonButtonResponse button;
-  MarkCleared(player, QuestKind::Tower, "1_1_6");
+  MarkCleared(player, QuestKind::Tower, "2_1_6");
   EXPECT_TRUE(LockUntilUnlocked(player, "arena", button));
   EXPECT_EQ(button.StateKind, CommonButtonStateKind::Locked);
   EXPECT_THROW(RequireUnlocked(player, "arena"), Refusal);
-  EXPECT_TRUE(MarkCleared(player, QuestKind::Main, "1_1_6"));
-  EXPECT_FALSE(MarkCleared(player, QuestKind::Main, "1_1_6"));
+  EXPECT_TRUE(MarkCleared(player, QuestKind::Main, "2_1_6"));
+  EXPECT_FALSE(MarkCleared(player, QuestKind::Main, "2_1_6"));
   auto isArena = [](auto& notice) { return notice->TransitionCode == "sabbath"; };
   EXPECT_EQ(std::ranges::count_if(player.Common.UnlockedContentsList, isArena), 1);
-  EXPECT_EQ(CountOf(player, "clear:1:1_1_6"), 2);
+  EXPECT_EQ(CountOf(player, "clear:1:2_1_6"), 2);
   ForgetCleared(player, QuestKind::Tower);
-  EXPECT_FALSE(HasCleared(player, QuestKind::Tower, "1_1_6"));
+  EXPECT_FALSE(HasCleared(player, QuestKind::Tower, "2_1_6"));
   EXPECT_TRUE(IsUnlocked(player, "arena"));
 }
 

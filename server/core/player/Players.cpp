@@ -96,7 +96,7 @@ void TakeToCharacter(Call& call, int number) {
   box.FavoriteId = std::ranges::max_element(box.Cards, {}, fondness)->Id;
 }
 
-// Number i has level i and the best deck of 3i draws, at level 3i / 2 as far as the cards go.
+// Number i has level i and the best deck of 3i draws, at level 10 + 2i as far as the cards go.
 void GrowSamplePlayer(Call& call, const SamplePlayerRow& row) {
   call.Dice() = Dice(row.Id);
   for (int draw = 0; draw < 3 * row.Id; draw++) {
@@ -104,7 +104,7 @@ void GrowSamplePlayer(Call& call, const SamplePlayerRow& row) {
     if (!call.Mine<CardBox>().HasEverOwned(cardId)) AddCard(call, NewCard(call.Catalogue, cardId));
   }
   for (const OwnedCard& card : std::vector(call.Mine<CardBox>().Cards)) {
-    AddCardExperience(call, card.Id, CardLevels.StartOf(3 * row.Id / 2));
+    AddCardExperience(call, card.Id, CardLevels.StartOf(10 + 2 * row.Id));
   }
   UseEverywhere(call, FillDeck(call));
   AddExperience(call, PlayerLevels.StartOf(row.Id));

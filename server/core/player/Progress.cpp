@@ -3,6 +3,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "server/core/Call.h"
+#include "server/core/NamedFigures.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/HomeButtons.h"
 #include "server/core/player/Notices.h"
@@ -30,6 +31,8 @@ std::string StageKey(QuestKind kind, const std::string& stageId) {
   return std::to_string(static_cast<int>(kind)) + ":" + stageId;
 }
 
+const NamedFigures unlockStages("unlock", StageThatUnlocks);
+
 }  // namespace
 
 bool HasCleared(Call& call, QuestKind kind, const std::string& stageId) {
@@ -53,6 +56,11 @@ void ForgetCleared(Call& call, QuestKind kind) {
 
 bool IsUnlocked(Call& call, const std::string& content) {
   return HasCleared(call, QuestKind::Main, call.Catalogue.Get<UnlockRow>(content).Stage);
+}
+
+std::string StageThatUnlocks(const Catalogue& catalogue, const std::string& content) {
+  const std::string& stage = catalogue.Get<UnlockRow>(content).Stage;
+  return stage.substr(0, stage.find('_')) + "-" + stage.substr(stage.rfind('_') + 1);
 }
 
 void RequireUnlocked(Call& call, const std::string& content) {

@@ -13,8 +13,11 @@ bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId);
 // For what begins anew each week.
 void ForgetCleared(Call& call, QuestKind kind);
 
-// By a row of any feature's unlocks.csv. The core has "arena", "team" and "quests", which are all but the main story.
+// By a row of any feature's unlocks.csv. The core has "arena", "team", "quests" (events and weekdays), "raids" and
+// "challenge".
 bool IsUnlocked(Call& call, const std::string& content);
+// "2-6": the stage that opens it.
+std::string StageThatUnlocks(const Catalogue& catalogue, const std::string& content);
 // Refuses with the code that leads home.
 void RequireUnlocked(Call& call, const std::string& content);
 // Makes it Locked, with the text that says what opens it. Returns whether it did.

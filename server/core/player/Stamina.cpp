@@ -16,8 +16,10 @@ struct StaminaRule {
   int Interval;  // seconds
 };
 
-StaminaRule RuleOf(StaminaKind kind) {
-  return kind == StaminaKind::Quest ? StaminaRule{50, 1, 999, 5 * 60} : StaminaRule{5, 0, 99, 30 * 60};
+StaminaRule RuleOf(const Catalogue& catalogue, StaminaKind kind) {
+  auto number = [&](const char* id) { return catalogue.Number(id); };
+  if (kind == StaminaKind::Arena) return {number("arena.stamina"), 0, 99, number("arena.stamina_minutes") * 60};
+  return {number("quest.stamina"), 1, 999, number("quest.stamina_minutes") * 60};
 }
 
 struct StaminaBar {
@@ -36,13 +38,14 @@ StaminaBar StaminaBars::*BarOf(StaminaKind kind) {
 }
 
 int StaminaLimit(Call& call, StaminaKind kind) {
-  return RuleOf(kind).Limit + RuleOf(kind).LimitByLevel * (LevelOf(call) - 1);
+  const StaminaRule rule = RuleOf(call.Catalogue, kind);
+  return rule.Limit + rule.LimitByLevel * (LevelOf(call) - 1);
 }
 
 // With the points that have fallen due.
 StaminaBar PresentBar(Call& call, StaminaKind kind) {
   StaminaBar bar = call.Mine<StaminaBars>().*BarOf(kind);
-  int interval = RuleOf(kind).Interval, missing = std::max(StaminaLimit(call, kind) - bar.Points, 0);
+  int interval = RuleOf(call.Catalogue, kind).Interval, missing = std::max(StaminaLimit(call, kind) - bar.Points, 0);
   if (bar.Since > call.Now) bar.Since = call.Now;  // the clock was set back
   int due = static_cast<int>(std::min<double>((call.Now - bar.Since).TotalSeconds() / interval, missing));
   return {bar.Points + due, bar.Since + engine::TimeSpan(0, 0, due * interval)};
@@ -51,19 +54,20 @@ StaminaBar PresentBar(Call& call, StaminaKind kind) {
 void ChangeBar(Call& call, StaminaKind kind, int change) {
   StaminaBar bar = PresentBar(call, kind);
   if (bar.Points >= StaminaLimit(call, kind)) bar.Since = call.Now;
-  bar.Points += std::min(change, RuleOf(kind).Most - bar.Points);
+  bar.Points += std::min(change, RuleOf(call.Catalogue, kind).Most - bar.Points);
   call.Edit<StaminaBars>().*BarOf(kind) = bar;
 }
 
 }  // namespace
 
 CommonHeaderStaminaResponse StaminaOf(Call& call, StaminaKind kind) {
-  StaminaBar bar = PresentBar(call, kind);
+  const StaminaBar bar = PresentBar(call, kind);
+  const StaminaRule rule = RuleOf(call.Catalogue, kind);
   return {.Stamina = bar.Points,
           .Max = StaminaLimit(call, kind),
-          .RecoverMax = RuleOf(kind).Most,
+          .RecoverMax = rule.Most,
           .RecoveredTime = TimeText(bar.Since),
-          .RecoverInterval = RuleOf(kind).Interval};
+          .RecoverInterval = rule.Interval};
 }
 
 void SpendStamina(Call& call, StaminaKind kind, int amount) {

@@ -2,6 +2,7 @@
 
 #include "server/core/Catalogue.h"
 #include "server/core/Dice.h"
+#include "server/core/NamedFigures.h"
 #include "server/core/Refusal.h"
 #include "server/core/tables/CharacterRow.h"
 #include "server/core/tables/Skill.h"
@@ -16,6 +17,18 @@ constexpr int AccuracyByRarity = 5;
 const Table<RarityRow> rarityTable("core/rarities");
 const Table<RoleRow> roleTable("core/roles");
 const Table<CardRow> cardTable("core/cards");
+
+// {odds.UR}: in percent, of a single draw.
+std::string ShareOfDraws(const Catalogue& catalogue, const std::string& rarity) {
+  int total = 0, weight = 0;
+  for (const RarityRow& row : catalogue.All<RarityRow>()) {
+    total += row.DrawWeight;
+    if (engine::NameOf(row.Id) == rarity) weight = row.DrawWeight;
+  }
+  Require(weight > 0, "no such rarity is drawn");
+  return std::to_string(100 * weight / total);
+}
+const NamedFigures drawShares("odds", ShareOfDraws);
 
 }  // namespace
 

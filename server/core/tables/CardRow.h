@@ -52,7 +52,7 @@ struct LevelCurve {
   // How far into its level: 0 to 1.
   float ShareAt(int experience) const;
 };
-inline constexpr LevelCurve CardLevels{50};
+inline constexpr LevelCurve CardLevels{400};
 
 // HP, Atk and Def of a card or enemy whose percentages are all 100.
 inline constexpr Define::Card::Parameter PlainParameter{.Mhp = 2000, .Atk = 200, .Def = 160};
