@@ -6,6 +6,7 @@
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/puppet/model/body/FootShadowBase.h"
 
 namespace {
 
@@ -58,7 +59,11 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")}, {Enemy("en01", "en_imp01")});
   SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
   const engine::Vec3 place = _allies[1]->Transform()->Position();
-  auto isThere = [&] { return _allies[1]->Transform()->Position() == place; };
+  auto isThere = [&] {
+    bool isThere = _allies[1]->Transform()->Position() == place;
+    EXPECT_EQ(engine::FindAll<Corvane::Core3d::FootShadowBase>().size(), isThere ? 3u : 2u);
+    return isThere;
+  };
   camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
   EXPECT_FALSE(isThere());
   SecondsUntil([&] { return camera.CurrentKind() == SidereonTimelineKind::Multiple; }, 0.25f);
