@@ -1,3 +1,4 @@
+#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
@@ -75,6 +76,24 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   // A change in the menu while nobody chooses.
   BattleUtility::SendNotifyCameraMode(Define::Battle::CameraMode::Dynamic);
   EXPECT_TRUE(isThere());
+}
+
+TEST_F(DirectionsEndTest, WhoGivesUpIsSeenBesideTheResultAsLargeAsWhoHasWon) {
+  auto distance = [this](const engine::Ref<BattlePuppet>& seen) {
+    _player->BattleDefeatDirectionController()->Play();
+    for (const auto& shot : engine::FindAll<engine::VirtualCamera>()) {
+      if (shot->SceneObject()->Name() == "standing")
+        return engine::Distance(shot->Transform()->Position(), seen->Transform()->Position());
+    }
+    return 0.0f;
+  };
+  Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")},
+        {Enemy("en01", "en_imp01"), Enemy("en01", "en_imp01")});
+  float ofParty = distance(_allies[0]);
+  for (const auto& ally : _allies) ally->Hide();
+  float ofRivals = distance(_rivals[0]);
+  EXPECT_GT(ofRivals, 2);
+  EXPECT_NEAR(ofParty / ofRivals, 1, 0.3f);
 }
 
 TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {
