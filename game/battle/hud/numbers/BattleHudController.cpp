@@ -70,7 +70,7 @@ BattleHudController::Piece BattleHudController::Rent(ComponentKind kind, const B
   piece->Hide();
   piece->SetParentInit(pawn->UnitHudComponent->Transform());
   if (auto skill = engine::As<BattleSkillHudComponent>(piece)) {
-    if (assetName.empty()) skill->ImageLoader()->SetSpriteDefault();
+    skill->ImageLoader()->SetSpriteDefault();  // not the icon of the skill before
     skill->ImageLoader()->Load(assetName);
   }
   return piece;
