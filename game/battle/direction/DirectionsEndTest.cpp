@@ -1,3 +1,4 @@
+#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
@@ -6,6 +7,7 @@
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/puppet/model/body/FootShadowBase.h"
 
 namespace {
 
@@ -58,7 +60,11 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")}, {Enemy("en01", "en_imp01")});
   SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
   const engine::Vec3 place = _allies[1]->Transform()->Position();
-  auto isThere = [&] { return _allies[1]->Transform()->Position() == place; };
+  auto isThere = [&] {
+    bool isThere = _allies[1]->Transform()->Position() == place;
+    EXPECT_EQ(engine::FindAll<Corvane::Core3d::FootShadowBase>().size(), isThere ? 3u : 2u);
+    return isThere;
+  };
   camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
   EXPECT_FALSE(isThere());
   SecondsUntil([&] { return camera.CurrentKind() == SidereonTimelineKind::Multiple; }, 0.25f);
@@ -70,6 +76,24 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   // A change in the menu while nobody chooses.
   BattleUtility::SendNotifyCameraMode(Define::Battle::CameraMode::Dynamic);
   EXPECT_TRUE(isThere());
+}
+
+TEST_F(DirectionsEndTest, WhoGivesUpIsSeenBesideTheResultAsLargeAsWhoHasWon) {
+  auto distance = [this](const engine::Ref<BattlePuppet>& seen) {
+    _player->BattleDefeatDirectionController()->Play();
+    for (const auto& shot : engine::FindAll<engine::VirtualCamera>()) {
+      if (shot->SceneObject()->Name() == "standing")
+        return engine::Distance(shot->Transform()->Position(), seen->Transform()->Position());
+    }
+    return 0.0f;
+  };
+  Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")},
+        {Enemy("en01", "en_imp01"), Enemy("en01", "en_imp01")});
+  float ofParty = distance(_allies[0]);
+  for (const auto& ally : _allies) ally->Hide();
+  float ofRivals = distance(_rivals[0]);
+  EXPECT_GT(ofRivals, 2);
+  EXPECT_NEAR(ofParty / ofRivals, 1, 0.3f);
 }
 
 TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {

@@ -117,8 +117,7 @@ private:
   void CheckFallen() {
     for (auto& pawn : _query->GetAllPawns()) {
       bool isFelled = _query->GetUnitParameter(pawn->UnitId)->Hp.Value() < 1, isDead = pawn->IsDead.Value();
-      bool isSeen = pawn->Puppet && pawn->Puppet->IsShown() && pawn->Puppet->Alpha() > 0;
-      bool agrees = !pawn->Puppet || (isFelled == isDead && !(isFelled && isSeen));
+      bool agrees = !pawn->Puppet || (isFelled == isDead && !(isFelled && IsSeen(*pawn->Puppet)));
       double& since = _agreedAt.try_emplace(pawn->UnitId, engine::Time::Now()).first->second;
       if (agrees || _query->IsRequestedWithdraw) since = engine::Time::Now();
       double seconds = engine::Time::Now() - since;

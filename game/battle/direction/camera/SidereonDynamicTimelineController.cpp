@@ -118,17 +118,20 @@ void SidereonDynamicTimelineController::FrameShots() {
   }
 }
 
-// Deep below the field, with all that they wear, carry and have above them.
+// Deep below the field, with all that they wear, carry and have above them. Their shadows would stay on the ground.
 void SidereonDynamicTimelineController::LetFriendsStandAside() {
   for (const auto& ally : _allyPuppets) {
     if (ally == Chooser()) continue;
     _aside.emplace_back(ally, ally->Transform()->LocalPosition());
     ally->Transform()->SetPosition({0, -100, 0});
+    ally->VisibleFootShadow(false);
   }
 }
 
 void SidereonDynamicTimelineController::CallFriendsBack() {
   for (auto& [ally, place] : std::exchange(_aside, {})) {
-    if (ally) ally->Transform()->SetLocalPosition(place);
+    if (!ally) continue;
+    ally->Transform()->SetLocalPosition(place);
+    ally->VisibleFootShadow(ally->IsShown());
   }
 }

@@ -28,6 +28,9 @@ void BattleDefeatDirectionController::Play() {
 void BattleDefeatDirectionController::ShowWhoStands() {
   std::vector<engine::Ref<BattlePuppet>> standing = engine::FindAll<BattlePuppet>();
   std::erase_if(standing, [](const auto& puppet) { return !puppet->IsShown(); });
+  // Who gives up still has a party. Both sides would only fit in from far behind the field, where houses and trees are.
+  auto isRival = [](const auto& puppet) { return puppet->PlayerKind() == Define::Battle::PlayerKind::Rival; };
+  if (!std::ranges::all_of(standing, isRival)) std::erase_if(standing, isRival);
   if (standing.empty()) return;
   FrameUnits(*_closingShot, standing, _bars);
   _closingShot->SceneObject()->SetActive(true);

@@ -5,7 +5,7 @@
 class BattleDefeatDirectionController : public ControllerBase {
 public:
   void OnInitialization() override;
-  // Then the camera turns to those who still stand, so that they are seen beside the result.
+  // Then the camera turns to the party, or to the rivals when it has fallen, so that they are seen beside the result.
   void Play();
   // Ahead of the end of its clip.
   engine::Stream<> OnFinishedAsObserverable() const { return _onFinishedSubject.First(); }

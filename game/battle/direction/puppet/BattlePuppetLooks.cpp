@@ -127,6 +127,7 @@ BattlePuppet& BattlePuppet::Fade(float from, float to, Easing easing, float dura
 void BattlePuppet::ChangeAlpha(float alpha) {
   _alpha = alpha;
   for (const auto& material : _ipuppet->Materials()) material->SetFloat("_Dissolve", 1 - alpha);
+  if (const auto& shadow = _ipuppet->FootShadow) shadow->Dissolve(alpha);
 }
 
 void BattlePuppet::StartOutlineBlink(engine::Color color, float startWidth, float minWidth, float maxWidth,

@@ -3,6 +3,7 @@
 #include "game/battle/direction/puppet/TearDropComponent.h"
 #include "game/puppet/assets/MotionRack.h"
 #include "game/puppet/model/base/PuppetBase.h"
+#include "game/puppet/model/body/FootShadowBase.h"
 
 namespace {
 
@@ -39,11 +40,16 @@ TEST_F(BattlePuppetTest, AFadeEndsTheOneBeforeIt) {
   constexpr auto linear = BattlePuppet::Easing::Linear;
   StageDuel();
   BattlePuppet& puppet = *_rivals[0];
+  auto shadow = [&] {
+    return puppet.Ipuppet()->FootShadow->MaterialSources().front()->Material->GetColor("_Multiple").A;
+  };
   puppet.Hide(linear, 1, {puppet, [] { ADD_FAILURE(); }});
   EXPECT_NEAR(SecondsUntil([&] { return puppet.Alpha() < 0.5f; }), 0.5f, 0.1f);
+  EXPECT_LT(shadow(), 0.55f);
   puppet.Show(linear, 1);
   SecondsUntil([&] { return puppet.Alpha() == 1; });
   EXPECT_TRUE(puppet.IsShown());
+  EXPECT_GT(shadow(), 0.7f);
   puppet.Hide(linear, 0.2f);
   SecondsUntil([&] { return !puppet.IsShown(); });
 }

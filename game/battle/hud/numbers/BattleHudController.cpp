@@ -70,7 +70,7 @@ BattleHudController::Piece BattleHudController::Rent(ComponentKind kind, const B
   piece->Hide();
   piece->SetParentInit(pawn->UnitHudComponent->Transform());
   if (auto skill = engine::As<BattleSkillHudComponent>(piece)) {
-    if (assetName.empty()) skill->ImageLoader()->SetSpriteDefault();
+    skill->ImageLoader()->SetSpriteDefault();  // not the icon of the skill before
     skill->ImageLoader()->Load(assetName);
   }
   return piece;
@@ -157,12 +157,23 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
     } else if (main) {
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
-      piece->SetPosition(offset);
+      piece->SetPosition({KeepInSight(*piece, *pawn->UnitHudComponent->Transform(), offset.x), offset.y});
       main = piece;
     }
     piece->ApplyFitSize();
     SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
   }
+}
+
+// Beside a unit near the edge of the screen a text moves inwards until it can be read.
+float BattleHudController::KeepInSight(const BattleHudComponent& piece, const engine::Transform& unit, float x) const {
+  constexpr float frame = 44;  // to each side of a text, with the icon and the plate of a skill
+  const engine::Rect screen = RectTransform()->Rect();
+  float left = unit.ToLocal(Transform()->ToWorld({screen.X, 0, 0})).x;
+  float right = unit.ToLocal(Transform()->ToWorld({screen.Right(), 0, 0})).x;
+  float reach = piece.TextLabel()->PreferredWidth() / 2 + frame;
+  bool isUnitSeen = left < 0 && right > 0;
+  return isUnitSeen ? engine::Clamp(x, left + reach, right - reach) : x;
 }
 
 void BattleHudController::Fill(BattleHudComponent& piece, const Text& text) const {

@@ -59,6 +59,7 @@ private:
                      ComponentKind componentKind, const std::string& assetName = "");
   void UpdateQueue(int unitId);
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
+  float KeepInSight(const BattleHudComponent& piece, const engine::Transform& unit, float x) const;
   void Fill(BattleHudComponent& piece, const Text& text) const;
   void FillDrop(BattleHudComponent& piece, const BattlePawn& pawn) const;
   void SetAnimation(const EffectLogText& text, ComponentKind kind, float delay);

@@ -83,6 +83,26 @@ TEST_F(BattleHudControllerTest, TheTextsOfAnEntryHangBelowTheLowestKindAndAPassi
   EXPECT_LT(Shown("CRITICAL")->Position().y, 0);
 }
 
+TEST_F(BattleHudControllerTest, TheNameOfASkillIsReadAlsoBesideAUnitAtTheEdge) {
+  const std::string name = "とてもとてもとてもとてもとてもながいわざのなまえ",
+                    icon = query->GetSkillMasterData(14)->IconAssetName;
+  for (const BattlePawn& pawn : query->GetAllPawns()) {
+    for (int times = 0; times < 4 && !pawn->IsAlly(); times++) numbers->PlayEffectHud(pawn->UnitId, name, icon);
+  }
+  player.Pass(0.8f);
+  int shown = 0;
+  const engine::Rect screen = numbers->RectTransform()->Rect();
+  for (auto& piece : engine::FindAll<BattleHudComponent>()) {
+    if (piece->TextLabel()->Text() != name) continue;
+    float middle = numbers->Transform()->ToLocal(piece->TextLabel()->Transform()->Position()).x;
+    float reach = piece->TextLabel()->PreferredWidth() / 2;
+    EXPECT_GT(middle - reach, screen.X);
+    EXPECT_LT(middle + reach, screen.Right());
+    shown++;
+  }
+  EXPECT_GT(shown, 8);
+}
+
 TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingToHurryTheNext) {
   int idle = IdlePieces();
   numbers->PlayEffectHud(BattleRecords::EffectLogs{Hit(300), Hit(200), Hit(100)});

@@ -31,7 +31,16 @@ void ShadowQuad::Fade(float distance) {
   float alpha = engine::Clamp(1 - distance * FalloffDistance, 0.0f, 1.0f);
   if (!Source.IsBuild() || alpha == Color.A) return;
   Color.A = alpha;
-  Source.SetColor(ShadowTint, Color);
+  Dissolve(Presence);
+}
+
+void ShadowQuad::Dissolve(float alpha) {
+  Presence = alpha;
+  if (Source.IsBuild()) Source.SetColor(ShadowTint, Color.WithAlpha(Color.A * alpha));
+}
+
+void FootShadowBase::Dissolve(float alpha) {
+  for (ShadowQuad* quad : Quads()) quad->Dissolve(alpha);
 }
 
 std::vector<Ref<engine::MeshRenderer>> FootShadowBase::MeshRenderers() {

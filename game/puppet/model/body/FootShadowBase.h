@@ -24,6 +24,7 @@ struct ShadowQuad {
   float Height = 0;           // in the world
   engine::Color Color;
   MaterialSource Source;
+  float Presence = 1;  // how much is seen of what casts it
 
   void Build();
   void Release() { Source.Clear(true); }
@@ -32,6 +33,7 @@ struct ShadowQuad {
   // Gives the place at which it lies.
   engine::Vec3 LieBelow(engine::Vec3 point);
   void Fade(float distance);
+  void Dissolve(float alpha);
   FIELDS(Reference, FalloffDistance, Height, Color, Source)
 };
 
@@ -44,6 +46,8 @@ public:
   void BoundsOffsetMode(bool) override {}
   void Show() override { SetShown(true); }
   void Hide() override { SetShown(false); }
+  // It comes and goes with the figure.
+  void Dissolve(float alpha);
   void OnRemove() override;
 
 private:
