@@ -73,7 +73,7 @@ protected:
     if (step == "second down") button.OnPointerDown(&second);
     if (step == "second up") button.OnPointerUp(&second);
     if (step == "second click") button.OnPointerClick(&second);
-    if (step == "50 ms") Steps(3);
+    if (step == "70 ms") Steps(4);
     if (step == "100 ms") Steps(6);
     if (step == "1 s") Steps(60);
   }
@@ -161,7 +161,7 @@ INSTANTIATE_TEST_SUITE_P(
                    "ScalableButton",
                    {},
                    {{"click", "button_click click Outer"},
-                    {"50 ms", "Outer"},
+                    {"70 ms", "Outer"},
                     {"click", "button_click Outer"},
                     {"100 ms", "Outer"},
                     {"click", "button_click click Outer"}}},

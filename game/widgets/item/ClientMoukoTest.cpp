@@ -92,7 +92,7 @@ TEST_F(ClientMoukoTest, ThingsAreRevealedOneAfterAnother) {
   EXPECT_FALSE(run.IsRunning());
   std::vector<std::string> lines = engine::Log::Lines();
   EXPECT_EQ(std::ranges::count(lines, "info sound effect common_flash"), 10);
-  EXPECT_EQ(Heard(), std::vector<std::string>(8, "common_flash"));  // then all channels are taken
+  EXPECT_EQ(Heard(), std::vector<std::string>(6, "common_flash"));  // of equal ones in a moment only one
   list->SetMoukoList({});
   Steps(1);
   EXPECT_EQ(list->SceneObject()->GetBelow<ClientMoukoCell>().size(), 0u);
