@@ -319,8 +319,9 @@ void ClipPlayer::Bind(ClipState& state) {
   auto& tracks = state._clip->Tracks();
   if (state._bindings.size() == tracks.size()) return;
   state._bindings.clear();
+  const std::vector<ClipState*> shown = Shown();
   auto known = [&](const ClipState::Binding& wanted) -> std::shared_ptr<ClipState::Binding> {
-    for (ClipState* other : Shown()) {
+    for (ClipState* other : shown) {
       for (auto& binding : other->_bindings) {
         if (binding->IsSame(wanted)) return binding;
       }

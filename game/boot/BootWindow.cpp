@@ -30,6 +30,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
+#include "game/framework/toast/ToastManager.h"
 #include "game/framework/transition/FirstTransition.h"
 #include "game/framework/transition/TransitionManager.h"
 #include "game/framework/window/MainCanvas.h"
@@ -247,6 +248,7 @@ engine::Routine BootWindow::RequestContinue(BattleKind battleKind) {
   if (continues) {
     Common::Data().BattleKind = battleKind;
     Common::Data().IsContinueSabbath = battleKind == BattleKind::Sabbath;
+    Common::Toast().Playable = false;  // until the result has been shown
     Common::SceneTransition().LoadSceneDirect(Define::Scene::Battle);
   } else {
     bool isQuest = battleKind == BattleKind::Quest;

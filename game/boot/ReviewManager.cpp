@@ -55,6 +55,7 @@ engine::Routine AskForReview(MainCanvas&) {
   } else if (!agrees || !ExternalPage::Open(Define::AppReview::ReviewUrl())) {
     instance.Answer(FunButNotReview);
   } else {
+    background.Release();  // a browser on another screen may leave the game its focus
     co_await Common::Data().IsFocusOnApplication.Changes().Where([](bool hasFocus) { return hasFocus; });
     Common::PopUp().Info(ReviewThanks).SetHeader(ReviewHeader).HideCloseButton().Show();
     instance.Answer(FunAndReview);

@@ -11,18 +11,12 @@ bool HasArrived() {
   return home && home->IsReady() && home->EnableBackKey;
 }
 
-// Guides, skits, the boards and the new banners all lead on with a tap on the middle of the screen, the arena's reward
-// with a swipe.
+// Guides, skits, the boards, the new banners and the arena's reward all lead on with a tap on the middle of the screen.
 void Arrive(engine::Player& player) {
   constexpr float glance = 0.4f, longest = 120;  // seconds
   for (float passed = 0; !HasArrived(); passed += glance) {
     if (passed > longest) throw engine::PlayerFault("home does not come to rest\n" + engine::Player::DescribeScreen());
-    const engine::Vec2 middle = engine::Player::LayoutSize / 2;
-    if (engine::Find("swipe_hint")) {
-      player.Drag(middle, middle / 2);
-    } else {
-      player.Tap(middle);
-    }
+    player.Tap(engine::Player::LayoutSize / 2);
     player.Pass(glance);
   }
   player.Pass(1);

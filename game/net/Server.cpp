@@ -18,6 +18,7 @@
 #include "game/framework/loading/TransitionLoadingWindow.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/toast/ToastManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
@@ -66,6 +67,11 @@ bool StaysInGame(ErrorReaction reaction) {
 }
 
 void GoHome() { Transit(Define::TransitionCode::Root::Home); }
+
+void GoToTeamRaid() {
+  Common::Toast().Playable = true;  // it may be a battle that ends here, without a result that would let them go on
+  Transit(Define::TransitionCode::Root::TeamRaid);
+}
 
 void ReloadWindow() {
   bool hasEnded = std::ranges::any_of(Common::MainCanvas().WindowShelf.Hanger,
@@ -267,7 +273,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
     case ErrorReaction::Home:
       return ShowBeforeLeaving(message, GoHome);
     case ErrorReaction::TeamRaid:
-      return ShowBeforeLeaving(message, [] { Transit(Define::TransitionCode::Root::TeamRaid); });
+      return ShowBeforeLeaving(message, GoToTeamRaid);
     case ErrorReaction::Notice:
     case ErrorReaction::NoticeAndNoCall:
       Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
