@@ -5,6 +5,7 @@
 
 #include "engine/app/App.h"
 #include "engine/files/AppInfo.h"
+#include "engine/files/DeviceFacts.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -16,7 +17,8 @@ TEST(DeviceTest, TellsOfThisMachine) {
   EXPECT_EQ(Device::Name(), host);
   EXPECT_NE(Device::Model(), "");
   EXPECT_NE(ReadText("/etc/os-release")->find("\"" + Device::OsText() + "\""), std::string::npos);
-  EXPECT_EQ(Device::GraphicsName(), "");
+  // An earlier test may have drawn.
+  EXPECT_EQ(Device::GraphicsName().empty(), !detail::ReadGraphicsFacts().HasContext);
 
   std::string id = Device::Id();
   EXPECT_EQ(id, Device::Id());
