@@ -55,10 +55,6 @@ bool IsPaintedOver(const SceneObject& a, const SceneObject& b) {
   return order(*canvasA) >= order(*canvasB);
 }
 
-bool IsWithin(const SceneObject& object, const SceneObject& tree) {
-  return &object == &tree || object.TransformPointer()->IsBelow(*tree.TransformPointer());
-}
-
 std::string_view FileName(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 
 template <class F>

@@ -7,6 +7,7 @@
 #include "engine/text/Utf16.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/InputCaret.h"
+#include "engine/ui/Reach.h"
 
 namespace engine {
 
@@ -75,9 +76,7 @@ void InputField::Leave() {
 
 void InputField::LeaveUnlessIn(const Ref<engine::SceneObject>& pressed) {
   if (!focused) return;
-  Ref<engine::Transform> own = focused->Transform();
-  bool isInside = pressed && (pressed->Transform() == own || pressed->Transform()->IsBelow(*own));
-  if (!isInside) focused->Leave();
+  if (!pressed || !IsWithin(*pressed, *focused->ObjectPointer())) focused->Leave();
 }
 
 void InputField::OnPointerDown(const PointerEvent* event) {

@@ -9,10 +9,6 @@ namespace engine {
 
 namespace {
 
-bool IsWithin(const SceneObject& object, const SceneObject& tree) {
-  return &object == &tree || object.TransformPointer()->IsBelow(*tree.TransformPointer());
-}
-
 std::optional<Vec2> FreeMiddle(const SceneObject& part, const SceneObject& whole) {
   std::optional<detail::PixelArea> area = detail::AreaOf(part);
   if (!area) return {};
@@ -23,6 +19,10 @@ std::optional<Vec2> FreeMiddle(const SceneObject& part, const SceneObject& whole
 }
 
 }  // namespace
+
+bool IsWithin(const SceneObject& object, const SceneObject& tree) {
+  return &object == &tree || object.TransformPointer()->IsBelow(*tree.TransformPointer());
+}
 
 std::optional<Vec2> TouchPlaceOf(const SceneObject& object) {
   if (!object.IsActive()) return {};

@@ -6,6 +6,8 @@
 namespace engine {
 class SceneObject;
 
+// The tree's top and all below it.
+bool IsWithin(const SceneObject& object, const SceneObject& tree);
 // Where a touch meets the object or a part of it, in pixels from the bottom left. None while something covers it or it
 // is out of sight.
 std::optional<Vec2> TouchPlaceOf(const SceneObject& object);
