@@ -42,6 +42,12 @@ public:
   engine::Stream<engine::Ref<T>> TakeAsset(const std::string& name) {
     return AssetOf<T>(OpenBundle(name), name);
   }
+  // The same for what one can do without: none after a failure, which the log has told.
+  template <class T>
+  engine::Stream<engine::Ref<T>> FindAsset(const std::string& name) {
+    auto none = [](const std::exception&) { return engine::Just(engine::Ref<T>()); };
+    return TakeAsset<T>(name).template Catch<std::exception>(none);
+  }
 
   // Loading. These three wait until the manager is ready.
   void LoadAsset(const std::string& assetName, BundleDone onComplete);

@@ -1,6 +1,5 @@
 #include "game/episode/actors/MotionScript.h"
 
-#include "engine/assets/Bundle.h"
 #include "engine/files/Resources.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
@@ -12,13 +11,8 @@ namespace MotionScript {
 
 engine::Routine Play(ScriptEngine::Engine& host, std::string assetName, std::shared_ptr<ClientFacialPuppet> character) {
   if (!character || assetName.empty()) co_return;
-  auto script = std::make_shared<std::string>();
-  auto read = [=](const engine::Ref<engine::Bundle>& bundle, const std::string&) {
-    if (auto text = bundle ? bundle->Load<engine::TextAsset>(assetName) : nullptr) *script = text->Text();
-    Common::Delvo().UnloadAsset(assetName);
-  };
-  co_await Common::Delvo().LoadAssetEnumerator(assetName, {host, read});
-  co_await Run(host, *script, character);
+  auto script = co_await Common::Delvo().FindAsset<engine::TextAsset>(assetName);
+  if (script && *script) co_await Run(host, (*script)->Text(), character);
 }
 
 engine::Routine Run(ScriptEngine::Engine& host, std::string script, std::shared_ptr<ClientFacialPuppet> character) {

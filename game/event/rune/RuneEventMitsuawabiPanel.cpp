@@ -24,13 +24,11 @@ void RuneEventMitsuawabiPanel::Load(const std::string& assetName, engine::Callba
   if (std::exchange(_isLoaded, true)) return;
   if (assetName.empty()) return loaded();
   auto place = [this, loaded](const engine::Ref<engine::SceneObject>& source) {
-    _mitsuawabi.Skeleton =
-        engine::Clone(source, engine::Ref<engine::Transform>(_generatorPositionRoot))->Get<engine::Skeleton2D>();
+    engine::Ref<engine::Transform> parent = _generatorPositionRoot;
+    if (source) _mitsuawabi.Skeleton = engine::Clone(source, parent)->Get<engine::Skeleton2D>();
     loaded();
   };
-  // The connection has logged what went wrong.
-  Common::Delvo().TakeAsset<engine::SceneObject>(assetName).Subscribe(*this, place,
-                                                                      [loaded](std::exception_ptr) { loaded(); });
+  Common::Delvo().FindAsset<engine::SceneObject>(assetName).Subscribe(*this, place);
 }
 
 const char* RuneEventMitsuawabiPanel::GetAnimationNameByState(DirectionState state) {

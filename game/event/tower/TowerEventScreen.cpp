@@ -93,12 +93,10 @@ void TowerEventScreen::CreateBackground() {
   if (std::exchange(_isBgLoaded, true)) return;
   constexpr const char* name = Define::TowerEvent::AssetName::TowerBgAsset;
   auto place = [this](const engine::Ref<engine::SceneObject>& source) {
-    _towerBgAsset = engine::Clone(source);
+    if (source) _towerBgAsset = engine::Clone(source);
     CountLoadedAsset();
   };
-  // The connection has logged what went wrong.
-  Common::Delvo().TakeAsset<engine::SceneObject>(name).Subscribe(*this, place,
-                                                                 [this](std::exception_ptr) { CountLoadedAsset(); });
+  Common::Delvo().FindAsset<engine::SceneObject>(name).Subscribe(*this, place);
   Common::Camera().ShowCamera(Define::Name::Camera::TowerBgUi);
   Common::MainCanvas().SetUiCamera(Common::Camera().GetCamera(Define::Name::Camera::TowerBgUi));
 }

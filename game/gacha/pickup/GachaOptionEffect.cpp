@@ -9,10 +9,9 @@ void GachaOptionEffect::Set(const std::string& assetName, const engine::Ref<engi
   Release();
   if (assetName.empty() || !parent) return;
   auto place = [=, this](const engine::Ref<engine::SceneObject>& source) {
-    if (parent) _prefabObject = engine::Clone(source, parent);
+    if (source && parent) _prefabObject = engine::Clone(source, parent);
   };
-  auto goWithout = [](std::exception_ptr) {};  // the download has said why
-  _loading.Subscribe(Common::Delvo().TakeAsset<engine::SceneObject>(assetName), *this, place, goWithout);
+  _loading.Subscribe(Common::Delvo().FindAsset<engine::SceneObject>(assetName), *this, place);
 }
 
 void GachaOptionEffect::Release() {

@@ -80,13 +80,12 @@ void OutGame3dController::CreateOptionEffect(const std::string& assetName) {
   ReleaseOptionEffect();
   if (assetName.empty() || !_world) return;
   auto place = [this](const engine::Ref<engine::SceneObject>& source) {
+    if (!source) return;
     _optionEffect = engine::Clone(source, _world->CharacterRoot());
     _optionEffect->Transform()->SetLocalPosition({0, 0, 0});
     _optionEffect->Transform()->SetLocalRotation({});
   };
-  // The connection has logged what went wrong.
-  _optionEffectLoad.Subscribe(Common::Delvo().TakeAsset<engine::SceneObject>(assetName), *this, place,
-                              [](std::exception_ptr) {});
+  _optionEffectLoad.Subscribe(Common::Delvo().FindAsset<engine::SceneObject>(assetName), *this, place);
 }
 
 void OutGame3dController::ReleaseOptionEffect() {

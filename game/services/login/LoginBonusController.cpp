@@ -56,13 +56,8 @@ engine::Routine LoginBonusController::SetUp() {
 
 engine::Routine LoginBonusController::SetUpBoard(engine::Rec<CorvaneServer::LoginBonusListResponse> board, int order) {
   const std::string& name = board->PrefabAssetName;
-  engine::Ref<LoginBonusPanel> source;
-  try {
-    auto loaded = co_await Common::Delvo().TakeAsset<engine::SceneObject>(name);
-    if (loaded) source = (*loaded)->Get<LoginBonusPanel>();
-  } catch (const std::exception&) {  // reported below
-  }
-  if (source) {
+  auto loaded = co_await Common::Delvo().FindAsset<engine::SceneObject>(name);
+  if (auto source = loaded && *loaded ? (*loaded)->Get<LoginBonusPanel>() : nullptr) {
     engine::Ref<LoginBonusPanel> panel = AddCorvaneBehaviour(source, Transform());
     panel->Hide();
     _homeWindow->HomeBackgroundController()->AttachInformationBanner(panel->RectTransform());

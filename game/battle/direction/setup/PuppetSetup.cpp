@@ -110,19 +110,12 @@ PuppetSetup::Names PuppetSetup::GetTimelineNamesByExcludeLoaded() const {
 engine::Routine PuppetSetup::PreDownloadTimelineAssets() {
   if (AreTimelinesLocal()) co_return;
   co_await Common::Delvo().IsReadyAsObservable();
-  Names names = GetTimelineNamesByExcludeLoaded();
-  for (const std::string& name : names) {
-    auto keep = [this, name](const engine::Ref<engine::Bundle>& bundle, const std::string& error) {
-      if (!error.empty()) LogUtility::LogError(error);
-      _timelineDict[name] = bundle ? bundle->Load<BattleTimelineAsset>(name) : engine::Ref<BattleTimelineAsset>();
-      Common::Delvo().UnloadAsset(name);
-    };
-    Common::Delvo().LoadAsset(name, {*this, keep});
+  std::vector<engine::Stream<>> loads;
+  for (const std::string& name : GetTimelineNamesByExcludeLoaded()) {
+    auto keep = [this, name](const engine::Ref<BattleTimelineAsset>& timeline) { _timelineDict[name] = timeline; };
+    loads.push_back(Common::Delvo().FindAsset<BattleTimelineAsset>(name).Select(keep));
   }
-  auto haveCome = [this, names] {
-    return std::ranges::all_of(names, [this](const std::string& name) { return _timelineDict.contains(name); });
-  };
-  co_await engine::Until(haveCome);
+  co_await engine::WhenAll(loads);
 }
 
 PuppetSetup::Names PuppetSetup::GetMotionList() {
