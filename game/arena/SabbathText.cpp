@@ -2,6 +2,7 @@
 
 #include "engine/math/Numbers.h"
 #include "game/core/StringExtensions.h"
+#include "game/core/TimeUtility.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Battle.h"
 #include "game/core/define/Card.h"
@@ -15,14 +16,13 @@ const std::string StreakWarning = "<color=red>※連勝数と連勝効果がリ�
 const std::string NoWayBackWarning = "<color=red>※一度更新すると戻すことはできません</color>";
 
 std::string Gain(const std::string& text) { return "<color=#8FDF47>" + text + "</color>"; }
-std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
 }  // namespace
 
 std::string TimeLeft(float seconds) {
   int minutes = engine::ToInt(seconds) / 60, hours = minutes / 60;
   if (hours >= 24) return std::to_string(hours / 24) + "日";
-  return TwoDigits(hours) + "時間" + TwoDigits(minutes % 60) + "分";
+  return TimeUtility::TwoDigits(hours) + "時間" + TimeUtility::TwoDigits(minutes % 60) + "分";
 }
 
 std::string StreakInfo(const OpponentListRecord& list) {

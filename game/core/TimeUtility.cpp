@@ -17,4 +17,6 @@ std::string ConvertToRemainingTime(engine::TimeSpan span) {
   return text;
 }
 
+std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
 }  // namespace Corvane::Framework::TimeUtility

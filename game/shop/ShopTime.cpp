@@ -4,6 +4,7 @@
 
 #include "engine/files/DateTime.h"
 #include "engine/stream/Sources.h"
+#include "game/core/TimeUtility.h"
 #include "game/core/define/Shop.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
@@ -12,7 +13,8 @@ namespace ShopTime {
 
 namespace {
 
-std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+using TimeUtility::TwoDigits;
+
 engine::TimeSpan WholeSeconds(float seconds) { return engine::TimeSpan(0, 0, std::max(static_cast<int>(seconds), 0)); }
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include "game/arena/opponents/SabbathVictoryPointPopup.h"
 #include "game/arena/parts/SabbathListScroller.h"
 #include "game/core/define/Name.h"
+#include "game/core/define/Payment.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -88,7 +89,7 @@ engine::Routine SabbathOpponentListPanel::OfferRefresh() {
   if (info->LeftUpdateCount < 1) {
     co_return Common::PopUp()
         .Custom(Popups().SabbathOpponentUpdatePopup)
-        .SetData(info->UpdateKindList, "ジュエルを{0}個消費してリストを更新できます。\n更新しますか?",
+        .SetData(info->UpdateKindList, Define::Payment::ListUpdateOfferFormat,
                  SabbathText::PaidRefreshWarning(IsConsecutive()))
         .Show();
   }

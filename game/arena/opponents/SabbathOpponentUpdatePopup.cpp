@@ -46,7 +46,7 @@ void SabbathOpponentUpdatePopup::Confirm() {
   Common::PopUp()
       .ConsumeMoukoConfirm("対戦リスト更新確認")
       .SetConsumeItemName("対戦リスト更新")
-      .SetMainString("更新しますか?")
+      .SetMainString(Define::Payment::ListUpdateQuestion)
       .SetPopupData(price.ConsumeMoukoKind, price.ConsumeMoukoId, price.ConsumeAmount, {*this, [this] { Pay(); }})
       .Show();
 }

@@ -4,6 +4,7 @@
 #include "game/card/core/ICardExchangeWindow.h"
 #include "game/card/core/ICardListData.h"
 #include "game/card/grid/CardThumbnailCellData.h"
+#include "game/card/parts/CardText.h"
 #include "game/card/parts/OptionalParts.h"
 #include "game/core/define/Ui.h"
 #include "game/core/define/Window.h"
@@ -36,10 +37,7 @@ void CardThumbnailColumnCell::SetData(int dataIndex, const CardCellData& cellDat
 void CardThumbnailColumnCell::SetDisabled(bool isLimit) {
   if (!CellData) return;
   if (CellData->MultipleSelected) return SetGrayMask(false);
-  std::string uses;
-  if (UserCardData->InUnit) uses += "ユニット\n";
-  if (UserCardData->IsProtected) uses += "保護\n";
-  if (UserCardData->InFavorite) uses += "お気に入り\n";
-  if (!uses.empty()) return SetGrayMask(true, uses + "設定中");
+  std::string uses = CardText::Uses(UserCardData, /*withProtection=*/true);
+  if (!uses.empty()) return SetGrayMask(true, uses);
   SetGrayMask(isLimit, isLimit ? Define::Ui::SelectionFullText : "");
 }

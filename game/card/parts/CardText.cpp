@@ -40,6 +40,14 @@ std::string ListSkillLevels(const SkillRecord& skill) {
   return lines;
 }
 
+std::string Uses(const CardRecord& card, bool withProtection) {
+  std::string uses;
+  if (card->InUnit) uses += "ユニット\n";
+  if (card->IsProtected && withProtection) uses += "保護\n";
+  if (card->InFavorite) uses += "お気に入り\n";
+  return uses.empty() ? "" : uses + "設定中";
+}
+
 std::string Get(std::string_view key) { return TextManager::Get(Define::Name::Master::CardText, key).value_or(""); }
 
 }  // namespace CardText

@@ -17,6 +17,8 @@ int ShownLevel(const SkillRecord& skill);
 const char* LevelLabel(CorvaneServer::SkillKind kind);
 // A line for each level but the first.
 std::string ListSkillLevels(const SkillRecord& skill);
+// "ユニット\nお気に入り\n設定中", why it cannot be given away; "" for one that can.
+std::string Uses(const CardRecord& card, bool withProtection);
 // Of the server's table of texts for cards.
 std::string Get(std::string_view key);
 

@@ -2,6 +2,7 @@
 
 #include "game/card/detail/CommonCardDetailPopup.h"
 #include "game/card/grid/CardThumbnailCellData.h"
+#include "game/card/parts/CardText.h"
 #include "game/card/storage/CardContainerGroupData.h"
 #include "game/core/define/Card.h"
 #include "game/framework/Common.h"
@@ -32,9 +33,6 @@ void CardContainerThumbnailColumnCell::SetData(int dataIndex, const CardCellData
 
 void CardContainerThumbnailColumnCell::SetDisabled(bool isLimit) {
   if (CellData->MultipleSelected) return SetGrayMask(false);
-  if (!CellData->Enabled) {
-    return SetGrayMask(true, std::string(UserCardData->InUnit ? "ユニット\n" : "") +
-                                 (UserCardData->InFavorite ? "お気に入り\n" : "") + "設定中");
-  }
+  if (!CellData->Enabled) return SetGrayMask(true, CardText::Uses(UserCardData, /*withProtection=*/false));
   SetGrayMask(isLimit, isLimit ? Define::CardContainer::DisableInfoText::CantMove : "");
 }

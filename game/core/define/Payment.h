@@ -9,6 +9,10 @@ namespace Define::Payment {
 inline constexpr const char* PaymentJewelMoukoId = "1";
 inline constexpr const char* FreeAndPaymentJewelMoukoId = "2";
 
+// A list renewed before its time. {0} jewels.
+inline constexpr const char* ListUpdateOfferFormat = "ジュエルを{0}個消費してリストを更新できます。\n更新しますか?";
+inline constexpr const char* ListUpdateQuestion = "更新しますか?";
+
 // What the birthday input accepts.
 inline constexpr int MinBirthdayYearValue = 1900;
 inline constexpr int MinBirthdayMonthValue = 1;

@@ -1,7 +1,7 @@
 #include "game/home/selection/HomeCharacterSelectionPopup.h"
 
-#include "engine/files/DateTime.h"
 #include "engine/text/TextGraphic.h"
+#include "game/card/parts/DeadlineText.h"
 #include "game/core/GenericUtility.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -41,8 +41,7 @@ HomeCharacterSelectionPopup& HomeCharacterSelectionPopup::SetData(
   }
   _headerText->SetText(data.Title);
   _infoText->SetText(GenericUtility::ConvertToNewline(data.Text));
-  engine::DateTime end = GenericUtility::DateParseNullable(data.SelectionEndTime);
-  _deadlineText->SetText("選択可能期間 " + end.Format("yyyy/MM/dd(ddd)HH:mm") + " まで");
+  _deadlineText->SetText("選択可能期間 " + DeadlineText::Until(data.SelectionEndTime));
   RefreshUi();
   return *this;
 }

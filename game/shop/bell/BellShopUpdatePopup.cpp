@@ -1,6 +1,8 @@
 #include "game/shop/bell/BellShopUpdatePopup.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/StringExtensions.h"
+#include "game/core/define/Payment.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Shops.h"
@@ -28,8 +30,8 @@ BellShopUpdatePopup& BellShopUpdatePopup::SetData() {
   _jewelButton->SetInteractable(info.Has() && Currency::CanPay(*_consumeData));
   _updateText->SetText("商品リスト更新まで残り " +
                        ShopTime::ClockText(ShopTime::SecondsUntil(info->NextUpdateTime).value_or(0)));
-  _infoText->SetText("ジュエルを" + std::to_string(_consumeData->ConsumeMoukoAmount) +
-                     "個消費してリストを更新できます。\n更新しますか?");
+  _infoText->SetText(StringExtensions::Replace(Define::Payment::ListUpdateOfferFormat, "{0}",
+                                               std::to_string(_consumeData->ConsumeMoukoAmount)));
   return *this;
 }
 
@@ -41,7 +43,7 @@ void BellShopUpdatePopup::Confirm() {
   Common::PopUp()
       .ConsumeMoukoConfirm("商品リスト更新確認")
       .SetConsumeItemName("商品リスト更新")
-      .SetMainString("更新しますか?")
+      .SetMainString(Define::Payment::ListUpdateQuestion)
       .SetPopupData(_consumeData->ConsumeMoukoKind, _consumeData->ConsumeMoukoId, _consumeData->ConsumeMoukoAmount,
                     {*this, update})
       .Show();
