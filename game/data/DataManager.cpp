@@ -1,10 +1,8 @@
 #include "game/data/DataManager.h"
 
 #include "engine/app/Focus.h"
-
 #include "engine/files/Device.h"
 #include "engine/render/Screen.h"
-#include "engine/stream/Sources.h"
 #include "game/boot/ReviewManager.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/Path.h"
@@ -14,13 +12,9 @@
 #include "game/data/UserEpisodeReleaseData.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
-#include "game/framework/popup/PopUpManager.h"
 #include "game/framework/toast/ToastManager.h"
 #include "game/framework/tooltip/TipsManager.h"
-#include "game/framework/transition/TransitionManager.h"
-#include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
-#include "game/framework/window/WindowManager.h"
 #include "game/net/CorvaneSetting.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/net/records/Home.h"
@@ -44,13 +38,6 @@ engine::BehaviourSubject<bool>& StartingAppSubject() {
 }
 [[maybe_unused]] const bool isReset =
     (engine::App::OnShutdown([] { StartingAppSubject() = engine::BehaviourSubject<bool>(); }), true);
-
-// Not in the middle of a battle, and not where the next scene or window would sweep it away.
-bool CanShowUnlockMessage() {
-  return Common::HasMainCanvas() && !Common::PopUp().IsOpen() && Common::Toast().Playable &&
-         !Common::Data().IsAutoQuest() && !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
-         !Common::Transition().CurrentTransition();
-}
 
 template <class Row>
 void Take(Row& place, const Row* row, const char* name) {
@@ -79,7 +66,6 @@ void DataManager::OnCreate() {
 void DataManager::OnInitialization() {
   _newFlagEntity->Initialization();
   IsFocusOnApplication.Set(engine::App::HasFocus());
-  _unlockMessageSubject.AsStream().Subscribe(*this, [this] { AwaitUnlockMessage(); });
   Response.Subscribe(*this, [this](const engine::Rec<CorvaneServer::Response>& response) {
     if (response.Has()) Apply(*response->CommonResponse);
   });
@@ -102,9 +88,7 @@ void DataManager::Apply(const CommonResponse& common) {
   UserEpisodeReleaseData().Update(common.Episode);
   User().UpdateUserData(common.Header);
   ExecuteMissionToast(common.MissionProgressList);
-  auto& unlocked = common.UnlockedContentsList;
-  _unlockedContentQueue.insert(_unlockedContentQueue.end(), unlocked.begin(), unlocked.end());
-  _unlockMessageSubject.Next();
+  _unlockNotices.Add(common.UnlockedContentsList);
   if (common.IsUpdateTips) Common::Tips().UpdateTips();
   if (common.PaymentGoogleRepaymentCollect->NeedCollectPaymentJewelAmount >= 1) {
     JewelCollectPopup::ShowWhenPossible(*this, common.PaymentGoogleRepaymentCollect);
@@ -114,34 +98,6 @@ void DataManager::Apply(const CommonResponse& common) {
 
 void DataManager::ExecuteMissionToast(const std::vector<engine::Rec<CommonMissionProgressResponse>>& list) {
   for (auto& mission : list) Common::Toast().Mission(mission->Title, mission->Description);
-}
-
-int DataManager::UnLockMessageCount() const { return static_cast<int>(_unlockedContentQueue.size()); }
-
-// Notices without a message wait for one that has one.
-void DataManager::AwaitUnlockMessage() {
-  auto hasMessage = [](auto& notice) { return !notice->PopupMessage.empty(); };
-  bool isWorthIt = std::any_of(_unlockedContentQueue.begin(), _unlockedContentQueue.end(), hasMessage);
-  if (!isWorthIt || _unlockMessageWait.IsActive()) return;
-  _unlockMessageWait.Subscribe(engine::EveryFrame().Where(CanShowUnlockMessage), *this, [this] {
-    _unlockMessageWait.Clear();  // the next step may wait anew
-    ShowUnlockMessage();
-  });
-}
-
-void DataManager::ShowUnlockMessage() {
-  std::string message = _unlockedContentQueue.front()->PopupMessage;
-  auto take = [this] { _unlockedContentQueue.pop_front(); };
-  if (message.empty()) {
-    take();
-    return _unlockMessageSubject.Next();
-  }
-  InfoPopUp& notice = Common::PopUp().Info(message, {*this, take});
-  notice.Show();
-  _unlockMessageWait.Subscribe(notice.GoneAsObservable(), *this, [this] {
-    _unlockMessageWait.Clear();
-    if (!_unlockedContentQueue.empty()) _unlockMessageSubject.Next();
-  });
 }
 
 bool DataManager::IsAutoQuest() const {

@@ -1,10 +1,10 @@
 #pragma once
-#include <deque>
 #include <memory>
 
 #include "engine/files/DateTime.h"
 #include "game/core/define/Battle.h"
 #include "game/data/GameQualityTable.h"
+#include "game/data/UnlockNotices.h"
 #include "game/data/fwd.h"
 #include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/fwd.h"
@@ -68,8 +68,8 @@ public:
   // One true, at once when it has.
   static engine::Stream<bool> StartingAppAsObservable();
 
-  engine::Stream<> UnlockMessageObservable() const { return _unlockMessageSubject; }
-  int UnLockMessageCount() const;
+  engine::Stream<> UnlockMessageObservable() const { return _unlockNotices.Signal(); }
+  int UnLockMessageCount() const { return _unlockNotices.Count(); }
   // On, and the battle is a quest.
   bool IsAutoQuest() const;
   void SetIsAutoQuest(bool isAutoQuest);
@@ -93,8 +93,6 @@ public:
 
 private:
   void Apply(const CorvaneServer::CommonResponse& common);
-  void AwaitUnlockMessage();
-  void ShowUnlockMessage();
   static void ApplyToScreen(const GameQualitySetting& quality);
 
   std::unique_ptr<NewFlagEntity> _newFlagEntity;
@@ -103,9 +101,6 @@ private:
   std::unique_ptr<UserDataHolder> _user;
   engine::Ref<::CorvaneSetting> _corvaneSetting;
   engine::Rx<bool> _isAutoQuestProperty;
-  // Each until the player has confirmed it.
-  std::deque<engine::Rec<CorvaneServer::CommonUnlockedContentsResponse>> _unlockedContentQueue;
-  engine::Subject<> _unlockMessageSubject;
-  engine::SubscriptionSlot _unlockMessageWait;  // for the moment to show one, then for its end
+  UnlockNotices _unlockNotices{*this};
   FIELDS_ON(SingletonBehaviour)
 };
