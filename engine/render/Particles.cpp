@@ -94,10 +94,10 @@ void Particles::Stop(bool children, bool clear) {
   });
 }
 
-void Particles::Simulate(float seconds, bool children, bool restart, bool) {
-  ForAll(children, [=](Particles& particles) {
-    if (restart) particles.Clear();
-    if (restart) particles.Rewind();
+void Particles::Simulate(float seconds, SimulateOptions options) {
+  ForAll(options.Children, [=](Particles& particles) {
+    if (options.Restart) particles.Clear();
+    if (options.Restart) particles.Rewind();
     particles.Advance(seconds);
     particles._state = State::Paused;
   });

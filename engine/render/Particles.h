@@ -29,6 +29,11 @@ struct ParticleBurst {
   FIELDS(Time, Count)
 };
 
+struct SimulateOptions {
+  bool Children = true;  // all effects below too
+  bool Restart = true;   // from the beginning
+};
+
 // A particle effect. Each particle is a sprite, or a soft dot. With a material of the shader
 // "Effect/Add" they shine, else they cover what is behind them.
 class Particles : public Renderer {
@@ -69,9 +74,8 @@ public:
   void Play(bool children = true);
   // Without `clear` the living particles finish.
   void Stop(bool children = true, bool clear = false);
-  // Moves on by that time and rests there; `restart` from the beginning. The way of a particle does not depend on the
-  // length of the steps, so `fixedSteps` changes nothing.
-  void Simulate(float seconds, bool children = true, bool restart = true, bool fixedSteps = true);
+  // Moves on by that time and rests there. The way of a particle does not depend on the length of the steps.
+  void Simulate(float seconds, SimulateOptions options = {});
 
   engine::Bounds Bounds() const override;
   void Collect(const detail::View& view, detail::DrawList& list) override;

@@ -53,7 +53,7 @@ TEST_F(ParticlesTest, AParticleFollowsItsFields) {
     SCOPED_TRACE(expected.Attributes);
     Ref<Particles> whole = Make(up + expected.Attributes, One), stepped = Make(up + expected.Attributes, One);
     whole->Simulate(1);
-    for (int i = 0; i < 10; i++) stepped->Simulate(0.1f, true, false);
+    for (int i = 0; i < 10; i++) stepped->Simulate(0.1f, {.Restart = false});
     for (auto& particles : {whole, stepped}) {
       ExpectNear(particles->Bounds().Center, expected.Place);
       EXPECT_NEAR(particles->Bounds().Size().x, expected.Size, 0.001f);

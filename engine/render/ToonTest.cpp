@@ -255,7 +255,7 @@ TEST_F(ToonTest, DepthDecidesBetweenFiguresSpritesAndParticles) {
   auto& sparks = SceneObject::New("sparks")->Add<Particles>();
   sparks.SetStartSize(0.3f);
   sparks.SetRate(300);
-  sparks.Simulate(0.1f, true, true, true);
+  sparks.Simulate(0.1f);
   for (Renderer* thing : std::initializer_list<Renderer*>{&sprite, sparks.Renderer().Get()}) {
     for (int order : {-5, 0, 5}) {
       thing->SetOrder(order);

@@ -18,7 +18,7 @@ public:
     _time = 0;
     _source->SetActive(true);
     _particles = _source->GetBelow<Particles>();
-    for (auto& particles : _particles) particles->Simulate(0, false);
+    for (auto& particles : _particles) particles->Simulate(0, {.Children = false});
     _director = _source->Get<Director>();
     if (_director == _leader) _director = nullptr;
     if (!_director) return;
@@ -29,7 +29,8 @@ public:
   void OnFrame(FrameInfo& info) override {
     double step = info.LocalTime - std::exchange(_time, info.LocalTime);
     for (auto& particles : _particles) {
-      if (particles) particles->Simulate(static_cast<float>(step < 0 ? info.LocalTime : step), false, step < 0);
+      auto time = static_cast<float>(step < 0 ? info.LocalTime : step);
+      if (particles) particles->Simulate(time, {.Children = false, .Restart = step < 0});
     }
     if (!_director || _director->State() != DirectorState::Playing) return;
     _director->SetTime(_director->Time() + step);

@@ -109,7 +109,7 @@ void Studio::MakeHumanoid() {
   const bool isEnemy = _sitting.Puppet == "simple", isArmed = _sitting.Held == "weapon";
   _puppet = _humanoid =
       engine::Clone(isEnemy ? Templates::SimplePuppet() : Templates::FacialPuppet())->Get<core::HumanoidPuppetBase>();
-  _humanoid->SelectCharacter(_sitting.Character, false, isArmed);
+  _humanoid->SelectCharacter(_sitting.Character, /*isGround=*/false, isArmed);
   Await([&](auto done) {
     _humanoid->SetCostume(Known(Racks().Costume().PickUp(_sitting.Costume), _sitting.Costume), done);
   });

@@ -70,7 +70,7 @@ void DeckWorldController::PlacePuppet(int unitNumber, int request, const std::sh
     puppet->SetFacialPuppetBasedOnMotion(puppet->OutGameMotion->StandingIdle);
     if (_hasFootShadows) {
       puppet->InitializationForFootShadow();
-      puppet->SetFootShadow(true, true);
+      puppet->SetFootShadow(/*show=*/true, /*boundsOffsetMode=*/true);
     }
   }
   UpdateReadiness();

@@ -70,7 +70,7 @@ struct SourcedSkeletonCommand : SkeletonCommand {
   void PlayAt(SpineManager::Data data, SpineManager::Placement place) {
     SpineManager::Playing playing{AnimationName.GetValue(), Alpha.GetValue(1), TimeScale.GetValue(1), 0,
                                   Loop.GetValue(true)};
-    Play(Id.GetValue(Src.GetValue()), data, playing, Delete.GetValue(true), false,
+    Play(Id.GetValue(Src.GetValue()), data, playing, Delete.GetValue(true), /*waits=*/false,
          [place](engine::RectTransform&) { return place; });
   }
 };
@@ -146,7 +146,7 @@ struct SpineOnomatopoeiaCommand : Placed<SkeletonCommand> {
       return place;
     };
     Play(AnimationId.GetValue(sign->second), LoadedData(), {.AnimationName = sign->second, .Loop = Loop.GetValue()},
-         true, true, placing);
+         /*isDeleted=*/true, /*waits=*/true, placing);
   }
 };
 

@@ -81,7 +81,7 @@ void GachaDirectionPuppetController::SetPuppetComponent(ClientFacialPuppet& pupp
   puppet.StandOn(_puppetContainer, Define::Gacha::PuppetLayer);
   puppet.SceneObject()->Add<engine::Animator>();
   puppet.InitializationForFootShadow();
-  puppet.SetFootShadow(true, true);
+  puppet.SetFootShadow(/*show=*/true, /*boundsOffsetMode=*/true);
   puppet.SceneObject()->SetActive(false);
 }
 
@@ -126,7 +126,8 @@ void GachaDirectionPuppetController::ApplyPuppetMotion() {
   ApplyMotion(Define::Gacha::FallAnimationClip);
   ApplyMotion(Define::Gacha::PoseAnimationClip,
               [this] { _current->SetExpressionBasedOnMotion(Define::Gacha::GetPoseName(_current->CharacterKind)); });
-  ApplyMotion(Define::Gacha::IdleAnimationClip, [this] { _current->SetFootShadow(false, false); });
+  ApplyMotion(Define::Gacha::IdleAnimationClip,
+              [this] { _current->SetFootShadow(/*show=*/false, /*boundsOffsetMode=*/false); });
   _current->Puppet->Animation().Play(PreFallClip);
 }
 

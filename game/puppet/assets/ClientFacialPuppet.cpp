@@ -267,8 +267,8 @@ void ClientFacialPuppet::PlayArousalEffect(int awakeLevel) {
   ReturnArousalEffect();
   std::string effectName = Converter::Effect::GetArousalEffectName(awakeLevel);
   if (!Puppet || effectName.empty()) return;
-  _arousalDisposable.Subscribe(Common::Effect().Preload(effectName, 1, false, false), *Puppet,
-                               [=, this] { ShowArousalEffect(effectName); });
+  _arousalDisposable.Subscribe(Common::Effect().Preload(effectName, 1, /*isForceLocal=*/false, /*usePool=*/false),
+                               *Puppet, [=, this] { ShowArousalEffect(effectName); });
 }
 
 void ClientFacialPuppet::ShowArousalEffect(const std::string& effectName) {

@@ -176,7 +176,7 @@ PuppetManager::Puppets<T> PuppetManager::CreateHumanoidPuppet(const HumanoidPupp
   auto dress = [options](T& puppet, ErrorCallback done) {
     CharacterSetRack& sets = Dresser().CharacterSet();
     auto preset = options.IsEnemy ? sets.PickUpHumanoidEnemy(options.Preset) : sets.PickUpMagicalGirl(options.Preset);
-    puppet.SelectCharacter(preset, false, options.Equip);
+    puppet.SelectCharacter(preset, /*isGround=*/false, options.Equip);
     if (options.IsZombie) puppet.ExMode();
     puppet.SetCostume(options.Costume, std::move(done));
   };

@@ -16,7 +16,7 @@ engine::Routine PlaySe(engine::Component&, std::string soundName, float delaySec
 engine::Routine PlayParticle(engine::Component&, std::string effectName, engine::Ref<engine::Transform> parent,
                              float delaySec) {
   namespace Ui = Define::Animation::CommonUi;
-  co_await Common::Effect().Preload(effectName, 1, true, true);
+  co_await Common::Effect().Preload(effectName, 1, /*isForceLocal=*/true, /*usePool=*/true);
   co_await engine::Seconds(delaySec);
   Common::Effect()
       .SetParent(parent)

@@ -15,8 +15,12 @@ REGISTER(TeamCellTeamInfoPanel);
 void TeamCellTeamInfoPanel::OnInitialization() {
   InitializationUis({_teamIconButton, _teamIcon, _userIcon});
   _teamIconButton->Show();
-  _teamIconButton->OnClickAsObservable().Subscribe(
-      *this, [this] { Common::PopUp().TeamProfile(_team).SetJoinOfferButton(false, false, false).Show(); });
+  _teamIconButton->OnClickAsObservable().Subscribe(*this, [this] {
+    Common::PopUp()
+        .TeamProfile(_team)
+        .SetJoinOfferButton(/*isShow=*/false, /*isEnable=*/false, /*hasSendJoinOffer=*/false)
+        .Show();
+  });
 }
 
 void TeamCellTeamInfoPanel::SetData(const engine::Rec<CorvaneServer::TeamProfileResponse>& team) {

@@ -125,7 +125,8 @@ void WidgetGallery::PlayAnimations() {
   for (auto& mask : all.GetBelow<FadeMask>()) mask->StartMask(-1);
   for (auto& fader : all.GetBelow<CanvasAlphaFader>()) fader->SetFadeEnabled(true, 1);
   for (auto& fader : all.GetBelow<GraphicAlphaFader>()) fader->SetFadeBounce(true, 1, 0.2f, 1);
-  for (auto& fader : all.GetBelow<TextAlphaFader>()) fader->SetFade(true, false, 0.6f, 0.2f, 1).Play();
+  for (auto& fader : all.GetBelow<TextAlphaFader>())
+    fader->SetFade(/*isLoop=*/true, /*isFadein=*/false, 0.6f, 0.2f, 1).Play();
 }
 
 REGISTER(WidgetGallery);

@@ -62,7 +62,7 @@ void ClientMoukoCell::SetMouko(const ClientMouko& mouko) {
 
 void ClientMoukoCell::ShowThing() {
   SetVisibleCardComponents(false);
-  ShowMarks(false, false);  // of the card that the cell showed before
+  ShowMarks(/*isGifted=*/false, /*isNew=*/false);  // of the card that the cell showed before
   SetAmountText(Mouko.Amount, false);
   if (_button) _button->SetEnabled(false);
   if (_commonToolTip) _commonToolTip->SetData(Mouko.Name, Mouko.FlavorText);

@@ -20,7 +20,7 @@ void ClientMoukoListPanel::SetMoukoList(const std::vector<ClientMouko>& moukoLis
     cell->SetMouko(mouko);
     cell->SetSecret(true);
   }
-  Common::Effect().Preload(Flash, static_cast<int>(moukoList.size()), true, true);
+  Common::Effect().Preload(Flash, static_cast<int>(moukoList.size()), /*isForceLocal=*/true, /*usePool=*/true);
 }
 
 void ClientMoukoListPanel::SetDisableAmountText(bool isDisable) {

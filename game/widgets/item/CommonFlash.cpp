@@ -13,7 +13,7 @@ namespace {
 
 engine::Subscription Play(engine::Component& owner, const engine::Ref<engine::Transform>& target, const char* effect,
                           float scale, float delaySound = 0) {
-  return Common::Effect().Preload(effect, 1, true, true).Subscribe(owner, [=] {
+  return Common::Effect().Preload(effect, 1, /*isForceLocal=*/true, /*usePool=*/true).Subscribe(owner, [=] {
     if (!target) return;
     Common::Effect()
         .SetParent(target)

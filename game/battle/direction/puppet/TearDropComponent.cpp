@@ -11,7 +11,7 @@ REGISTER(TearDropComponent);
 
 void TearDropComponent::OnInitialization() {
   _tearDrop->Initialization();
-  ApplyVisible(false, false);
+  ApplyVisible(/*visibleTear=*/false, /*visibleShadow=*/false);
 }
 
 void TearDropComponent::OnClose() {
@@ -69,7 +69,7 @@ engine::Routine TearDropComponent::Fall(engine::Vec3 from, engine::Vec3 to,
                                         engine::Subject<engine::Ref<TearDropComponent>> finished) {
   Transform()->SetPosition(from);
   _isPlaying = true;
-  ApplyVisible(true, false);
+  ApplyVisible(/*visibleTear=*/true, /*visibleShadow=*/false);
   for (float left = _duration;;) {
     co_await engine::NextFrame();
     left -= engine::Time::Delta() * _timeRate;
@@ -79,10 +79,10 @@ engine::Routine TearDropComponent::Fall(engine::Vec3 from, engine::Vec3 to,
     Transform()->SetPosition(place);
   }
   Transform()->SetPosition(to);
-  ApplyVisible(true, true);
+  ApplyVisible(/*visibleTear=*/true, /*visibleShadow=*/true);
   if (_visibleTime > 0) {
     co_await engine::Seconds(_visibleTime);
-    ApplyVisible(false, false);
+    ApplyVisible(/*visibleTear=*/false, /*visibleShadow=*/false);
   }
   _isPlaying = false;
   finished.Next(*this);

@@ -13,8 +13,8 @@ public:
   engine::Vec2 Size2D;
 
   void OnInitialization() override;
-  void OnShow() override { ApplyVisible(true, false); }
-  void OnHide() override { ApplyVisible(false, false); }
+  void OnShow() override { ApplyVisible(/*visibleTear=*/true, /*visibleShadow=*/false); }
+  void OnHide() override { ApplyVisible(/*visibleTear=*/false, /*visibleShadow=*/false); }
   void OnClose() override;
 
   TearDropComponent& SetRandomDrop(float dropRange);

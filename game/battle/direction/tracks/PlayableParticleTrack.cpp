@@ -61,7 +61,7 @@ void PlayableParticle::Simulate(float time) {
   Show();
   float step = time - Particle->Time();
   if (step < 0 || step > longestStep) return ResetSimulation(time);
-  if (step > shortestStep) Particle->Simulate(step, /*children=*/true, /*restart=*/false);
+  if (step > shortestStep) Particle->Simulate(step, {.Restart = false});
 }
 
 void PlayableParticle::ResetSimulation(float time) { Particle->Simulate(time); }

@@ -49,15 +49,15 @@ BattleCharacterFacePanel& BattleCharacterFacePanel::PlayCutin(Define::Puppet::Ch
   _image->Load(figure.empty() ? face->AssetName : figure);
   _bgImage->SetColor(face->Color);
   _nameText->SetText(face->Name);
-  Play(_bg, true, false);
-  Play(_face, true, true);
+  Play(_bg, /*isShow=*/true, /*isLater=*/false);
+  Play(_face, /*isShow=*/true, /*isLater=*/true);
   return *this;
 }
 
 BattleCharacterFacePanel& BattleCharacterFacePanel::PlayCutout() {
   if (_currentPlayStatus != PlayStatus::CutinFinish) return *this;
-  Play(_face, false, false);
-  Play(_bg, false, true);
+  Play(_face, /*isShow=*/false, /*isLater=*/false);
+  Play(_bg, /*isShow=*/false, /*isLater=*/true);
   return *this;
 }
 

@@ -90,19 +90,19 @@ SkillTargetSelector::Button SkillTargetSelector::FindButton(int unitId) const {
 }
 
 void SkillTargetSelector::ReleaseButtons() {
-  for (const Button& button : _targetButtonList) button->ForceOperation(false, false);
+  for (const Button& button : _targetButtonList) button->ForceOperation(/*isHover=*/false, /*muteOnce=*/false);
 }
 
 void SkillTargetSelector::SetForceOperation(bool isHover, int targetUnitId) {
   ReleaseButtons();
   if (!isHover) return StopMultiTargetBlinkAnimation();
   if (IsSingleTarget()) {
-    if (Button button = FindButton(targetUnitId)) button->ForceOperation(true, false);
+    if (Button button = FindButton(targetUnitId)) button->ForceOperation(/*isHover=*/true, /*muteOnce=*/false);
     return;
   }
   for (const Button& button : _targetButtonList) {
     if (button->UnitId <= 0) continue;
-    button->ForceOperation(true, true);
+    button->ForceOperation(/*isHover=*/true, /*muteOnce=*/true);
     OnTargetEnter.Next(button);
   }
   PlayMultiTargetBlinkAnimation(true);
@@ -118,7 +118,7 @@ SkillTargetSelector& SkillTargetSelector::SetRelationOperation(const BattlePawns
   for (const BattlePawn& pawn : targets) {
     Button button = FindButton(pawn->UnitId);
     if (!button) continue;
-    button->ForceOperation(true, true);
+    button->ForceOperation(/*isHover=*/true, /*muteOnce=*/true);
     OnTargetEnter.Next(button);
   }
   PlayMultiTargetBlinkAnimation(true);

@@ -74,7 +74,7 @@ protected:
   Ref<T> Humanoid(const Ref<engine::SceneObject>& source, const std::string& character, const std::string& costume,
                   bool isEquip = true) {
     Ref<T> puppet = Copy<T>(source);
-    puppet->SelectCharacter(character, false, isEquip);
+    puppet->SelectCharacter(character, /*isGround=*/false, isEquip);
     if (puppet->Kind() != IPuppet::PuppetKind::Facial) DownloadMotionGroup(puppet->Tools.Preset->MotionGroup);
     Dress(*puppet, costume);
     return puppet;

@@ -29,7 +29,7 @@ protected:
 TEST_F(PuppetBodyTest, EveryCharacterHasHerSolesOnTheFloor) {
   for (auto& character : Racks().CharacterSet().MagicalGirls()) {
     auto girl = Copy<FacialPuppet>(Templates::FacialPuppet());
-    girl->SelectCharacter(character, false, false);
+    girl->SelectCharacter(character, /*isGround=*/false, /*isEquip=*/false);
     ASSERT_TRUE(girl->Proportion.Reference.IsReady());
     EXPECT_NEAR(HeightOf(girl->Proportion.FootStamp.Left), 0, 0.01f) << character->Name;
   }

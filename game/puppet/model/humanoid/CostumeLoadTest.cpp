@@ -62,7 +62,7 @@ protected:
     puppet->Bones = bearer->Bones;
     puppet->Parts = bearer->Parts;
     puppet->Proportion = bearer->Proportion;
-    puppet->SelectCharacter("iroha", false, false);
+    puppet->SelectCharacter("iroha", /*isGround=*/false, /*isEquip=*/false);
     return puppet;
   }
   static Replies Arrived(PatientPuppet& puppet) {

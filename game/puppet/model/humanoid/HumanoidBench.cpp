@@ -52,7 +52,7 @@ public:
   Ref<T> Girl(const Ref<engine::SceneObject>& source, int number, const std::string& point) {
     Ref<T> girl = engine::Clone(source)->Get<T>();
     Place(girl->SceneObject(), point);
-    girl->SelectCharacter(number, false, true);
+    girl->SelectCharacter(number, /*isGround=*/false, /*isEquip=*/true);
     const std::string group = girl->Tools.Preset->MotionGroup, idle = group + "@battle-idle_l";
     Await([&](ErrorCallback done) { Reference::Dresser().DownloadMotion({idle}, done); });
     Await([&](ErrorCallback done) { girl->SetCostume("c_mag" + group.substr(2), done); });
