@@ -1,6 +1,7 @@
 #include "game/arena/PvpPtPanel.h"
 
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
@@ -11,6 +12,6 @@ REGISTER(PvpPtPanel);
 
 void PvpPtPanel::OnInitialization() {
   _icon->Initialization();
-  Currency::LoadSmallIcon(*_icon, Currency::ArenaPointIcon);
+  Currency::LoadSmallIcon(*_icon, Define::Name::IconAssetName::SabbathP);
   Common::Data().User().SabbathP.Subscribe(*this, [this](int points) { _text->SetText(std::to_string(points)); });
 }

@@ -1,10 +1,12 @@
 #include "engine/text/TextGraphic.h"
+#include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/SimplePanel.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/CommonResponse.h"
+#include "game/shop/consume/Currency.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 // The header's panel of what the event's shop takes.
@@ -12,7 +14,7 @@ class EventScorePanel : public SimplePanel {
 public:
   void OnInitialization() override {
     _icon->Initialization();
-    _icon->SetForceAnimation(false).Load("ui--mouko--item_102--1--small", "ui--mouko--item_102--1");
+    Currency::LoadSmallIcon(*_icon, Define::Name::IconAssetName::Bell);
     Common::Data().User().EventScore.Subscribe(*this, [this](const auto& score) {
       if (score->CurrencyList.empty()) return;
       _text->SetText(std::to_string(score->CurrencyList.front()->Amount));

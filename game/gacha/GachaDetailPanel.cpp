@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "game/card/parts/DeadlineText.h"
 #include "game/core/define/Mouko.h"
+#include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
@@ -85,8 +86,8 @@ void GachaDetailPanel::ShowHoldings(const CorvaneServer::GachaOwnItemResponse& i
   _paymentJewelAmountHolder.SetVisible(isJewel);
   if (isJewel) {
     const auto& jewel = Common::Data().User().Jewel.Value();
-    _defaultAmountHolder.SetData(Currency::JewelIcon, jewel->FreeJewel);
-    _paymentJewelAmountHolder.SetData(Currency::PaidJewelIcon, jewel->PaymentJewel);
+    _defaultAmountHolder.SetData(Define::Name::IconAssetName::Jewel, jewel->FreeJewel);
+    _paymentJewelAmountHolder.SetData(Define::Name::IconAssetName::PaymentJewel, jewel->PaymentJewel);
   } else if (hasItem) {
     _defaultAmountHolder.SetData(item.MoukoAssetName, item.OwnAmount);
   }

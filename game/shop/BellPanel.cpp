@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/core/MetricPrefixUtility.h"
+#include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
@@ -12,7 +13,7 @@ REGISTER(BellPanel);
 
 void BellPanel::OnInitialization() {
   _icon->Initialization();
-  Currency::LoadSmallIcon(*_icon, Currency::BellIcon);
+  Currency::LoadSmallIcon(*_icon, Define::Name::IconAssetName::Bell);
   Common::Data().User().Bell.Subscribe(*this, [this](int bell) {
     if (_text) _text->SetText(MetricPrefixUtility::Convert(bell));
   });

@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/core/MetricPrefixUtility.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Shop.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -9,6 +10,7 @@
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/CommonResponse.h"
 #include "game/shop/JewelToolTip.h"
+#include "game/shop/consume/Currency.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/picture/ImageLoader.h"
 
@@ -18,7 +20,7 @@ void JewelPanel::OnInitialization() {
   _icon->Initialization();
   _toolTip->Initialization();
   _plusButton->Initialization();
-  _icon->SetForceAnimation(false).Load("ui--mouko--item_101--1--small", "ui--mouko--item_101--1");
+  Currency::LoadSmallIcon(*_icon, Define::Name::IconAssetName::Jewel);
   Common::Data().User().Jewel.Subscribe(*this, [this](auto& jewel) { SetData(jewel); });
   _plusButton->OnEnabledClickAsObservable().Subscribe(
       *this, [] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); });

@@ -35,6 +35,22 @@ void CardThumbnailColumnCellBase::SetData(int dataIndex, const CardCellData& cel
   OptionalParts::SetText(_levelText, CardText::Level(UserCardData));
 }
 
+void CardThumbnailColumnCellBase::SetSummary(int dataIndex, const CorvaneServer::CardUserCardNoDetailResponse& card) {
+  CardRecord shown;
+  auto& copy = shown.Edit();
+  copy.UserCardId = card.UserCardId;
+  copy.CardId = card.CardId;
+  copy.Lv = card.Lv;
+  copy.Name = card.Name;
+  copy.CharacterKind = card.CharacterKind;
+  copy.Rarity = card.Rarity;
+  copy.Element = card.Element;
+  copy.Role = card.Role;
+  copy.ArousalCount = card.ArousalCount;
+  copy.ThumbnailAssetName = card.ThumbnailAssetName;
+  SetData(dataIndex, NewCardCellData({.UserCard = shown}));
+}
+
 void CardThumbnailColumnCellBase::LoadThumbnail() {
   if (!_imageLoader || !UserCardData.Has()) return;
   _imageLoader->Load(UserCardData->ThumbnailAssetName);

@@ -20,6 +20,8 @@ public:
 
   // Shows the card: picture, rarity, elements, role, limit breaks and level. A subclass adds its marks.
   virtual void SetData(int dataIndex, const CardCellData& cellData);
+  // A card of which no more is known.
+  void SetSummary(int dataIndex, const CorvaneServer::CardUserCardNoDetailResponse& card);
   virtual void RefreshCellView() {}
   virtual void SetSelectedState(bool isSelected);
   virtual void LoadThumbnail();

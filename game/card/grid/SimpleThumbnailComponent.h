@@ -6,8 +6,6 @@ class SimpleThumbnailComponent : public CardThumbnailColumnCellBase {
 public:
   void OnInitialization() override;
   void OnDeactivate() override;
-  // For a card of which the server tells no more.
-  void SetSummary(int dataIndex, const CorvaneServer::CardUserCardNoDetailResponse& card);
 
   FIELDS_ON(CardThumbnailColumnCellBase)
 };

@@ -1,22 +1,12 @@
 #include "game/event/tower/TowerEventCaptureInfoPopup.h"
 
-#include "engine/text/TextGraphic.h"
 #include "game/net/records/Events.h"
 #include "game/quest/enemy/EnemyInfoPanel.h"
-#include "game/widgets/button/ToggleButton.h"
+#include "game/widgets/button/TextToggle.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
 
-class TowerEventFloorButton : public ComponentUiBase {
-public:
-  void OnInitialization() override { _button->Initialization(); }
-  const engine::Ref<ToggleButton>& Body() const { return _button; }
-  void SetData(const std::string& floor) { _text->SetText(floor); }
-
-private:
-  engine::Ref<ToggleButton> _button;
-  engine::Ref<engine::TextGraphic> _text;
-
-  FIELDS_ON(ComponentUiBase, _button, _text)
+class TowerEventFloorButton : public TextToggle {
+  FIELDS_ON(TextToggle)
 };
 
 REGISTER(TowerEventFloorButton);
@@ -34,12 +24,12 @@ TowerEventCaptureInfoPopup& TowerEventCaptureInfoPopup::SetData(
   for (const auto& floor : floors.CaptureInfoList) {
     auto& button = *_buttonList.emplace_back(
         AddCorvaneBehaviour(_floorButtonTemplate, engine::Ref<engine::Transform>(_floorButtonRoot)));
-    button.SetData(floor->Floor);
-    button.Body()->SetGroup(_floorToggleGroup);
-    button.Body()->OnChangedSelectedAsObservable().Subscribe(
+    button.SetText(floor->Floor);
+    button.Body().SetGroup(_floorToggleGroup);
+    button.Body().OnChangedSelectedAsObservable().Subscribe(
         button, [this, floor] { _enemyPanel->SetEnemyList(floor->EnemyInfoList); });
   }
   _floorButtonRoot->SetAnchoredPosition({0, 0});
-  if (!_buttonList.empty()) _buttonList.front()->Body()->SetState(ToggleButtonState::Selected);
+  if (!_buttonList.empty()) _buttonList.front()->Body().SetState(ToggleButtonState::Selected);
   return *this;
 }

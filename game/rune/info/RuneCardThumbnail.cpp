@@ -25,16 +25,7 @@ void RuneCardThumbnail::SetCard(const CardRecord& card) {
 void RuneCardThumbnail::SetWearerOf(const RuneRecord& rune) {
   const CorvaneServer::CardUserCardNoDetailResponse& wearer = *rune->EquippedCard;
   if (!RuneUtility::IsWorn(rune) || wearer.ThumbnailAssetName.empty()) return Hide();
-  CardRecord card;
-  CorvaneServer::CardUserCardResponse& shown = card.Edit();
-  shown.UserCardId = wearer.UserCardId;
-  shown.ThumbnailAssetName = wearer.ThumbnailAssetName;
-  shown.Rarity = wearer.Rarity;
-  shown.Element = wearer.Element;
-  shown.Role = wearer.Role;
-  shown.ArousalCount = wearer.ArousalCount;
-  shown.Lv = wearer.Lv;
-  SetCard(card);
+  SetSummary(0, wearer);
   _isWhole = false;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/core/MetricPrefixUtility.h"
+#include "game/core/define/Name.h"
 #include "game/shop/consume/Currency.h"
 #include "game/widgets/picture/ImageLoader.h"
 
@@ -17,7 +18,8 @@ ConsumeInfoPanel& ConsumeInfoPanel::SetKind(CurrencyKind kind) {
   for (auto& image : _currencyImages) {
     image->SceneObject()->SetActive(kind != CurrencyKind::Other);
     if (kind == CurrencyKind::Other) continue;
-    image->SetForceAnimation(false).Load(kind == CurrencyKind::Bell ? Currency::BellIcon : Currency::JewelIcon);
+    image->SetForceAnimation(false).Load(kind == CurrencyKind::Bell ? Define::Name::IconAssetName::Bell
+                                                                    : Define::Name::IconAssetName::Jewel);
   }
   return *this;
 }

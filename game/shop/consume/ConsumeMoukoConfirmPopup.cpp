@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/core/define/Mouko.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Payment.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -100,8 +101,8 @@ void ConsumeMoukoConfirmPopup::ShowHolding(const std::string& iconAssetName, int
 void ConsumeMoukoConfirmPopup::ShowJewels(const std::string& consumeId, int amount) {
   auto& jewel = Common::Data().User().Jewel.Value();
   int fromFree = consumeId == Define::Payment::PaymentJewelMoukoId ? 0 : std::min(amount, jewel->FreeJewel);
-  _beforeAfter.Show(Currency::JewelIcon, jewel->FreeJewel, jewel->FreeJewel - fromFree);
-  _beforeAfterPaymentJewel.Show(Currency::PaidJewelIcon, jewel->PaymentJewel,
+  _beforeAfter.Show(Define::Name::IconAssetName::Jewel, jewel->FreeJewel, jewel->FreeJewel - fromFree);
+  _beforeAfterPaymentJewel.Show(Define::Name::IconAssetName::PaymentJewel, jewel->PaymentJewel,
                                 jewel->PaymentJewel - (amount - fromFree));
   _freeJewelName->SetActive(true);
 }

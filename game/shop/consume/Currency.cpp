@@ -2,6 +2,7 @@
 
 #include "game/core/LogUtility.h"
 #include "game/core/define/Mouko.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Payment.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -25,12 +26,13 @@ bool Currency::CanPay(const CorvaneServer::ShopConsumeMoukoListItemResponse& pri
 
 std::string Currency::IconOf(const std::string& consumeKind, const std::string& consumeId, const std::string& ownIcon) {
   if (consumeKind == Define::Mouko::Kind::Jewel) return Define::Payment::GetUserJewelIcon(consumeId);
-  if (consumeKind == Define::Mouko::Kind::ArenaPoint) return ArenaPointIcon;
-  return consumeKind == Define::Mouko::Kind::Bell ? BellIcon : ownIcon;
+  if (consumeKind == Define::Mouko::Kind::ArenaPoint) return Define::Name::IconAssetName::SabbathP;
+  return consumeKind == Define::Mouko::Kind::Bell ? Define::Name::IconAssetName::Bell : ownIcon;
 }
 
 void Currency::LoadSmallIcon(ImageLoader& loader, const std::string& assetName) {
-  if (!assetName.empty()) loader.SetForceAnimation(false).Load(assetName + "--small", assetName);
+  if (!assetName.empty())
+    loader.SetForceAnimation(false).Load(assetName + Define::Name::IconAssetName::SmallIconExtension, assetName);
 }
 
 CorvaneServer::CharacterKind Converter::Shop::GetCharacterKind(const std::string& consumeMoukoId) {

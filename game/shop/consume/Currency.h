@@ -8,11 +8,6 @@
 // The things that prices are most often named in.
 namespace Currency {
 
-inline constexpr const char* JewelIcon = "ui--mouko--item_101--1";
-inline constexpr const char* PaidJewelIcon = "ui--mouko--item_101--1_payment";
-inline constexpr const char* BellIcon = "ui--mouko--item_102--1";
-inline constexpr const char* ArenaPointIcon = "ui--mouko--item_103--1";
-
 // For who has too few of them.
 void OfferJewels(engine::Callback openShop);
 // By what the player holds just now.

@@ -1,6 +1,7 @@
 #include "engine/layout/Look.h"
 #include "game/battle/result/frame/BattleResultPanelBase.h"
 #include "game/core/MetricPrefixUtility.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Sabbath.h"
 #include "game/net/records/Profiles.h"
 #include "game/widgets/item/CommonFlash.h"
@@ -97,8 +98,8 @@ class ResultSabbathScorePanel : public BattleResultPanelBase {
     _opponentStatus->SetData(*Response().SabbathBattleResult->TargetUserSabbathResult, 0);
     _point->SetData(mine.SabbathPoint, mine.ReceivedSabbathPoint, mine.ReceivedDailyBonusSabbathPoint * bonusTimes);
     _jewel->SetData(mine.TotalJewel, 0, mine.ReceivedDailyBonusJewel * bonusTimes);
-    _sabbathPointIcon->Load("ui--mouko--item_103--1");
-    _jewelIcon->Load("ui--mouko--item_101--1");
+    _sabbathPointIcon->Load(Define::Name::IconAssetName::SabbathP);
+    _jewelIcon->Load(Define::Name::IconAssetName::Jewel);
     if (mine.IsDailyBonus) return;
     // Without the bonuses between them the two stand closer.
     _myStatus->SetDirectionPosition(_myStatus->DirectionPosition() + engine::Vec2(75, 0));

@@ -2,6 +2,7 @@
 #include "game/audio/SoundManager.h"
 #include "game/battle/result/frame/BattleResultPanelBase.h"
 #include "game/core/define/Basics.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
 #include "game/net/records/Common.h"
@@ -10,7 +11,7 @@
 
 // The damage, whether it is a record, and the bells for it.
 class ResultSoloRaidRewardPanel : public BattleResultPanelBase {
-  void SetData() override { _bellImageLoader->Load("ui--mouko--item_102--1"); }
+  void SetData() override { _bellImageLoader->Load(Define::Name::IconAssetName::Bell); }
 
   engine::Routine PlaySequence() override {
     auto raid = Response().SoloRaidBattleResult;

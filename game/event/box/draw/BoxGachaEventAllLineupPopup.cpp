@@ -1,22 +1,11 @@
 #include "game/event/box/draw/BoxGachaEventAllLineupPopup.h"
 
-#include "engine/text/TextGraphic.h"
 #include "game/event/box/draw/BoxGachaEventLineupPanel.h"
-#include "game/widgets/button/ToggleButton.h"
+#include "game/widgets/button/TextToggle.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
 
-class BoxGachaEventLineupToggleButton : public ComponentUiBase {
-public:
-  void OnInitialization() override { _button->Initialization(); }
-  void OnShow() override { _button->Show(); }
-  ToggleButton& Body() const { return *_button; }
-  void SetText(const std::string& text) { _text->SetText(text); }
-
-private:
-  engine::Ref<ToggleButton> _button;
-  engine::Ref<engine::TextGraphic> _text;
-
-  FIELDS_ON(ComponentUiBase, _button, _text)
+class BoxGachaEventLineupToggleButton : public TextToggle {
+  FIELDS_ON(TextToggle)
 };
 
 REGISTER(BoxGachaEventLineupToggleButton);
