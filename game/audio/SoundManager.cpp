@@ -81,8 +81,14 @@ void SoundManager::SetUseStreamingAssets(bool isLocal) {
 // Playing
 
 void SoundManager::PlayBgm(const std::string& resourceName) {
-  if (_bgmPlayer && _bgmPlayer->GetCueName() == resourceName) return;
+  bool isHere = _bgmPlayer && _bgmPlayer->GetCueName() == resourceName;
+  if (isHere && !_bgmSwitch.IsActive()) return;
   _wantedBgm = resourceName;
+  if (isHere) {  // it has been wanted again while it faded
+    _bgmSwitch.Clear();
+    _bgmPlayer->SetKeep().Fade(FadeTime, 1);
+    return;
+  }
   if (IsToBeLoaded(resourceName)) Load(resourceName);  // while the old music fades
   if (_bgmSwitch.IsActive()) return;
   if (!_bgmPlayer || !_bgmPlayer->IsPlaying()) {

@@ -64,6 +64,20 @@ TEST_F(SoundManagerTest, AnotherMusicFollowsTheFadeOfTheOld) {
   EXPECT_FALSE(Sound().Bgm().IsPlaying());
 }
 
+TEST_F(SoundManagerTest, MusicThatIsWantedAgainWhileItFadesComesBack) {
+  LoadSheet("long");
+  const std::string next = "sound_bgm_top_01_not_r";
+  Sound().PlayBgm("long");
+  float full = Loudest(0.5);
+  Sound().PlayBgm(next);
+  Pass(0.25);
+  Sound().PlayBgm("long");
+  Pass(1);
+  EXPECT_TRUE(Sound().Bgm().IsPlayingCueSheet("long"));
+  EXPECT_FALSE(Sound().Bgm().IsPlayingCueSheet(next));
+  EXPECT_NEAR(Loudest(0.5), full, full / 50);
+}
+
 TEST_F(SoundManagerTest, AStopOfTheGroupEndsASwitchOfMusic) {
   LoadSheet("long");
   const std::string next = "sound_bgm_top_01_not_r";
