@@ -187,6 +187,7 @@ HairModel MakeHair(HairStyle style, Fringe fringe) {
   hairdresser.AddFringe(fringe);
   hairdresser.AddCap();
   Style(hairdresser, style);
+  hairdresser.ShadeSeams();
   return hair;
 }
 
