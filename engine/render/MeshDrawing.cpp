@@ -72,7 +72,7 @@ void SetMarks(const MeshPass& pass, int figure) {
   if (pass.Mark == Mark::Ignore) return;
   constexpr int all = 255, marksOfFigure = 8;
   int mark = (figure * marksOfFigure + static_cast<int>(pass.Marked)) & all;
-  glStencilFunc(pass.Mark == Mark::Set ? GL_ALWAYS : GL_EQUAL, mark, all);
+  glStencilFunc(pass.Mark == Mark::Set ? GL_ALWAYS : pass.Mark == Mark::Avoid ? GL_NOTEQUAL : GL_EQUAL, mark, all);
   glStencilOp(GL_KEEP, GL_KEEP, pass.Mark == Mark::Set ? GL_REPLACE : pass.Mark == Mark::NeedOnce ? GL_INCR : GL_KEEP);
 }
 

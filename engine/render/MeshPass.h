@@ -19,12 +19,13 @@ enum class Turn {
   Line,
   Stage,
   Fringe,
+  FringeLine,
   BrowAgain,
   SeeThrough
 };
 
 // What a pass does with the marks that say what lies on a pixel. Each figure has marks of its own.
-enum class Mark { Ignore, Set, Need, NeedOnce };
+enum class Mark { Ignore, Set, Need, NeedOnce, Avoid };
 enum class Marked { Face = 1, ShadedFace, Eye, Fringe };
 
 // One way over the triangles of a material. It hides what lies behind it when its shader has `Blend::None`.

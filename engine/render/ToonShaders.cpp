@@ -113,16 +113,17 @@ const std::string hairColor = R"(
   const float skin = 0.0, gloss = 0.0;
 )";
 
+// Edges are soft by a pixel at least: seams that are thinner would fall into dots. Insides have no rim.
 const std::string lighting = R"(
   vec3 normal = normalize(Color.rgb * 2.0 - 1.0), eye = normalize(_Eye.xyz - World);
   float light = dot(normal, _Light.xyz) + Color.a * 4.0 - 2.5;
-  float middle = mix(0.16, 0.02, skin), soft = mix(0.035, 0.05, skin);
+  float middle = mix(0.16, 0.02, skin), soft = max(mix(0.035, 0.05, skin), 0.6 * fwidth(light));
   float lit = smoothstep(middle - soft, middle + soft, light);
   vec3 shown = mix(shade, base, lit);
   shown *= mix(vec3(0.88, 0.84, 0.94), vec3(1.0), max(smoothstep(-0.62, -0.50, light), skin));
   shown *= mix(vec3(1.0), vec3(1.03, 0.90, 0.86), skin * lit * (1.0 - lit) * 2.8);
-  float away = 1.0 - max(dot(normal, eye), 0.0);
-  float rim = smoothstep(0.62, 0.74, away) * mix(0.28, 0.10, skin);
+  float facing = dot(normal, eye), away = facing < -0.3 ? 0.0 : 1.0 - max(facing, 0.0);
+  float thin = 0.6 * fwidth(away), rim = smoothstep(0.62 - thin, 0.74 + thin, away) * mix(0.28, 0.10, skin);
   rim *= smoothstep(-0.1, 0.5, dot(normal, normalize(_Up.xyz * 0.6 + _Light.xyz * 0.3)));
 )";
 
@@ -247,12 +248,7 @@ using enum Turn;
 constexpr float OnFace = 0.01f;        // above the skin
 constexpr float BehindLine = -0.006f;  // keeps the line from eating into the surface
 
-// Locks lie on each other, and only those that stand out have a line: that of the others would look out in dashes.
-constexpr float BetweenLocks = -0.032f;
-
-MeshPass LineOf(const char* shader, float pull = BehindLine) {
-  return {.Turn = Line, .Shader = shader, .IsLine = true, .Pull = pull};
-}
+MeshPass LineOf(const char* shader) { return {.Turn = Line, .Shader = shader, .IsLine = true, .Pull = BehindLine}; }
 const MeshPass lines{.Turn = FaceLines, .IsTwoSided = true, .Pull = OnFace};
 
 const MeshPassEntry passes[]{
@@ -269,7 +265,13 @@ const MeshPassEntry passes[]{
        .Pull = 0.05f,
        .Shift = {0.006f, -0.018f},
        .IsOfFirstPart = true},
-      LineOf("Character/Hair/Line", BetweenLocks)}},
+      // Around all of the hair: the lines of locks that lie on each other would look out in dashes.
+      {.Turn = FringeLine,
+       .Shader = "Character/Hair/Line",
+       .IsLine = true,
+       .Mark = Mark::Avoid,
+       .Marked = Marked::Fringe,
+       .Pull = BehindLine}}},
     {"Character/Face", {lines}},
     {"Character/ComicEye", {lines}},
     {"Character/Face/Ground", {{.Turn = FaceGround, .IsTwoSided = true, .Pull = OnFace}}},

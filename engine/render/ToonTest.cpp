@@ -301,6 +301,31 @@ TEST_F(ToonTest, FiguresLeaveEachOtherAlone) {
   }
 }
 
+TEST_F(ToonTest, HairHasALineAroundItButNoneBetweenItsLocks) {
+  MeshData locks;
+  for (auto [half, z] : {std::pair(0.3f, 0.0f), {0.15f, 0.2f}}) {
+    const int first = static_cast<int>(locks.Vertices.size());
+    for (int corner = 0; corner < 8; corner++) {
+      const Vec3 way(corner & 1 ? 1 : -1, corner & 2 ? 1 : -1, corner & 4 ? 1 : -1);
+      locks.Vertices.push_back({way.x * half, way.y * half, z + way.z * 0.02f});
+      locks.Normals.push_back(Normalize(way));
+      locks.Uv.push_back({});
+    }
+    for (int corner :
+         {4, 5, 7, 4, 7, 6, 1, 0, 2, 1, 2, 3, 5, 1, 3, 5, 3, 7, 0, 4, 6, 0, 6, 2, 6, 7, 3, 6, 3, 2, 0, 1, 5, 0, 5, 4})
+      locks.Triangles.push_back(first + corner);
+  }
+  Ref<MeshRenderer> hair = Square("Character/Hair");
+  hair->SetMesh(Mesh::New(locks));
+  hair->Material()->SetFloat("_Outline", 0.03f);
+  hair->Material()->SetColor("_OutlineColor", {1, 0, 0});
+  Draw();
+  for (float side : {-1.0f, 1.0f}) {
+    EXPECT_EQ(Pixel(side * 107, 0), Red) << "around all";
+    EXPECT_NE(Pixel(side * 57, 0), Red) << "around the lock before the other";
+  }
+}
+
 TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
   Ref<SceneObject> figure = Figure();
   Ref<Renderer> brows;

@@ -254,7 +254,23 @@ TEST_F(CastSheetTest, HandsPropsAndAuras) {
   SaveSheet("hands_props_auras", 7);
 }
 
-// It checks nothing that CastTest does not, so it runs on request only: --gtest_also_run_disabled_tests.
+// These check nothing that CastTest does not, so they run on request only: --gtest_also_run_disabled_tests.
+
+// As large as in a story, and from all sides: no line in anybody's hair may break into dashes.
+TEST_F(CastSheetTest, DISABLED_Heads) {
+  Frame({300, 300, 1.25f, 0.72f});
+  for (auto& girl : Racks().CharacterSet().MagicalGirls()) {
+    for (const char* kind : {"c_unw", "c_mag"}) {
+      ShowCostume(kind + girl->MotionGroup.substr(2), false);
+      for (float turn : {-90, -50, -22, -6, 10, 28, 60, 90}) {
+        Pose("ch@em-idle_l", turn);
+        Shoot();
+      }
+    }
+    SaveSheet("heads_" + girl->Name, 8);
+  }
+}
+
 TEST_F(CastSheetTest, DISABLED_Motions) {
   constexpr int moments = 7;
   Frame(Small);

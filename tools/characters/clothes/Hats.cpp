@@ -54,7 +54,7 @@ void AddWitchHat(Piece& hat, Emblem emblem) {
   AddBrim(to, 0.90f, Tint::Coat);
   const std::vector<Vec3> path{{0, 0.03f, 0},     {0, 0.25f, 0},     {0.03f, 0.45f, 0},
                                {0.16f, 0.61f, 0}, {0.36f, 0.63f, 0}, {0.54f, 0.52f, 0}};
-  static const Profile radius{{0, 0.545f},    {0.12f, 0.485f}, {0.24f, 0.385f}, {0.4f, 0.245f},
+  static const Profile radius{{0, 0.570f},    {0.12f, 0.520f}, {0.24f, 0.410f}, {0.4f, 0.245f},
                               {0.6f, 0.135f}, {0.8f, 0.075f},  {1, 0}};
   const std::vector<float> rows{0, 0.12f, 0.24f, 0.34f, 0.43f, 0.51f, 0.59f, 0.67f, 0.76f, 0.87f, 1};
   to.Tube(
@@ -107,20 +107,20 @@ void AddCap(Piece& hat, Emblem emblem) {
   Sculpture& to = hat.Shape;
   PlaceScope scope(to, OnCrown(6, 12));
   to.Lathe(
-      {{0.42f, -0.03f}, {0.535f, -0.03f}, {0.535f, 0.09f}, {0.62f, 0.21f}, {0.58f, 0.29f}, {0.3f, 0.35f}, {0, 0.36f}},
+      {{0.42f, -0.03f}, {0.575f, -0.03f}, {0.565f, 0.09f}, {0.62f, 0.21f}, {0.58f, 0.29f}, {0.3f, 0.35f}, {0, 0.36f}},
       18, [](int row) { return row == 1 ? Tint::Ribbon : Tint::Coat; }, head);
-  to.Ball({0, -0.03f, 0.42f}, {0.40f, 0.028f, 0.34f}, 5, 14, Tint::Shoe, head, Turned({1, 0, 0}, 14));
+  to.Ball({0, -0.055f, 0.47f}, {0.43f, 0.028f, 0.36f}, 5, 14, Tint::Shoe, head, Turned({1, 0, 0}, 14));
   AddEmblem(to, At({0, 0.15f, 0.61f}) * Turned({1, 0, 0}, 14), {emblem, 0.10f}, head);
 }
 
 void AddNightCap(Piece& hat, Emblem) {
   Sculpture& to = hat.Shape;
   const Mat4 at = OnCrown(8, 14);
-  std::vector<Vec3> path{{0, 0.05f, 0},      {-0.02f, 0.26f, 0},     {-0.20f, 0.46f, 0},
-                         {-0.54f, 0.42f, 0}, {-0.76f, 0.14f, 0.04f}, {-0.80f, -0.16f, 0.08f}};
+  std::vector<Vec3> path{{0, 0.05f, 0},      {0, 0.30f, 0},          {-0.16f, 0.53f, 0},
+                         {-0.54f, 0.48f, 0}, {-0.76f, 0.14f, 0.04f}, {-0.80f, -0.16f, 0.08f}};
   for (Vec3& point : path) point = at.Point(point);
   const std::vector<int> bones = hat.AddSwinging("tip", {path[3], path[4], path[5]}, 2);
-  static const Profile radius{{0, 0.53f}, {0.2f, 0.42f}, {0.4f, 0.25f}, {0.7f, 0.12f}, {1, 0.03f}};
+  static const Profile radius{{0, 0.54f}, {0.2f, 0.46f}, {0.4f, 0.26f}, {0.7f, 0.12f}, {1, 0.03f}};
   to.Tube(
       12, 14, [&](float t) { return Along(path, t); }, radius,
       [&](float t) { return OnChain(bones, (t - 0.5f) * 2.5f); },

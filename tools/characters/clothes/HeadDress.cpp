@@ -27,7 +27,7 @@ void AddArch(Sculpture& to, float lean, float radius, Tint tint) {
 }
 
 void AddClip(Piece& piece, Emblem emblem) {
-  AddEmblem(piece.Shape, OnHead(37, 33, 0.195f, -14), {emblem, 0.125f}, head);
+  AddEmblem(piece.Shape, OnHead(37, 33, 0.125f, -14), {emblem, 0.125f}, head);
 }
 
 void AddFlowers(Piece& piece, Emblem) {
@@ -49,7 +49,7 @@ void AddWreath(Piece& piece, Emblem) {
 void AddBigBow(Piece& piece, Emblem emblem) {
   AddBow(piece.Shape, At({0.03f, 0.62f, -0.13f}) * Turned({1, 0, 0}, -12), {.Size = 0.40f, .Tail = 0, .Droop = 8},
          head);
-  AddEmblem(piece.Shape, OnHead(-48, 26, 0.195f, 14), {emblem, 0.105f}, head);
+  AddEmblem(piece.Shape, OnHead(-48, 26, 0.130f, 14), {emblem, 0.105f}, head);
 }
 
 void AddHeadband(Piece& piece, Emblem) {
@@ -80,9 +80,9 @@ void AddGlasses(Piece& piece, Emblem) {
 }
 
 void AddCrescent(Piece& piece, Emblem) {
-  AddEmblem(piece.Shape, OnHead(-42, 36, 0.24f, 8), {Emblem::Moon, 0.19f}, head);
+  AddEmblem(piece.Shape, OnHead(-42, 36, 0.18f, 8), {Emblem::Moon, 0.19f}, head);
   for (float drop : {0.0f, 1.0f}) {
-    AddFlatEmblem(piece.Shape, OnHead(-58 - 6 * drop, 16 - 15 * drop, 0.19f, 20 * drop),
+    AddFlatEmblem(piece.Shape, OnHead(-58 - 6 * drop, 16 - 15 * drop, 0.15f, 20 * drop),
                   {Emblem::Star, 0.07f - 0.02f * drop, true}, Tint::Gold, head);
   }
 }

@@ -15,7 +15,7 @@ const std::vector<FringeLock>& LocksOf(Fringe fringe) {
   // One between the eyes.
   static const std::vector<FringeLock> soft{{-60, -12, 0.110f, -44, 6}, {-41, 3, 0.128f, -28, 7},
                                             {-17, 7, 0.130f, -10, 6},   {8, -5, 0.105f, 4, -4},
-                                            {31, 7, 0.128f, 18, -7},    {57, -9, 0.125f, 38, -8}};
+                                            {31, 7, 0.128f, 18, -7},    {60, -10, 0.125f, 40, -8}};
   static const std::vector<FringeLock> straight{{-59, 2, 0.112f, -46, 0},       {-41, 4.5f, 0.112f, -31, 0},
                                                 {-24.5f, 5.5f, 0.108f, -18, 0}, {-8, 5.5f, 0.108f, -6, 0},
                                                 {8.5f, 5.5f, 0.108f, 6, 0},     {25, 5.5f, 0.108f, 18, 0},
@@ -83,6 +83,26 @@ std::vector<Vec3> BackPath(const Hairdresser::Back& back, float azimuth, float a
   return path;
 }
 
+// How far the outermost surface lies above that place, 0 if there is none close by.
+float DepthUnder(const Sculpture& hair, Vec3 place, Vec3 out) {
+  constexpr float farthest = 0.12f;
+  float depth = 0;
+  for (size_t i = 0; i < hair.Triangles().size(); i += 3) {
+    const Vec3 corner = hair.Points()[hair.Triangles()[i]].Place - place;
+    if (Dot(corner, corner) > 0.25f) continue;
+    const Vec3 a = hair.Points()[hair.Triangles()[i + 1]].Place - place - corner,
+               b = hair.Points()[hair.Triangles()[i + 2]].Place - place - corner, normal = Cross(a, b);
+    const float slope = Dot(out, normal);
+    if (std::abs(slope) < 1e-9f) continue;
+    const float distance = Dot(corner, normal) / slope;
+    if (distance <= depth || distance > farthest) continue;
+    const Vec3 hit = out * distance - corner;
+    const float u = Dot(Cross(hit, b), normal), v = Dot(Cross(a, hit), normal);
+    if (u >= 0 && v >= 0 && u + v <= Dot(normal, normal)) depth = distance;
+  }
+  return depth;
+}
+
 }  // namespace
 
 void Hairdresser::AddLock(Sculpture& to, Strand strand, bool isTail) {
@@ -91,6 +111,25 @@ void Hairdresser::AddLock(Sculpture& to, Strand strand, bool isTail) {
   size_t first = to.Points().size();
   to.Add(strand);
   Finish(to, first, isTail);
+  _locks.push_back({&to, first, to.Points().size()});
+}
+
+void Hairdresser::ShadeSeams() {
+  constexpr size_t columns = 5, ridge = 2, edge = 4;
+  for (const Lock& lock : _locks) {
+    std::vector<Point>& points = lock.Of->Points();
+    std::vector<float> shown;
+    for (size_t row = lock.First; row < lock.End; row += columns) {
+      const Vec3 place = points[row + edge].Place, out = points[row + ridge].Normal;
+      const float depth = std::max(DepthUnder(_hair.Fringe, place, out), DepthUnder(_hair.Rest, place, out));
+      shown.push_back(1 - Smooth(0.010f, 0.028f, depth));
+    }
+    // A single point that looks out is a speck as well.
+    for (size_t i = 0; i < shown.size(); i++) {
+      const float beside = std::max(i > 0 ? shown[i - 1] : 0, i + 1 < shown.size() ? shown[i + 1] : 0);
+      points[lock.First + i * columns + edge].Look.Light *= std::min(shown[i], beside);
+    }
+  }
 }
 
 // Near the skull the normals follow the head, and a band of light runs around it.
@@ -100,7 +139,7 @@ void Hairdresser::Finish(Sculpture& sculpture, size_t firstPoint, bool isTail) {
     Vec3 way = point.Place - Center;
     float distance = Length(way), near = isTail ? 0 : 1 - Smooth(0.62f, 0.85f, distance);
     Vec3 out = way / distance;
-    point.Normal = Normalize(Mix(point.Normal, out, 0.55f * near));
+    point.Normal = Normalize(Mix(point.Normal, out, 0.75f * near));
     point.Look.Shine = {out.x / std::sqrt(std::max(0.05f, 1 - out.y * out.y)), Mix(-1.0f, out.y, near)};
     if (isTail) point.Look.Shine = {point.Across.x * 0.8f, 0.66f - (point.Across.y - 0.22f) * 1.1f};
   }
@@ -121,7 +160,7 @@ std::vector<int> Hairdresser::SwingFrom(const std::vector<Vec3>& path, float fro
 void Hairdresser::AddFringe(Fringe fringe) {
   bool isLow = false;
   for (const FringeLock& lock : LocksOf(fringe)) {
-    float above = isLow ? 0.008f : 0.030f, height = 46 - lock.Elevation;
+    float above = isLow ? fringe == Fringe::Straight ? -0.012f : 0.008f : 0.030f, height = 46 - lock.Elevation;
     isLow = !isLow;
     auto at = [&](float share, float bend, float elevation, float h) {
       return OnHair(Mix(lock.RootAzimuth, lock.Azimuth, share) + bend * lock.Bend, elevation, h + above);
@@ -166,7 +205,7 @@ void Hairdresser::AddCap() {
   size_t first = _hair.Rest.Points().size();
   auto shape = [&](int row, int column) {
     float azimuth = 360.0f * column / columns, ahead = std::cos(Radians(azimuth));
-    float lowest = ahead > 0 ? Mix(side, front, Smooth(0.08f, 0.75f, ahead)) : Mix(side, back, std::pow(-ahead, 1.5f));
+    float lowest = ahead > 0 ? Mix(side, front, Smooth(0.30f, 0.80f, ahead)) : Mix(side, back, std::pow(-ahead, 1.5f));
     float elevation = Mix(90.0f, lowest, std::min(1.0f, static_cast<float>(row) / rows));
     bool isLining = row > rows;
     Point point{OnHair(azimuth, elevation, isLining ? -0.26f : CapHeight(elevation))};
@@ -256,7 +295,7 @@ void Hairdresser::Comb(Vec3 knot, std::vector<Vec2> roots, int count) {
     bool isEdge = row == 0 || column == 0 || column == columns - 1;
     float above = isEdge ? -0.015f : heights[column % columnsOfLock];
     Point point{OnHair(way, CapHeight(std::asin(way.y) * engine::RadiansToDegrees) + above)};
-    point.Look.Light = lights[column % columnsOfLock] * Mix(0.75f, 1.1f, t);
+    point.Look.Light = isEdge ? 0 : lights[column % columnsOfLock] * Mix(0.75f, 1.1f, t);
     return point;
   };
   size_t first = _hair.Rest.Points().size();

@@ -97,10 +97,10 @@ void Ponytail(Hairdresser& hair) {
   CombAllUp(hair, {0.04f, 0.50f, -0.30f});
   hair.AddTail({.Path = {{0.04f, 0.48f, -0.28f},
                          {0.28f, 0.68f, -0.56f},
-                         {0.60f, 0.42f, -0.78f},
-                         {0.70f, -0.14f, -0.84f},
-                         {0.66f, -0.70f, -0.84f},
-                         {0.86f, -1.24f, -0.88f}},  // behind any wings
+                         {0.64f, 0.48f, -0.62f},
+                         {0.84f, -0.06f, -0.44f},
+                         {0.85f, -0.62f, -0.27f},  // before any wings
+                         {0.93f, -1.16f, -0.23f}},
                 .Locks = 6,
                 .Width = 0.19f,
                 .Spread = 0.13f});
@@ -187,6 +187,7 @@ HairModel MakeHair(HairStyle style, Fringe fringe) {
   hairdresser.AddFringe(fringe);
   hairdresser.AddCap();
   Style(hairdresser, style);
+  hairdresser.ShadeSeams();
   return hair;
 }
 

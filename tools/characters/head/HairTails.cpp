@@ -41,7 +41,14 @@ void Hairdresser::AddTail(const Tail& tail) {
       strand.Core.push_back(Along(path, t));
       strand.Path.push_back(strand.Core.back() + away * girth(t));
     }
+    const size_t first = _hair.Rest.Points().size();
     AddLock(_hair.Rest, strand, true);
+    // Shaded as one down to where the locks part, since bits of one look out between others.
+    for (Point& point : _hair.Rest.PointsFrom(first)) {
+      point.Look.Light *= Smooth(0.5f, 0.8f, point.Across.y);
+      const Vec3 away = point.Place - Along(path, length * point.Across.y);
+      point.Normal = Normalize(Mix(point.Normal, Normalize(away), 0.6f));
+    }
   }
 }
 

@@ -56,7 +56,16 @@ public:
   void AddBun(Vec3 middle, float radius);
   void AddTie(const Tie& tie);
 
+  // Once all is there: where the dark edge of a lock lies deep under others it is no longer dark, or specks of it would
+  // look out.
+  void ShadeSeams();
+
 private:
+  struct Lock {
+    Sculpture* Of;
+    size_t First, End;  // its points
+  };
+
   void AddLock(Sculpture& to, Strand strand, bool isTail = false);
   void Finish(Sculpture& sculpture, size_t firstPoint, bool isTail);
   // Behind the bone that does not swing.
@@ -66,6 +75,7 @@ private:
 
   HairModel& _hair;
   int _chains = 0;
+  std::vector<Lock> _locks;
 };
 
 }  // namespace characters

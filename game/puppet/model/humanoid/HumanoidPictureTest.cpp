@@ -86,7 +86,7 @@ TEST_F(HumanoidPictureTest, FaceEffectsComeAndGo) {
   for (auto [name, blinks] : {std::pair("happy", false), {"crying", true}, {"wink", false}, {"surprise", true}}) {
     Express(*girl, name);
     face->Tears(name == std::string("crying"));
-    Step(12);
+    Step(60);  // at first they stay as they are
     const Picture open = Look();
     controller->Blink();
     Step(12);
