@@ -211,7 +211,9 @@ void BattleTimelinePlayer::PlayFadeoutAction(const BattlePawn& currentPawn, Step
   PuppetFadeParam fade = TimelineController()->PuppetFadeParam();
   _hiddenPuppets = Query().GetHideTargetPuppets(currentPawn, stepKind);
   _hiddenPawns = Query().GetHideTargetPawns(currentPawn, stepKind);
-  for (const Puppet& puppet : _hiddenPuppets) puppet->Hide(fade.OutEasing, fade.OutDuration);
+  // Camera work that begins with a cut gives them no time: one of them would fill its first pictures.
+  bool isCut = fade.OutDuration < engine::Time::FixedDelta();
+  for (const Puppet& puppet : _hiddenPuppets) isCut ? puppet->Hide() : puppet->Hide(fade.OutEasing, fade.OutDuration);
   FadeVitalHud(Define::Battle::Const::MaxAlpha, Define::Battle::Const::MinAlpha, fade.OutEasing, fade.OutDuration);
 }
 

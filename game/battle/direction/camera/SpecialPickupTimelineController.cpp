@@ -1,5 +1,6 @@
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
 
+#include "engine/camera/CameraBrain.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/camera/SpecialPickupAsset.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
@@ -42,7 +43,18 @@ void SpecialPickupTimelineController::Play() {
   _director->Play();
   auto finish = [this] {
     DirectionUtility::SetSound(*_director, Define::Timeline::BindName::ShotAuraCriTrack, "");
+    HoldLastShot();
     _onFinishedSubject.Next();
   };
   BattleUtility::DelayAction(Duration(), finish, *this, /*isGameSpeed=*/true);
+}
+
+// At a low frame rate the skill's own camera work begins too late: the whole field would flash up before it.
+void SpecialPickupTimelineController::HoldLastShot() {
+  constexpr float hold = 0.3f;  // seconds
+  engine::Ref<engine::VirtualCamera> shot = DirectionUtility::BattleBrain()->Live();
+  if (!shot || !shot->Transform()->IsBelow(*_vcamGroup->Transform())) return;
+  shot->SceneObject()->SetActive(true);
+  BattleUtility::UnscaledDelayAction(
+      hold, [shot] { shot->SceneObject()->SetActive(false); }, *this, /*isGameSpeed=*/false);
 }

@@ -23,6 +23,7 @@ public:
 
 private:
   void SetShotAura();
+  void HoldLastShot();
 
   engine::Ref<engine::SceneObject> _vcamGroup;  // goes to the unit
   engine::Ref<SpecialPickupAsset> _asset;
