@@ -1,5 +1,8 @@
+#include "engine/camera/CameraBrain.h"
 #include "engine/camera/VirtualCamera.h"
+#include "engine/render/Camera.h"
 #include "game/battle/direction/DirectionTest.h"
+#include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
 #include "game/battle/direction/end/BattleDefeatDirectionController.h"
@@ -7,7 +10,10 @@
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/core/ScreenUtility.h"
+#include "game/core/define/Name.h"
 #include "game/puppet/model/body/FootShadowBase.h"
+#include "game/stage/CameraManager.h"
 
 namespace {
 
@@ -78,22 +84,46 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   EXPECT_TRUE(isThere());
 }
 
-TEST_F(DirectionsEndTest, WhoGivesUpIsSeenBesideTheResultAsLargeAsWhoHasWon) {
-  auto distance = [this](const engine::Ref<BattlePuppet>& seen) {
+// Wholly in the free part of the screen, and large.
+void ExpectBesideTheResult(const std::vector<engine::Ref<BattlePuppet>>& figures) {
+  engine::Camera& camera = *Common::Camera().GetCamera(Define::Name::Camera::Battle);
+  for (const auto& figure : figures) {
+    engine::Vec3 feet = camera.WorldToScreen(figure->Transform()->Position());
+    engine::Vec3 top = camera.WorldToScreen(figure->Transform()->Position() + figure->GetVitalHudOffset());
+    EXPECT_GT(feet.x, ScreenUtility::Width() * 0.53f);
+    EXPECT_LT(feet.x, ScreenUtility::Width() * 0.97f);
+    EXPECT_GT(feet.y, ScreenUtility::Height() * 0.1f);
+    EXPECT_LT(top.y, ScreenUtility::Height() * 0.93f);
+    EXPECT_GT(top.y - feet.y, ScreenUtility::Height() * 0.35f);
+  }
+}
+
+TEST_F(DirectionsEndTest, WhoStandsAtTheEndIsSeenBesideTheResult) {
+  const CharacterSet iroha = Heroine("iroha", "c_mag01"), imp = Enemy("en01", "en_imp01"),
+                     drake = Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f);
+  BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
+  for (size_t count : {1, 3, 4}) {
+    SCOPED_TRACE(count);
+    Stage(Units(count, iroha), {imp});
+    victory.SetRandom(false, VictoryDirectionKind::Single, 0, 1).SetVictoryCameraWork(_allies).Play();
+    SecondsUntil(victory.OnFinishedAsObserverable());
+    Step(150);
+    ExpectBesideTheResult(_allies);
+    victory.Stop();
+  }
+  for (const Units& rivals : {Units{imp, imp, imp, imp}, Units{drake, imp}}) {
+    SCOPED_TRACE(rivals.size());
+    Stage({iroha, iroha}, rivals);
     _player->BattleDefeatDirectionController()->Play();
-    for (const auto& shot : engine::FindAll<engine::VirtualCamera>()) {
-      if (shot->SceneObject()->Name() == "standing")
-        return engine::Distance(shot->Transform()->Position(), seen->Transform()->Position());
-    }
-    return 0.0f;
-  };
-  Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")},
-        {Enemy("en01", "en_imp01"), Enemy("en01", "en_imp01")});
-  float ofParty = distance(_allies[0]);
-  for (const auto& ally : _allies) ally->Hide();
-  float ofRivals = distance(_rivals[0]);
-  EXPECT_GT(ofRivals, 2);
-  EXPECT_NEAR(ofParty / ofRivals, 1, 0.3f);
+    Step(2);
+    ExpectBesideTheResult(_allies);  // they have given up
+    EXPECT_FALSE(_rivals[0]->IsShown());
+    for (const auto& rival : _rivals) rival->Show();
+    for (const auto& ally : _allies) ally->Hide();
+    _player->BattleDefeatDirectionController()->Play();
+    Step(2);
+    ExpectBesideTheResult(_rivals);
+  }
 }
 
 TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {
@@ -102,6 +132,8 @@ TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {
   for (const auto& unit : _setup->BattlePuppets()) {
     pickup.SetTimeline(unit, Define::Battle::CameraMode::Dynamic, Element::Fire, true).Play();
     EXPECT_NEAR(SecondsUntil(pickup.OnFinishedAsObserverable()), pickup.Duration(), 0.15f);
+    Step(4);  // the slowest machine needs them until the skill begins
+    EXPECT_TRUE(DirectionUtility::BattleBrain()->Live()->Transform()->IsBelow(*pickup.Transform()));
   }
   BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
   for (auto kind : engine::EnumValues<VictoryDirectionKind>()) {

@@ -7,33 +7,70 @@
 
 namespace {
 
+using Subjects = std::vector<CameraFraming::Subject>;
+
 // Feet and sides, and the point on which the HUD stands: a gauge with its element and its icons above.
-void AddSubjects(const BattlePuppet& puppet, engine::Quat view, std::vector<CameraFraming::Subject>& subjects) {
+void AddSubjects(const BattlePuppet& puppet, engine::Quat view, Subjects& subjects) {
   constexpr float gaugeWidth = 62, gaugeHeight = 64, circle = 12;  // units of the canvas
-  // At their side, the diagram reaches lower than the other bars, and the face of who chooses higher.
-  constexpr float diagram = 28, face = 50;
+  constexpr float diagram = 28;                                    // at their side it reaches lower than the other bars
   const bool isAlly = puppet.PlayerKind() == Define::Battle::PlayerKind::Ally;
   const bool isCreature = puppet.PuppetKind() >= Define::Puppet::PuppetKind::SirenPuppet;
   const float breadth = isCreature ? 0.55f : 0.4f;  // to each side, for its height
   engine::Vec3 feet = puppet.Transform()->Position(), top = puppet.Transform()->ToWorld(puppet.GetVitalHudOffset());
   engine::Vec3 side = view * engine::Vec3{breadth * (top.y - feet.y), 0, 0};
-  subjects.push_back({feet, circle, circle, 0, isAlly ? circle : face});
+  subjects.push_back({feet, circle, circle, 0, circle});
   subjects.push_back({top, gaugeWidth, gaugeWidth, gaugeHeight + (isAlly ? diagram : 0), 0});
   subjects.push_back({feet - side});
   subjects.push_back({feet + side});
 }
 
-}  // namespace
+// Where a gauge would stand, a crown ends.
+void AddFigure(const BattlePuppet& puppet, engine::Quat view, Subjects& subjects) {
+  constexpr float breadth = 0.3f;  // to each side, for its height; wings may reach out
+  engine::Vec3 feet = puppet.Transform()->Position(), top = puppet.Transform()->ToWorld(puppet.GetVitalHudOffset());
+  engine::Vec3 side = view * engine::Vec3{breadth * (top.y - feet.y), 0, 0};
+  for (engine::Vec3 end : {feet, top}) subjects.insert(subjects.end(), {{end - side}, {end + side}});
+}
 
-void FrameUnits(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars) {
+// In the lower left corner stands the face of who chooses, higher than the other bars. Who is behind it must go above.
+bool ClearFace(const CameraFraming::Lens& lens, engine::Vec3 camera, Subjects& subjects) {
+  constexpr engine::Vec2 face{180, 236};
+  const engine::Vec2 corner = lens.Canvas * -0.5f;
+  const float rise = corner.y + face.y - lens.Free.Y;
+  bool isClear = true;
+  for (CameraFraming::Subject& subject : subjects) {
+    engine::Vec2 seen = CameraFraming::Project(lens, camera, subject.Place) - corner;
+    if (subject.Down >= rise || seen.x >= face.x || seen.y >= face.y) continue;
+    subject.Down = rise;
+    isClear = false;
+  }
+  return isClear;
+}
+
+CameraFraming::Lens LensOf(const engine::VirtualCamera& shot, engine::Vec4 bars) {
   namespace Shape = CorvaneTransformUtility;
   const float tallness = Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight;
   const engine::Vec2 canvas{Shape::CorvaneWidth * std::max(1 / tallness, 1.0f),
                             Shape::CorvaneHeight * std::max(tallness, 1.0f)};
   const engine::Rect free(bars.x - canvas.x / 2, bars.y - canvas.y / 2, canvas.x - bars.x - bars.z,
                           canvas.y - bars.y - bars.w);
-  const CameraFraming::Lens lens{shot.Transform()->Rotation(), shot.FieldOfView(), canvas, free};
-  std::vector<CameraFraming::Subject> subjects;
+  return {shot.Transform()->Rotation(), shot.FieldOfView(), canvas, free};
+}
+
+}  // namespace
+
+void FrameUnits(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars) {
+  const CameraFraming::Lens lens = LensOf(shot, bars);
+  Subjects subjects;
   for (const auto& unit : units) AddSubjects(*unit, lens.Rotation, subjects);
+  engine::Vec3 place = CameraFraming::PlaceFor(lens, subjects);
+  while (!ClearFace(lens, place, subjects)) place = CameraFraming::PlaceFor(lens, subjects);
+  shot.Transform()->SetPosition(place);
+}
+
+void FrameFigures(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars) {
+  const CameraFraming::Lens lens = LensOf(shot, bars);
+  Subjects subjects;
+  for (const auto& unit : units) AddFigure(*unit, lens.Rotation, subjects);
   shot.Transform()->SetPosition(CameraFraming::PlaceFor(lens, subjects));
 }

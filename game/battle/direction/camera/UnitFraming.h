@@ -12,3 +12,5 @@ class VirtualCamera;
 // Keeps the direction of the shot and brings it to where it sees the units with their gauges between the bars: what
 // they cover at the left, below, at the right and above, in units of the canvas.
 void FrameUnits(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars);
+// The same for units alone, after the battle.
+void FrameFigures(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars);

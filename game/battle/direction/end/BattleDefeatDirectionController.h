@@ -1,6 +1,8 @@
 #pragma once
 #include "game/framework/component/ControllerBase.h"
 
+class ClosingShot;
+
 // A caption that closes a battle: defeat, draw or result. It stays behind the next screen.
 class BattleDefeatDirectionController : public ControllerBase {
 public:
@@ -16,8 +18,7 @@ private:
   engine::Ref<engine::SceneObject> _defeatDirection;
   engine::Ref<engine::ClipPlayer> _defeatAnimation;
   engine::Ref<engine::Canvas> _defeatCanvas;
-  engine::Ref<engine::VirtualCamera> _closingShot;
-  engine::Vec4 _bars;  // around the part of the screen that the result leaves free
+  engine::Ref<ClosingShot> _closingShot;
   engine::Subject<> _onFinishedSubject;
-  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas, _closingShot, _bars)
+  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas, _closingShot)
 };

@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/camera/CameraFixedPoint.h"
+#include "game/battle/direction/end/ClosingShot.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/core/CollectionExtensions.h"
@@ -36,6 +37,7 @@ BattleVictoryTimelineController& BattleVictoryTimelineController::SetVictoryCame
                                    : _store->GetVictoryTimelineAsset(kind, _directionIndex));
   DirectionUtility::BindShots(*_director);
   _victoryText->SetActive(false);
+  _closingShot->Show(battlePuppets);
 
   engine::Ref<BattlePuppet> speaker = PickSpeaker(battlePuppets, kind);
   DirectionUtility::SetSound(*_director, BindName::VictoryCriTrack,

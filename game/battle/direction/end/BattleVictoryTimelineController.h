@@ -4,8 +4,9 @@
 
 class BattlePuppet;
 class CameraFixedPoint;
+class ClosingShot;
 
-// The allies who still stand strike their poses while the camera circles them and one of them speaks.
+// The allies who still stand gather, and strike their poses while the camera circles them and one of them speaks.
 class BattleVictoryTimelineController : public ControllerBase {
 public:
   using Puppets = std::vector<engine::Ref<BattlePuppet>>;
@@ -32,6 +33,7 @@ private:
   engine::Ref<engine::SceneObject> _vicotryDirection;
   engine::Ref<engine::SceneObject> _victoryText;                     // the timeline shows it
   std::vector<engine::Ref<engine::Transform>> _characterFollowList;  // go to the one who is filmed
+  engine::Ref<ClosingShot> _closingShot;
   engine::Ref<VictoryTimelineStore> _store;
   engine::Ref<CameraFixedPoint> _fixedPoint;
   bool _isRandom = true;
@@ -40,5 +42,5 @@ private:
   int _positionNumber = 0;
   engine::Subject<> _onFinishedSubject;
   FIELDS_ON(ControllerBase, _director, _motionDirector, _victoryTextDirector, _vicotryDirection, _victoryText,
-            _characterFollowList, _store, _fixedPoint)
+            _characterFollowList, _closingShot, _store, _fixedPoint)
 };

@@ -1,0 +1,38 @@
+#include "game/battle/direction/end/ClosingShot.h"
+
+#include "engine/camera/VirtualCamera.h"
+#include "game/battle/direction/camera/UnitFraming.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/widgets/fit/FollowScreen.h"
+
+REGISTER(ClosingShot);
+
+void ClosingShot::OnStart() {
+  FollowScreen(*this, [this] { Frame(); });
+}
+
+void ClosingShot::Show(const Puppets& puppets) {
+  _puppets = puppets;
+  if (std::ranges::all_of(puppets, [](const auto& puppet) { return puppet->Humanoid() != nullptr; })) {
+    Gather();
+  } else {
+    _camera->Transform()->SetEuler(_fieldView);
+  }
+  Frame();
+}
+
+// The first stands in the middle.
+void ClosingShot::Gather() {
+  float middle = _puppets.size() % 2 == 0 ? 0.5f : 0;
+  for (int i = 0; i < std::ssize(_puppets); i++) {
+    float place = static_cast<float>((i + 1) / 2 * (i % 2 == 0 ? -1 : 1)) - middle;
+    engine::Transform& puppet = *_puppets[i]->Transform();
+    puppet.SetPosition(Transform()->ToWorld({place * _steps.x, 0, -std::abs(place) * _steps.y}));
+    puppet.SetRotation(Transform()->Rotation());
+  }
+}
+
+void ClosingShot::Frame() {
+  std::erase(_puppets, nullptr);
+  if (!_puppets.empty()) FrameFigures(*_camera, _puppets, IsTallWindow() ? _tallBars : _bars);
+}
