@@ -17,7 +17,7 @@ using Kind = SidereonTimelineKind;
 using engine::detail::PixelArea;
 
 // All that the choosing camera may show in this battle, of each ally, with a picture of the beginning and the end of
-// every shot. Fails where a gauge that should be read lies under a bar or beyond the screen.
+// every shot. Fails where a gauge that should be read lies under a bar, beyond the screen or over another.
 class ChoosingShots {
 public:
   ChoosingShots(engine::Player& player, const std::string& name) : _player(player), _name(name) {}
@@ -34,6 +34,7 @@ public:
       camera.SetCameraWork(allies, rivals).Play();
       std::string shot = _name + "_" + std::to_string(chooser->PositionNumber()) + "_" +
                          std::string(engine::NameOf(kind)) + std::to_string(index + 1);
+      _isCloseUp = kind == Kind::Single;
       Take(shot + "_begins.png", *chooser);
       _player.Pass(ShotLength);
       Take(shot + "_ends.png", *chooser);
@@ -55,14 +56,18 @@ private:
     _player.Pass(0.05f);
     _player.SavePicture(picture);
     const std::vector<PixelArea> bars = Bars();
+    std::vector<PixelArea> gauges;
     for (const BattlePawn& pawn : _window->Query()->GetAllPawns()) {
-      if (pawn->IsDead.Value() || (pawn->IsAlly() && pawn->UnitId != chooser.UnitId())) continue;
+      if (pawn->IsDead.Value() || (_isCloseUp && pawn->IsAlly() && pawn->UnitId != chooser.UnitId())) continue;
       auto gauge = engine::detail::AreaOf(*pawn->UnitHudComponent->Base()->SceneObject());
       if (!gauge || !engine::detail::WholeScreen().Holds(*gauge)) {
         Note(picture, pawn->UnitName + " is off the screen");
       } else if (std::ranges::any_of(bars, [&](const PixelArea& bar) { return bar.Meets(*gauge); })) {
         Note(picture, pawn->UnitName + " is under a bar");
+      } else if (std::ranges::any_of(gauges, [&](const PixelArea& other) { return other.Meets(*gauge); })) {
+        Note(picture, pawn->UnitName + " touches another");
       }
+      if (gauge) gauges.push_back(*gauge);
     }
   }
 
@@ -80,6 +85,7 @@ private:
 
   engine::Player& _player;
   std::string _name, _faults;
+  bool _isCloseUp = false;  // without her friends
   engine::Ref<BattleWindow> _window = engine::FindFirst<BattleWindow>();
 };
 

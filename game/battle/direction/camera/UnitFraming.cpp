@@ -13,13 +13,15 @@ using Subjects = std::vector<CameraFraming::Subject>;
 void AddSubjects(const BattlePuppet& puppet, engine::Quat view, Subjects& subjects) {
   constexpr float gaugeWidth = 62, gaugeHeight = 64, circle = 12;  // units of the canvas
   constexpr float diagram = 28;                                    // at their side it reaches lower than the other bars
+  constexpr float lift = 30;  // the gauges of the back row make room for those of the front
   const bool isAlly = puppet.PlayerKind() == Define::Battle::PlayerKind::Ally;
   const bool isCreature = puppet.PuppetKind() >= Define::Puppet::PuppetKind::SirenPuppet;
   const float breadth = isCreature ? 0.55f : 0.4f;  // to each side, for its height
   engine::Vec3 feet = puppet.Transform()->Position(), top = puppet.Transform()->ToWorld(puppet.GetVitalHudOffset());
   engine::Vec3 side = view * engine::Vec3{breadth * (top.y - feet.y), 0, 0};
   subjects.push_back({feet, circle, circle, 0, circle});
-  subjects.push_back({top, gaugeWidth, gaugeWidth, gaugeHeight + (isAlly ? diagram : 0), 0});
+  const float height = gaugeHeight + (isAlly ? diagram : 0) + (feet.z < 0 ? lift : 0);
+  subjects.push_back({top, gaugeWidth, gaugeWidth, height, 0});
   subjects.push_back({feet - side});
   subjects.push_back({feet + side});
 }

@@ -31,6 +31,11 @@ void UiFollower::SetOffset(engine::Vec3 offset) {
   UpdateUiPosition();
 }
 
+void UiFollower::SetLift(float units) {
+  _lift = units;
+  UpdateUiPosition();
+}
+
 UiFollower& UiFollower::SetUiCamera(const engine::Ref<engine::Camera>& uiCamera) {
   _uiCamera = uiCamera;
   return *this;
@@ -72,6 +77,7 @@ std::optional<engine::Vec2> UiFollower::LocalPosition() const {
   if (!place) return {};
   if (_limitKind == LimitKind::ParentRect) return ClampLocalPosition(*place);
   if (_limitKind == LimitKind::HideOverParentRect && IsOverRect(*place)) return ScreenSize() * -1;
+  place->y += _lift;
   return _body ? KeepBodyIn(*place) : place;
 }
 

@@ -13,9 +13,11 @@ public:
 
   void OnInitialization() override;
 
-  // These two move it at once.
+  // These three move it at once.
   void SetTarget(const engine::Ref<engine::Transform>& target, engine::Vec3 offset);
   void SetOffset(engine::Vec3 offset);
+  // Above its point, to leave room for another. It still stays within the range.
+  void SetLift(float units);
   // Without one it goes by the camera of its canvas.
   UiFollower& SetUiCamera(const engine::Ref<engine::Camera>& uiCamera);
   // The one that looks at the target.
@@ -47,6 +49,7 @@ private:
 
   engine::Ref<engine::Transform> _targetObject;
   engine::Vec3 _offset;
+  float _lift = 0;
   LimitKind _limitKind = LimitKind::ParentRect;
   bool _isLocalOffset = true;  // turns and grows with the target
   float _radius = 0;           // pixels

@@ -44,6 +44,7 @@ std::unique_ptr<BattleHudController::Pool> BattleHudController::CreatePool(const
   auto pool = std::make_unique<Pool>(Transform(), source);
   pool->BeforeReturn.Subscribe(*this, [this](const Piece& piece) {
     StopAnimations(piece);
+    std::erase(_firstTexts, piece);
     piece->Hide();
     piece->Transform()->SetParent(Transform(), false);
   });
@@ -157,12 +158,46 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
     } else if (main) {
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
-      piece->SetPosition({KeepInSight(*piece, *pawn->UnitHudComponent->Transform(), offset.x), offset.y});
+      piece->SetPosition(FindRoom(*piece, *pawn->UnitHudComponent->Transform(), PlacesFor(pawn, hudData.Kind, offset)));
+      _firstTexts.push_back(piece);
       main = piece;
     }
     piece->ApplyFitSize();
     SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
   }
+}
+
+// A name hangs over the gauge, since beside it would lie the face. Numbers may as well stand in another corner.
+std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind,
+                                                         engine::Vec2 offset) const {
+  if (kind == ComponentKind::Skill) {
+    constexpr float aside = 90;  // where another name hangs there already
+    const engine::RectTransform& gauge = *pawn->UnitHudComponent->Base();
+    float rise = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
+    return {{0, rise}, {-aside, rise}, {aside, rise}};
+  }
+  engine::Vec2 across = OffsetPos * 2 - offset;
+  return {offset, {across.x, offset.y}, {offset.x, across.y}, across, OffsetPos - engine::Vec2{0, OutputRange.y}};
+}
+
+// The first place where it covers the least of what still floats over this unit and its neighbours.
+engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, const engine::Transform& unit,
+                                           std::vector<engine::Vec2> places) const {
+  auto halfSize = [](const BattleHudComponent& text) {
+    return engine::Vec2{text.TextLabel()->PreferredWidth(), static_cast<float>(text.TextLabel()->FontSize())} * 0.5f;
+  };
+  auto coveredAt = [&](engine::Vec2 place) {
+    engine::Vec3 here = unit.ToWorld({place.x, place.y, 0});
+    float covered = 0;
+    for (const auto& other : _firstTexts) {
+      engine::Vec3 way = Transform()->ToLocal(other->Transform()->Position()) - Transform()->ToLocal(here);
+      engine::Vec2 room = halfSize(piece) + halfSize(*other);
+      covered += std::max(room.x - std::abs(way.x), 0.0f) * std::max(room.y - std::abs(way.y), 0.0f);
+    }
+    return covered;
+  };
+  for (engine::Vec2& place : places) place.x = KeepInSight(piece, unit, place.x);
+  return *std::ranges::min_element(places, {}, coveredAt);
 }
 
 // Beside a unit near the edge of the screen a text moves inwards until it can be read.

@@ -83,7 +83,7 @@ TEST_F(BattleHudControllerTest, TheTextsOfAnEntryHangBelowTheLowestKindAndAPassi
   EXPECT_LT(Shown("CRITICAL")->Position().y, 0);
 }
 
-TEST_F(BattleHudControllerTest, TheNameOfASkillIsReadAlsoBesideAUnitAtTheEdge) {
+TEST_F(BattleHudControllerTest, TheNameOfASkillIsReadOverItsUnitAlsoAtTheEdge) {
   const std::string name = "とてもとてもとてもとてもとてもながいわざのなまえ",
                     icon = query->GetSkillMasterData(14)->IconAssetName;
   for (const BattlePawn& pawn : query->GetAllPawns()) {
@@ -98,6 +98,7 @@ TEST_F(BattleHudControllerTest, TheNameOfASkillIsReadAlsoBesideAUnitAtTheEdge) {
     float reach = piece->TextLabel()->PreferredWidth() / 2;
     EXPECT_GT(middle - reach, screen.X);
     EXPECT_LT(middle + reach, screen.Right());
+    EXPECT_GT(piece->Position().y, 40) << "it covers the face";
     shown++;
   }
   EXPECT_GT(shown, 8);

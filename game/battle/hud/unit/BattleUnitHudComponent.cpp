@@ -33,6 +33,24 @@ void BattleUnitHudComponent::OnClose() {
 
 int BattleUnitHudComponent::SortingOrder() const { return Canvas()->Order(); }
 
+bool BattleUnitHudComponent::ShowsName() const {
+  return Base()->SceneObject()->IsActive() && _unitName->SceneObject()->IsActive();
+}
+
+engine::Rect BattleUnitHudComponent::Area() const {
+  engine::Vec2 low{1e6f, 1e6f}, high = low * -1;
+  for (const auto& part : {Base(), LayoutParent(), _unitName}) {
+    engine::Rect rect = part->Rect();
+    if (rect.Height <= 0) continue;
+    for (engine::Vec2 corner : {rect.Min(), rect.Max()}) {
+      engine::Vec2 place = Transform()->Parent()->ToLocal(part->ToWorld({corner.x, corner.y, 0})).XY();
+      low = {std::min(low.x, place.x), std::min(low.y, place.y)};
+      high = {std::max(high.x, place.x), std::max(high.y, place.y)};
+    }
+  }
+  return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
 BattleUnitHudComponent& BattleUnitHudComponent::SetHudKind(UnitHudKind kind) {
   _partsIndex = std::ranges::find(_hudParts, kind, &HudParts::HudKind) - _hudParts.begin();
   for (const HudParts& parts : _hudParts) parts.BaseRectTransform->SceneObject()->SetActive(parts.HudKind == kind);

@@ -61,6 +61,10 @@ public:
   const engine::Ref<engine::RectTransform>& LayoutParent() const { return UiParts().LayoutRectTransform; }
   const engine::Ref<engine::RectTransform>& Base() const { return UiParts().BaseRectTransform; }
   int SortingOrder() const;
+  // The player reads it just now, to choose.
+  bool ShowsName() const;
+  // What gauge, name and status effects take up, where it stands.
+  engine::Rect Area() const;
 
   BattleUnitHudComponent& SetHudKind(UnitHudKind kind);
   BattleUnitHudComponent& SetHud(const BattlePawn& pawnData, UnitHudKind hudKind);

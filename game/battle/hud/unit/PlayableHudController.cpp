@@ -1,5 +1,7 @@
 #include "game/battle/hud/unit/PlayableHudController.h"
 
+#include "engine/camera/CameraBrain.h"
+#include "engine/render/Camera.h"
 #include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/skill/TimelineController.h"
@@ -9,6 +11,7 @@
 #include "game/battle/hud/unit/BattleDeltaGauge.h"
 #include "game/battle/hud/unit/BattleStatusEffectComponent.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
+#include "game/battle/hud/unit/HudSpacing.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Timeline.h"
 #include "game/framework/Common.h"
@@ -59,9 +62,35 @@ void PlayableHudController::Follow(const BattlePawn& pawn) {
   UiFollower& follower = *pawn->UnitHudFollower;
   follower.SetRoot(*this);
   follower.Initialization();
-  follower.SetCurrentCamera(Common::Camera().GetCamera(Define::Name::Camera::Battle));
+  engine::Ref<engine::Camera> camera = Common::Camera().GetCamera(Define::Name::Camera::Battle);
+  follower.SetCurrentCamera(camera);
   if (pawn->Puppet) follower.SetTarget(pawn->Puppet->Transform(), pawn->Puppet->GetVitalHudOffset());
   follower.Show();
+  // Behind all followers, who hear of it first.
+  _cameraMoves.Subscribe(camera->SceneObject()->Get<engine::CameraBrain>()->Moved(), *this, [this] { KeepApart(); });
+}
+
+// While the player chooses, those of units who stand farther back give way upwards. In a skill they would drag the
+// numbers along that float over them.
+void PlayableHudController::KeepApart() const {
+  struct Neighbour {
+    float Height;  // as the resting camera sees them, so that no other camera changes their order
+    UiFollower* Follower;
+    engine::Rect Area;
+  };
+  std::vector<Neighbour> neighbours;
+  for (const auto& hud : _components) {
+    UiFollower& follower = *hud->Follower();
+    follower.SetLift(0);
+    if (!hud->ShowsName() || !follower.TargetObject()) continue;
+    engine::Vec3 head = follower.TargetObject()->ToWorld(follower.Offset());
+    neighbours.push_back({head.y - 0.2f * head.z, &follower, hud->Area()});
+  }
+  std::ranges::stable_sort(neighbours, {}, &Neighbour::Height);
+  std::vector<engine::Rect> areas;
+  for (const Neighbour& neighbour : neighbours) areas.push_back(neighbour.Area);
+  std::vector<float> lifts = LiftsOf(areas);
+  for (size_t i = 0; i < lifts.size(); i++) neighbours[i].Follower->SetLift(lifts[i]);
 }
 
 void PlayableHudController::HideUnitHudComponents() {

@@ -64,6 +64,7 @@ public:
 
 private:
   void Follow(const BattlePawn& pawn);
+  void KeepApart() const;
 
   engine::Ref<BattleUnitHudComponent> _unitHudComponentTemplate;
   engine::Ref<BattleStatusEffectComponent> _statusEffectComponent;
@@ -71,6 +72,7 @@ private:
   std::vector<ElementAdvantageSetting> _elementAdvantages;
 
   std::vector<engine::Ref<BattleUnitHudComponent>> _components;
+  engine::SubscriptionSlot _cameraMoves;
   std::shared_ptr<ComponentPool<BattleStatusEffectComponent>> StatusEffectHudPool;
   std::map<int, std::vector<StatusEffectInfo>> StatusEffectDict;  // by unit
   FIELDS_ON(BattleControllerBase, _unitHudComponentTemplate, _statusEffectComponent, _statusEffectList,

@@ -6,6 +6,7 @@
 #include "game/battle/hud/unit/BattleDeltaGauge.h"
 #include "game/battle/hud/unit/BattleStatusEffectComponent.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
+#include "game/battle/hud/unit/HudSpacing.h"
 #include "game/widgets/WidgetTest.h"
 #include "game/widgets/gauge/SimpleGauge.h"
 
@@ -50,6 +51,19 @@ TEST_F(BattleDeltaGaugeTest, ANewTotalDrainsNothingAndABlowEndsAFill) {
   Pass(0.5f);
   gauge->SetNext(300);
   EXPECT_EQ(After(1), Bars(300, 300));
+}
+
+TEST(HudSpacingTest, WhatComesOverAnotherRisesAboveItWithoutAJump) {
+  const engine::Rect front{0, 0, 100, 60};
+  float last = 0;
+  for (float x = -120; x <= 120; x++) {
+    float lift = LiftsOf({front, {x, 20, 100, 60}})[1];
+    EXPECT_NEAR(lift, last, 5) << x;
+    last = lift;
+  }
+  EXPECT_EQ(last, 0);
+  EXPECT_EQ(LiftsOf({front, {30, 20, 100, 60}, {60, 30, 100, 60}}), (std::vector<float>{0, 40, 90}));
+  EXPECT_EQ(LiftsOf({front, {30, -70, 100, 60}}), (std::vector<float>{0, 0})) << "it is well below";
 }
 
 using UnitHudTest = BattleHudTest;
