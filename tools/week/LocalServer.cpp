@@ -3,6 +3,7 @@
 #include "engine/files/Paths.h"
 #include "game/core/define/Api.h"
 #include "game/net/records/Login.h"
+#include "server/core/player/Players.h"
 
 namespace {
 
@@ -21,6 +22,18 @@ LocalServer::LocalServer(int seed, engine::DateTime start)
                       start.Format("yyyy-MM-dd HH:mm:ss") + "\"}");
   auto login = Post(Define::Api::MobileLoginAction::Login, server::MobileLoginRequest{.uuid = "week"});
   _userId = login.MobileLoginResponse->userId;
+  _world.Transact([this] {
+    server::Call her = Look();
+    server::AwaitInstallation(her);  // of whoever opens a saved world
+  });
+}
+
+void LocalServer::SaveWorld(const std::string& folder) const {
+  std::filesystem::create_directories(folder);
+  for (const char* file : {"world.db", "world.db-wal"}) {
+    std::filesystem::copy_file(_folder.Path + "/" + file, folder + "/" + file,
+                               std::filesystem::copy_options::overwrite_existing);
+  }
 }
 
 server::Response LocalServer::PostText(const std::string& path, const std::string& request) {

@@ -28,6 +28,9 @@ public:
   // For looking at what the client would know from its data. It holds until the next call.
   server::Call Look() { return {_world, _userId, _world.Now()}; }
 
+  // Makes it the data folder of a client that goes on as this player. Roads set its clock.
+  void SaveWorld(const std::string& folder) const;
+
   engine::DateTime Now() const { return _now; }
   void SetTime(engine::DateTime time) { _now = time; }
 

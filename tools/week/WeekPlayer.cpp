@@ -79,7 +79,7 @@ Evening WeekPlayer::PlayEvening() {
   _refused.clear();
   _triedTonight.clear();
   const engine::DateTime start = _server.Now();
-  while (PlayTutorial()) continue;
+  PlayTutorial();
   _server.Post(Define::Api::HomeAction::ExecuteLoginBonus);
   while (_server.Now() < _end) {
     TakeWhatIsDue();
@@ -115,8 +115,8 @@ void WeekPlayer::Enter(const std::string& place) {
   if (_entered.insert(place).second) _evening.News.push_back(place);
 }
 
-bool WeekPlayer::PlayTutorial() {
-  if (_server.Look().Mine<Account>().HasFinishedTutorial) return false;
+void WeekPlayer::PlayTutorial() {
+  if (_server.Look().Mine<Account>().HasFinishedTutorial) return;
   for (int step = 1;; step++) {
     Response begun = _server.Post(Define::Api::TutorialAction::Step + ("/" + std::to_string(step)));
     if (IsRefused(begun)) break;
@@ -129,7 +129,6 @@ bool WeekPlayer::PlayTutorial() {
     }
   }
   _server.Post(Define::Api::TutorialAction::Next);
-  return true;
 }
 
 // ---- What costs no time worth counting
@@ -188,7 +187,8 @@ void WeekPlayer::DrawFromBoxes() {
 // more than half of the bells.
 void WeekPlayer::GoShopping() {
   using Define::Shop::ShopKind;
-  for (ShopKind kind : {ShopKind::Sabbath, ShopKind::Team, ShopKind::Event, ShopKind::SelectTicket, ShopKind::Bell}) {
+  for (ShopKind kind :
+       {ShopKind::Sabbath, ShopKind::Team, ShopKind::Event, ShopKind::Seal, ShopKind::SelectTicket, ShopKind::Bell}) {
     const int number = static_cast<int>(kind);
     const std::string id = std::to_string(number) + "_1";
     auto list = _server.Post(Define::Api::ShopAction::GetShopGoodsList, ShopGetShopGoodsListRequest{number, id});

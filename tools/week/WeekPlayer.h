@@ -19,10 +19,12 @@ public:
   explicit WeekPlayer(int luck);
 
   Evening PlayEvening();
+  // As she is before the next evening.
+  void SaveWorld(const std::string& folder) const { _server.SaveWorld(folder); }
 
 private:
+  void PlayTutorial();
   // Each says whether it did something that took time.
-  bool PlayTutorial();
   bool ReadEpisode();
   bool EnterNewPlace();
   bool FollowStory();
