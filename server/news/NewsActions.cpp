@@ -41,7 +41,10 @@ struct TopicRow {
   std::string Picture, Title, Text;
   std::string Link;  // a path of this server
 
-  void Check(const Catalogue&) const { Require(Tab == RelatedTab || Tab == TopicsTab, "there is no such tab"); }
+  void Check(const Catalogue& catalogue) const {
+    Require(Tab == RelatedTab || Tab == TopicsTab, "there is no such tab");
+    catalogue.WithNumbers(Text);
+  }
   FIELDS(Id, Tab, Picture, Title, Text, Link)
 };
 const Table<TopicRow> topicTable("news/topics");
