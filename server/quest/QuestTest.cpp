@@ -222,13 +222,14 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
-  for (const char* expected : {"3+ 1- 2-", "1+ 2- 3-", "2+ 1- 3-", "1+ 2+ 3+"}) {
+  for (const char* expected : {"3+ 1- 2- 4-", "1+ 2- 3- 4-", "2+ 1- 3- 4-", "1+ 2+ 3+ 4-"}) {
     EXPECT_EQ(Chapters(WeekDay), expected);
     Pass(engine::TimeSpan::FromDays(1));
   }
   auto schedule =
       Ask("QuestSelector/GetWeekdayQuestInformationList").QuestSelectorGetWeekdayQuestInformationListResponse;
   for (auto& dungeon : schedule->WeekDayQuestInformationList) {
+    if (!dungeon->IsOpened) continue;
     Amounts shown, dropped;
     Add(shown, dungeon->StageRewardList[1]->RewardList);
     Add(dropped, Play(WeekDay, dungeon->ChapterId + "_1_2")->QuestBattleResult->VictoryRewardList);
@@ -285,7 +286,7 @@ TEST_F(QuestTest, RecommendedDecksHaveTheStrongElementsAndKnowWhatIsOwned) {
   EXPECT_TRUE(decks[2]->RecommendUnit[0]->HasCard);
 }
 
-TEST_F(QuestTest, TheSoloRaidGrowsOpensSlotsRanksAndBeginsAnewEachWeek) {
+TEST_F(QuestTest, TheSoloRaidGrowsOpensSlotsRanksAndChangesItsBossEachDay) {
   Begin("veteran");
   const std::string stageId = Raid()->Stage->StageId;
   EXPECT_EQ(Raid()->NextBonusRewardLevel, 50);
@@ -318,12 +319,20 @@ TEST_F(QuestTest, TheSoloRaidGrowsOpensSlotsRanksAndBeginsAnewEachWeek) {
   ASSERT_NE(own, rows.end());
   EXPECT_EQ((*own)->MaxScore, raid.TotalDamage);
 
-  Pass(engine::TimeSpan::FromDays(7));
-  EXPECT_FALSE(FightOut()->SoloRaidBattleResult->IsBestRecord) << "it began last week";
-  EXPECT_EQ(Raid()->BossLevel, 10);
+  Pass(engine::TimeSpan::FromDays(1));
+  const SoloRaidBattleResultResponse raidOfYesterday = *FightOut()->SoloRaidBattleResult;
+  EXPECT_TRUE(raidOfYesterday.HasBeatedBoss);
+  EXPECT_FALSE(raidOfYesterday.IsBestRecord) << "its boss has gone";
+  EXPECT_EQ(Raid()->BossLevel, 60);
+  EXPECT_EQ(Raid()->MaxScore, 0);
   EXPECT_NE(Raid()->Stage->StageId, stageId);
   EXPECT_EQ(Start(SoloRaid, stageId), ErrorCodeKind::OutOfTerm);
   EXPECT_EQ(ranking().size(), 42u);
+
+  Start(SoloRaid, Raid()->Stage->StageId);
+  Pass(engine::TimeSpan::FromDays(7));
+  FightOut();
+  EXPECT_EQ(Raid()->BossLevel, 10) << "a fight of last week raises nobody";
 }
 
 }  // namespace

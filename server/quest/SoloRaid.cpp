@@ -1,4 +1,4 @@
-// One boss a week, who grows each time that it is beaten; the score is the damage of one fight.
+// One boss a day. All of a week grow each time that one is beaten; the score is the damage of one fight.
 #include <algorithm>
 
 #include "game/core/define/Api.h"
@@ -36,19 +36,24 @@ struct ScoringCard {
   FIELDS(CardId, Level, LimitBreaks)
 };
 
-// One of another week counts as new.
 struct SoloRaidRun {
-  int Week = 0;
-  int Wins = 0;
+  int Week = 0, Wins = 0;  // one of another week counts as new
+  int Day = 0;             // of what follows
   int BestScore = 0;
   std::vector<ScoringCard> BestCards;
-  FIELDS(Week, Wins, BestScore, BestCards)
+  FIELDS(Week, Wins, Day, BestScore, BestCards)
 };
 
-SoloRaidRun& RunOfThisWeek(Call& call) {
+SoloRaidRun& PresentRun(Call& call) {
+  const Calendar& now = call.Calendar;
   SoloRaidRun& run = call.Edit<SoloRaidRun>();
-  if (run.Week != call.Calendar.Week) run = {.Week = call.Calendar.Week};
+  if (run.Week != now.Week) run = {.Week = now.Week};
+  if (run.Day != now.Day) run = {.Week = now.Week, .Wins = run.Wins, .Day = now.Day};
   return run;
+}
+
+bool HasScoredToday(Call& call, const SoloRaidRun& run) {
+  return run.Week == call.Calendar.Week && run.Day == call.Calendar.Day && run.BestScore > 0;
 }
 
 // Returns whether it was the best so far.
@@ -77,25 +82,25 @@ public:
   SoloRaidRules() : QuestRules(QuestKind::SoloRaid) {}
 
   // The rows of the chapter take turns.
-  const QuestStageRow& StageOfWeek(Call& call, const QuestChapterRow& chapter) const {
+  const QuestStageRow& StageOfDay(Call& call, const QuestChapterRow& chapter) const {
     std::vector<const QuestStageRow*> stages = chapter.Stages(call.Catalogue, QuestDifficultyKind::Normal);
-    return *stages[static_cast<size_t>(call.Calendar.Week) % stages.size()];
+    return *stages[static_cast<size_t>(call.Calendar.Day) % stages.size()];
   }
 
   std::vector<const QuestStageRow*> Stages(Call& call, const QuestChapterRow& chapter,
                                            QuestDifficultyKind difficulty) const override {
     if (difficulty != QuestDifficultyKind::Normal) return {};
-    return {&StageOfWeek(call, chapter)};
+    return {&StageOfDay(call, chapter)};
   }
 
   bool IsReleased(Call& call, const QuestStageRow& stage) const override {
-    return &stage == &StageOfWeek(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId));
+    return &stage == &StageOfDay(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId));
   }
 
   Encounter EncounterOf(Call& call, const QuestStageRow& stage) const override {
     Encounter encounter = stage;
-    encounter.Level = std::min(stage.Level + call.Catalogue.Number("quest.solo_raid_levels") * RunOfThisWeek(call).Wins,
-                               TopSoloLevel);
+    encounter.Level =
+        std::min(stage.Level + call.Catalogue.Number("quest.solo_raid_levels") * PresentRun(call).Wins, TopSoloLevel);
     return encounter;
   }
 
@@ -125,10 +130,10 @@ public:
             .HasBeatedBoss = outcome.IsWon()};
     const int foughtLevel = plan.Waves.front().front().Level;
     int level = foughtLevel;
-    // A fight that began last week is paid, but is no part of this week's run.
-    if (call.Mine<SoloRaidRun>().Week == call.Calendar.Week && IsReleased(call, stage)) {
-      SoloRaidRun& run = RunOfThisWeek(call);
-      raid.IsBestRecord = EnterScore(run, plan.Allies, outcome.TotalDamage);
+    // A fight that began last week is paid, but is no part of this week's run. One of yesterday makes the bosses grow.
+    if (plan.Week == call.Calendar.Week) {
+      SoloRaidRun& run = PresentRun(call);
+      raid.IsBestRecord = IsReleased(call, stage) && EnterScore(run, plan.Allies, outcome.TotalDamage);
       if (outcome.IsWon()) run.Wins++;
       level = EncounterOf(call, stage).Level;
     }
@@ -146,7 +151,7 @@ const SoloRaidRules soloRaid;
 SoloRaidGetStageInfoResponse TellSoloRaid(Call& call, const SoloRaidGetStageInfoRequest& request) {
   RequireUnlocked(call, call.Catalogue.Get<QuestKindRow>(QuestKind::SoloRaid).Unlock);
   const QuestStageRow& stage =
-      soloRaid.StageOfWeek(call, QuestChapterOf(call.Catalogue, QuestKind::SoloRaid, request.ChapterId));
+      soloRaid.StageOfDay(call, QuestChapterOf(call.Catalogue, QuestKind::SoloRaid, request.ChapterId));
   const Enemy boss = soloRaid.EncounterOf(call, stage).Chief(call.Catalogue, call.Calendar.Week);
   auto slots = call.Catalogue.All<SoloSlotRow>();
   const std::vector<Thing> rewards = OpenSlotRewards(call.Catalogue, boss.Level);
@@ -154,7 +159,7 @@ SoloRaidGetStageInfoResponse TellSoloRaid(Call& call, const SoloRaidGetStageInfo
           .ChapterTopAssetName = "ui--quest--solo_raid--" + std::to_string(stage.Number),
           .BossName = boss.Row->Name,
           .BossLevel = boss.Level,
-          .MaxScore = RunOfThisWeek(call).BestScore,
+          .MaxScore = PresentRun(call).BestScore,
           .BonusRewardSlotNumber = static_cast<int>(rewards.size()),
           .NextBonusRewardLevel = rewards.size() < slots.size() ? slots[rewards.size()].BossLevel : 0,
           .LeftChallengeCount = SoloFightsLeft(call),
@@ -163,13 +168,12 @@ SoloRaidGetStageInfoResponse TellSoloRaid(Call& call, const SoloRaidGetStageInfo
               {Describe(call.Catalogue, Things::Bells(1)), Describe(call.Catalogue, rewards)})};
 }
 
-// Each has one real fight a week, against a boss that grows with its number, once somebody wants to see the ranking.
+// Each has one real fight a day, against a boss that grows with its number, once somebody wants to see the ranking.
 void LetSamplePlayersFight(Call& call, const QuestStageRow& stage) {
   for (int number = 1; number <= SamplePlayerCount; number++) {
     Call& sample = call.For(SampleUserId(number));
-    const SoloRaidRun& last = sample.Mine<SoloRaidRun>();
-    if (last.Week == call.Calendar.Week && last.BestScore > 0) continue;
-    SoloRaidRun& run = RunOfThisWeek(sample);
+    if (HasScoredToday(call, sample.Mine<SoloRaidRun>())) continue;
+    SoloRaidRun& run = PresentRun(sample);
     run.Wins = number / 6;
     const BattlePlan plan = soloRaid.Plan(sample, stage, PartyOf(sample, DeckOf(sample, 1)));
     EnterScore(run, plan.Allies, PlayOut(call.Catalogue, plan, sample.Dice().Split()).TotalDamage);
@@ -189,10 +193,10 @@ Rec<SoloRaidUserRankingResponse> DescribeSoloRun(Call& call, const std::string& 
 SoloRaidGetScoreRankingResponse RankSoloRaid(Call& call, const SoloRaidGetScoreRankingRequest& request) {
   const std::string& chapterId = QuestStageOf(call.Catalogue, QuestKind::SoloRaid, request.StageId).ChapterId;
   LetSamplePlayersFight(call,
-                        soloRaid.StageOfWeek(call, QuestChapterOf(call.Catalogue, QuestKind::SoloRaid, chapterId)));
+                        soloRaid.StageOfDay(call, QuestChapterOf(call.Catalogue, QuestKind::SoloRaid, chapterId)));
   std::multimap<int, std::string, std::greater<>> byScore;
   for (auto [userId, run] : call.Store.All<SoloRaidRun>()) {
-    if (run.Week == call.Calendar.Week && run.BestScore > 0) byScore.emplace(run.BestScore, userId);
+    if (HasScoredToday(call, run)) byScore.emplace(run.BestScore, userId);
   }
   SoloRaidGetScoreRankingResponse answer;
   for (auto& [score, userId] : byScore) {
@@ -208,7 +212,7 @@ const ActionTable soloRaidActions{{Define::Api::SoloRaidAction::GetStageInfo, Te
 // {"SoloRaidWins": 1}: the next win opens the second slot.
 void SetSoloRaidWins(Call& call, const int& wins) {
   Require(wins >= 0 && wins <= TopSoloLevel, "no such number of wins");
-  RunOfThisWeek(call).Wins = wins;
+  PresentRun(call).Wins = wins;
 }
 const ControlOrder soloRaidOrder("SoloRaidWins", SetSoloRaidWins);
 
