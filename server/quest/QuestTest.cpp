@@ -222,7 +222,7 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
-  for (const char* expected : {"3+ 1- 2- 4-", "1+ 2- 3- 4-", "2+ 1- 3- 4-", "1+ 2+ 3+ 4-"}) {
+  for (const char* expected : {"3+ 1- 2- 4- 5-", "1+ 2- 3- 4- 5-", "2+ 1- 3- 4- 5-", "1+ 2+ 3+ 4- 5-"}) {
     EXPECT_EQ(Chapters(WeekDay), expected);
     Pass(engine::TimeSpan::FromDays(1));
   }
