@@ -71,13 +71,24 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   constexpr double moment = 0.06;  // seconds
   constexpr size_t most = 2;
   Players equal;
-  std::ranges::copy_if(_playingList, std::back_inserter(equal),
-                       [&](const auto& player) { return player->Holds(cueSheet, cueName) && player->IsPlaying(); });
+  std::ranges::copy_if(_playingList, std::back_inserter(equal), [&](const auto& player) {
+    return player->GetCueSheetName() == cueSheet && player->IsPlaying();
+  });
   std::ranges::sort(equal, {}, [](const auto& player) { return player->Source().Time(); });
   if (!equal.empty() && equal.front()->Source().Time() < moment) return {};
-  if (equal.size() < most) return Play(cueSheet, cueName);
-  equal.back()->Play();
-  return {};
+  if (equal.size() == most) {
+    equal.back()->Source().SetCue(cueName);
+    equal.back()->Play();
+    return {};
+  }
+  if (_sleepingList.empty()) Release(FindOldestOnce());
+  return Play(cueSheet, cueName);
+}
+
+engine::Ref<SoundPlayer> SoundGroup::FindOldestOnce() const {
+  auto found = std::ranges::find_if(
+      _playingList, [](const auto& player) { return !player->IsKeeping() && !player->Source().Loop(); });
+  return found == _playingList.end() ? engine::Ref<SoundPlayer>() : *found;
 }
 
 void SoundGroup::Stop(const engine::Ref<ISoundPlayer>& player) {

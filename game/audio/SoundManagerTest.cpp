@@ -250,6 +250,37 @@ TEST_F(SoundManagerTest, ABlowOnManyIsOneSoundAndLeavesRoomForTheNext) {
   }
 }
 
+TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
+  LoadSheet("beast");
+  SoundGroup& voices = Sound().Voice();
+  const struct {
+    const char* Cue;
+    float Wait;  // before it
+    bool TakesPlayer;
+    int Playing;  // from then on
+  } cries[] = {{"short", 0, true, 1}, {"long", 0, false, 1}, {"long", 0.1f, true, 2}, {"long", 0.1f, false, 2}};
+  for (auto& cry : cries) {
+    Pass(cry.Wait);
+    EXPECT_EQ(bool(voices.PlayAmongEqual("beast", cry.Cue)), cry.TakesPlayer);
+    auto sources = engine::FindAll<engine::SoundSource>();
+    EXPECT_EQ(std::ranges::count(sources, engine::SoundStatus::Playing, &engine::SoundSource::Status), cry.Playing);
+  }
+  EXPECT_FALSE(voices.FindPlayer("beast", "short")) << "the first gives way";
+}
+
+TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
+  SoundGroup& group = *SoundGroup::Create("Three", Sound().Transform(), Sound().Loader(), 3);
+  group.Initialization();
+  for (const char* sheet : {"a", "b", "c", "d"}) LoadSheet(sheet);
+  group.Play("a", "long", true);
+  group.PlayAmongEqual("b", "long");
+  group.PlayAmongEqual("c", "long");
+  EXPECT_TRUE(group.PlayAmongEqual("d", "long"));
+  EXPECT_TRUE(group.IsPlayingCueSheet("a")) << "it would be missed";
+  EXPECT_FALSE(group.IsPlayingCueSheet("b"));
+  EXPECT_TRUE(group.IsPlayingCueSheet("c"));
+}
+
 TEST_F(SoundManagerTest, ASoundOutlivesTheSheetThatItsTwinUnloads) {
   LoadSheet("short");
   Sound().PlaySe("short", false);
