@@ -1,6 +1,9 @@
 #include "engine/audio/Sound.h"
 
+#include <algorithm>
 #include <fstream>
+#include <list>
+#include <mutex>
 
 #include "engine/app/Frame.h"
 #include "engine/audio/CueSheet.h"
@@ -55,12 +58,48 @@ std::string ReadSheet(const std::string& path, bool isWhole) {
   return text;
 }
 
-std::shared_ptr<const detail::SheetContent> ReadContent(const std::string& file, const std::string& streamPath,
-                                                        bool isHeard) {
-  CueSheetHeader header = ReadCueSheetHeader(file);
-  if (!isHeard) return std::make_shared<detail::SheetContent>(header, "");
-  if (!streamPath.empty()) return std::make_shared<detail::SheetContent>(header, ReadBytes(streamPath).value_or(""));
-  return std::make_shared<detail::SheetContent>(header, std::string_view(file).substr(file.find('\n') + 1));
+using Content = std::shared_ptr<const detail::SheetContent>;
+
+// Effects and cries are often loaded for each time that they are heard. The latest ones are kept as they were decoded.
+class LatestContents {
+public:
+  Content Read(const std::string& file) {
+    if (Content known = Find(file)) return known;
+    auto content = std::make_shared<const detail::SheetContent>(ReadCueSheetHeader(file),
+                                                                std::string_view(file).substr(file.find('\n') + 1));
+    if (file.size() > Largest) return content;
+    std::lock_guard lock(_mutex);
+    _contents.emplace_front(file, content);
+    if (_contents.size() > Most) _contents.pop_back();
+    return content;
+  }
+  void Clear() {
+    std::lock_guard lock(_mutex);
+    _contents.clear();
+  }
+
+private:
+  static constexpr size_t Most = 32, Largest = 1 << 18;  // bytes: no music
+
+  Content Find(const std::string& file) {
+    std::lock_guard lock(_mutex);
+    auto found = std::ranges::find(_contents, file, &std::pair<std::string, Content>::first);
+    if (found == _contents.end()) return {};
+    _contents.splice(_contents.begin(), _contents, found);
+    return found->second;
+  }
+
+  std::mutex _mutex;  // sheets are read on workers
+  std::list<std::pair<std::string, Content>> _contents;
+};
+
+LatestContents latestContents;
+const detail::Module latestContentsModule(21, nullptr, [] { latestContents.Clear(); });
+
+Content ReadContent(const std::string& file, const std::string& streamPath, bool isHeard) {
+  if (!isHeard) return std::make_shared<detail::SheetContent>(ReadCueSheetHeader(file), "");
+  if (streamPath.empty()) return latestContents.Read(file);
+  return latestContents.Read(file.substr(0, file.find('\n') + 1) + ReadBytes(streamPath).value_or(""));
 }
 
 float ValueOf(const std::map<std::string, float>& values, const std::string& name, float fallback) {

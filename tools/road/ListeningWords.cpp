@@ -9,6 +9,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/files/Log.h"
+#include "engine/object/SceneObject.h"
 #include "engine/testing/Road.h"
 #include "game/audio/SoundManager.h"
 #include "game/data/SettingManager.h"
@@ -26,7 +27,7 @@ public:
     std::map<std::string, int> counts;
     std::vector<engine::Ref<engine::SoundSource>> begun;
     engine::Ref<engine::SoundSource> music;
-    for (const engine::Ref<engine::SoundSource>& source : engine::FindAll<engine::SoundSource>()) {
+    for (const engine::Ref<engine::SoundSource>& source : Sources()) {
       if (source->Status() != engine::SoundStatus::Playing || source->IsPaused() || source->Volume() <= 0) continue;
       if (ScoreOf(source->Cue()).IsMusic()) {
         music = source;
@@ -43,6 +44,13 @@ public:
 private:
   static constexpr int MostEqual = 2;
 
+  // Not of the whole scene, which takes long to search in each frame.
+  std::vector<engine::Ref<engine::SoundSource>> Sources() {
+    if (!_sound) _sound = engine::FindFirst<Corvane::Framework::SoundManager>();
+    if (!_sound) return {};
+    return _sound->SceneObject()->GetBelow<engine::SoundSource>();
+  }
+
   // The limiter keeps the sum at full scale, and pushes the music down with all the rest.
   void CheckPeak() {
     constexpr float fullScale = 0.995f;
@@ -53,7 +61,7 @@ private:
     if (std::ranges::none_of(engine::Sound::Rendered(), [](float s) { return std::abs(s) >= fullScale; })) return;
     if (std::exchange(_isOverReported, true)) return;
     std::string cues;
-    for (const engine::Ref<engine::SoundSource>& source : engine::FindAll<engine::SoundSource>()) {
+    for (const engine::Ref<engine::SoundSource>& source : Sources()) {
       if (source->Status() == engine::SoundStatus::Playing && source->Volume() > 0) cues += " " + source->Cue();
     }
     Report("these together go beyond full scale:" + cues);
@@ -77,6 +85,7 @@ private:
 
   const std::map<std::string, std::string> _texts = content::Score::Texts("content/Sound");
   std::map<std::string, content::Score> _scores;
+  engine::Ref<Corvane::Framework::SoundManager> _sound;
   std::map<const engine::SoundSource*, double> _times;
   std::set<std::string> _reported;
   bool _isOverReported = false;
