@@ -239,6 +239,24 @@ std::vector<float> PlayCymbal(const Note& note) {
   return samples;
 }
 
+// What a blow throws up: noise that begins bright and falls to its frequency while it fades.
+std::vector<float> PlayBlast(const Note& note) {
+  constexpr double fade = 6, fall = 5, brightness = 9;  // over its length; above the frequency
+  std::vector<float> samples = Silence(note.Length);
+  Noise noise(static_cast<uint32_t>(5 + note.Frequency * 10 + note.Start * 1000));
+  double low = 0, band = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    double time = double(i) / SoundRate, part = time / note.Length;
+    double frequency = std::min(5000.0, note.Frequency * (1 + brightness * std::exp(-fall * part)));
+    double share = 2 * std::sin(std::numbers::pi * frequency / SoundRate);
+    low += share * band;
+    band += share * (noise.Next() - low - band);
+    samples[i] =
+        static_cast<float>((low + 0.5 * band) * std::exp(-fade * part) * Envelope(time, 0, 0.002, note.Length));
+  }
+  return samples;
+}
+
 // Noise around a frequency, which rises through a sweep.
 std::vector<float> PlayNoise(const Note& note) {
   bool isSweep = note.Player == Instrument::Sweep;
@@ -276,6 +294,8 @@ std::vector<float> Play(const Note& note) {
       return PlaySnare(note);
     case Instrument::Cymbal:
       return PlayCymbal(note);
+    case Instrument::Blast:
+      return PlayBlast(note);
     case Instrument::Sweep:
     case Instrument::Shaker:
       return PlayNoise(note);

@@ -35,8 +35,8 @@ Score::Score(const Tune& tune) : _isMusic(tune.IsLoop), _intro(tune.Intro), _len
 }
 
 bool Score::HasPitch(Instrument instrument) {
-  constexpr std::array without = {Instrument::Tick,   Instrument::Sweep, Instrument::Kick,
-                                  Instrument::Shaker, Instrument::Snare, Instrument::Cymbal};
+  constexpr std::array without = {Instrument::Tick,  Instrument::Sweep,  Instrument::Kick, Instrument::Shaker,
+                                  Instrument::Snare, Instrument::Cymbal, Instrument::Blast};
   return std::ranges::find(without, instrument) == without.end();
 }
 

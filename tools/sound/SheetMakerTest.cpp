@@ -44,6 +44,18 @@ TEST(SheetMaker, AccentsStressTheBeatsOfEachBar) {
   EXPECT_EQ(volumes, (std::vector{0.8, 0.8, 0.4, 0.4, 0.8, 0.8}));
 }
 
+TEST(SheetMaker, ATempoAfterWhatItCountsIsRefusedWithItsLine) {
+  for (const std::string counted : {"intro 4", "entries 0 4", "blocks 0 4", "box 1 0 a4*8"}) {
+    EXPECT_EQ(ReadTune("loop\ntempo 60\n" + counted + "\nbox 1 0 a4*8\n").Length, 8) << counted;
+    try {
+      ReadTune("loop\n" + counted + "\ntempo 60\nbox 1 0 a4*8\n");
+      ADD_FAILURE() << counted;
+    } catch (const std::runtime_error& error) {
+      EXPECT_TRUE(std::string(error.what()).starts_with("line 3: the tempo")) << error.what();
+    }
+  }
+}
+
 TEST(SheetMaker, ALoopRepeatsNoIntroAndBeginsWithoutTheRingOfItsEnd) {
   // A note of the intro, a rest, and one that rings into the next round.
   const Tune tune = ReadTune("loop\ntempo 60\nintro 4\nspace 0\nbell 1 0 a4:1 -:9 a5:2\n");

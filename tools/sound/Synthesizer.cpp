@@ -67,6 +67,22 @@ private:
                              Line(1543), Line(1733), Line(1951), Line(2203)};
 };
 
+// The nearest walls: what is high comes back a little later, from the left for some frequencies and from the right for
+// others, so that a band does not sit in one chair. Both sides together are as they were.
+class Walls {
+public:
+  float Next(float left, float right) {
+    constexpr float share = 0.4f, lowest = 0.3f;  // the second for 2 kHz
+    float middle = (left + right) / 2;
+    _low += lowest * (middle - _low);
+    return share * _diffusers[1].Next(_diffusers[0].Next(middle - _low));
+  }
+
+private:
+  float _low = 0;
+  std::array<Diffuser, 2> _diffusers{Diffuser(89), Diffuser(211)};
+};
+
 // With `isRound` the hall has heard all of it once before.
 void AddEchoes(std::vector<float>& samples, double space, bool isRound) {
   Hall hall;
@@ -78,6 +94,29 @@ void AddEchoes(std::vector<float>& samples, double space, bool isRound) {
   }
 }
 
+// As with echoes.
+void Widen(std::vector<float>& samples, bool isRound) {
+  Walls walls;
+  for (size_t i = 0; isRound && i < samples.size(); i += 2) walls.Next(samples[i], samples[i + 1]);
+  for (size_t i = 0; i < samples.size(); i += 2) {
+    float side = walls.Next(samples[i], samples[i + 1]);
+    samples[i] += side;
+    samples[i + 1] -= side;
+  }
+}
+
+void Brighten(std::vector<float>& samples, double decibels) {
+  constexpr float lowest = 0.33f;  // for 2 kHz
+  const auto more = static_cast<float>(std::pow(10, decibels / 20) - 1);
+  for (size_t side : {0, 1}) {
+    float low = samples[samples.size() - 2 + side];  // of a loop this is what came before
+    for (size_t i = side; i < samples.size(); i += 2) {
+      low += lowest * (samples[i] - low);
+      samples[i] += more * (samples[i] - low);
+    }
+  }
+}
+
 float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
   constexpr float highest = 0.55f;  // several sounds have room at once
   float peak = 0;
@@ -86,6 +125,13 @@ float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
   Loudness loudness(samples);
   double missing = tune.Level - (tune.IsLoop ? loudness.Mean : loudness.Loudest);
   return std::min(static_cast<float>(std::pow(10, missing / 20)), highest / peak);
+}
+
+// The highest peaks of an effect are pressed together: it keeps its weight, and leaves room for what sounds with it.
+float Pressed(float sample) {
+  constexpr float knee = 0.22f, room = 0.16f;
+  float beyond = std::abs(sample) - knee;
+  return beyond <= 0 ? sample : std::copysign(knee + room * std::tanh(beyond / room), sample);
 }
 
 size_t MomentsIn(double seconds) { return std::llround(seconds * SoundRate); }
@@ -149,7 +195,11 @@ Layers Perform(const Tune& tune, double from, double to, bool isRound) {
     if (tune.IsLoop) Loosen(note, number);
     AddNote(note, isRound, layers[note.Layer]);
   }
-  for (auto& layer : layers) AddEchoes(layer, tune.Space, isRound);
+  for (auto& layer : layers) {
+    if (tune.Bright != 0) Brighten(layer, tune.Bright);
+    if (tune.IsLoop) Widen(layer, isRound);
+    AddEchoes(layer, tune.Space, isRound);
+  }
   return layers;
 }
 
@@ -190,7 +240,7 @@ std::vector<std::vector<float>> RenderLayers(const Tune& tune) {
   Layers layers = tune.IsLoop ? RenderLoop(tune) : Perform(tune, 0, tune.Length + tail, false);
   float factor = FactorForLevel(Mix(layers), tune);
   for (auto& layer : layers) {
-    for (float& sample : layer) sample *= factor;
+    for (float& sample : layer) sample = tune.IsLoop ? factor * sample : Pressed(factor * sample);
   }
   if (tune.IsLoop) return layers;
   size_t end = AudibleEnd(Mix(layers));

@@ -12,9 +12,9 @@ namespace content {
 namespace {
 
 constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> InstrumentNames = {
-    "bell",      "box",     "pad",     "bass",     "flute", "tick",   "sweep",    "kick",  "shaker", "piano", "harp",
-    "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare",  "cymbal",   "iroha", "kaori",  "seira", "kokoa",
-    "akisa",     "ao",      "aka",     "eriza",    "riri",  "hanabi", "marianne", "iko",   "imp",    "beast"};
+    "bell",      "box",     "pad",     "bass",     "flute", "tick",  "sweep",  "kick",     "shaker", "piano", "harp",
+    "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare", "cymbal", "blast",    "iroha",  "kaori", "seira",
+    "kokoa",     "akisa",   "ao",      "aka",      "eriza", "riri",  "hanabi", "marianne", "iko",    "imp",   "beast"};
 
 // How loud the notes after such a word are.
 const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp", 0.8},
@@ -94,11 +94,14 @@ private:
     } else if (word == "voice") {
       _tune.IsVoice = true;
     } else if (word == "tempo") {
+      if (_hasCounted) throw std::runtime_error("the tempo stands before all that is counted in beats");
       _beat = 60 / std::clamp(ReadNumber(words), 20.0, 400.0);
     } else if (word == "level") {
       _tune.Level = std::clamp(ReadNumber(words), -60.0, -6.0);
     } else if (word == "space") {
       _tune.Space = std::clamp(ReadNumber(words), 0.0, 1.0);
+    } else if (word == "bright") {
+      _tune.Bright = std::clamp(ReadNumber(words), -12.0, 12.0);
     } else if (word == "blocks") {
       ReadTimes(words, _tune.Blocks);
     } else if (word == "entries") {
@@ -107,7 +110,7 @@ private:
       _accents.clear();
       for (std::string accent; words >> accent;) _accents.push_back(NumberOf(accent));
     } else if (word == "intro") {
-      _tune.Intro = ReadNumber(words) * _beat;
+      _tune.Intro = SecondsOf(ReadNumber(words));
     } else if (word == "selector") {
       _tune.Layers.push_back({.Selector = ReadName(words), .Label = ReadName(words)});
     } else if (word == "control") {
@@ -131,16 +134,20 @@ private:
     return name;
   }
 
-  // They stand in beats.
-  void ReadTimes(std::istream& words, std::vector<double>& times) const {
-    for (std::string word; words >> word;) times.push_back(NumberOf(word) * _beat);
+  double SecondsOf(double beats) {
+    _hasCounted = true;
+    return beats * _beat;
+  }
+
+  void ReadTimes(std::istream& words, std::vector<double>& times) {
+    for (std::string word; words >> word;) times.push_back(SecondsOf(NumberOf(word)));
   }
 
   // Instrument, volume, side, then the notes.
   void ReadPlayer(const std::string& name, std::istream& words) {
     auto found = std::find(InstrumentNames.begin(), InstrumentNames.end(), name);
     if (found == InstrumentNames.end()) throw std::runtime_error("no instrument: " + name);
-    _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()), .Length = _beat};
+    _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()), .Length = SecondsOf(1)};
     _next.Layer = _tune.Layers.size();
     _volume = _next.Volume = ReadNumber(words);
     _octave = 1;
@@ -207,6 +214,7 @@ private:
 
   Tune _tune;
   double _beat = 0.5, _volume = 1, _octave = 1;
+  bool _hasCounted = false;  // beats, as long as the present ones
   Note _next;
   std::vector<double> _accents;  // of the beats of a bar
   std::map<std::string, std::string> _parts;

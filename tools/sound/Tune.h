@@ -23,6 +23,7 @@ enum class Instrument {
   Horn,
   Snare,
   Cymbal,
+  Blast,
   // The voices, in the order of their table in Voices.cpp.
   Iroha,
   Kaori,
@@ -74,6 +75,7 @@ struct Tune {
   double Intro = 0;             // seconds at the beginning that a loop does not repeat
   double Level = 0;             // LUFS: the mean of a loop, the loudest moment of all else
   double Space = 0.2;           // the share of the echoes
+  double Bright = 0;            // decibels by which all above 2 kHz is louder than it was played
   bool IsLoop = false;
   bool IsShipped = false;  // the title needs it before anything is downloaded
   bool IsVoice = false;    // its samples lie in a file of their own

@@ -14,6 +14,7 @@
 #include "tools/sound/Instruments.h"
 #include "tools/sound/Loudness.h"
 #include "tools/sound/Score.h"
+#include "tools/sound/Synthesizer.h"
 
 namespace content {
 namespace {
@@ -117,6 +118,17 @@ TEST(Tunes, AllKeepToTheLimits) {
     }
   }
   EXPECT_GT(pieces, 0);
+}
+
+TEST(Tunes, OneHearsWhatIsHeavyAndWhatHelps) {
+  const std::map<std::string, std::string> texts = Score::Texts("content/Sound");
+  auto loudnessOf = [&](const std::string& cue) { return Loudness(Render(ReadTune(texts.at(cue)))).Loudest; };
+  const double help = std::max(loudnessOf("battle_heal"), loudnessOf("battle_buff"));
+  for (const std::string element : {"neutral", "fire", "water", "thunder", "light", "dark"}) {
+    const double blow = loudnessOf("battle_hit_" + element);
+    EXPECT_GT(loudnessOf("battle_spell_" + element), blow + 2) << element;
+    EXPECT_LT(help, blow - 0.4) << element;
+  }
 }
 
 std::map<std::string, Tune> Pieces() {
