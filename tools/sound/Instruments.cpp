@@ -104,7 +104,9 @@ std::vector<float> PlaySines(const Note& note) {
   Noise noise(static_cast<uint32_t>(note.Frequency * 1000));
   double air = 0;
   for (size_t i = 0; i < samples.size(); i++) {
-    double time = double(i) / SoundRate, rustle = timbre.Breath + timbre.Knock * std::exp(-120 * time);
+    // The air is heard when a note is tongued, then the tone covers it: what goes on for long is a hiss.
+    double time = double(i) / SoundRate,
+           rustle = timbre.Breath * (0.2 + 0.8 * std::exp(-14 * time)) + timbre.Knock * std::exp(-120 * time);
     if (rustle > 1e-4) samples[i] += static_cast<float>(rustle * (air += 0.7 * (noise.Next() - air)));
     samples[i] *= static_cast<float>(Envelope(time, note.Length, timbre.Attack, timbre.Release));
   }
