@@ -127,9 +127,9 @@ float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
   return std::min(static_cast<float>(std::pow(10, missing / 20)), highest / peak);
 }
 
-// The highest peaks of an effect are pressed together: it keeps its weight, and leaves room for what sounds with it.
-float Pressed(float sample) {
-  constexpr float knee = 0.22f, room = 0.16f;
+// The highest peaks are pressed together: a sound keeps its weight, and leaves room for what sounds with it.
+float Pressed(float sample, bool isMusic) {
+  const float knee = isMusic ? 0.25f : 0.18f, room = isMusic ? 0.1f : 0.14f;
   float beyond = std::abs(sample) - knee;
   return beyond <= 0 ? sample : std::copysign(knee + room * std::tanh(beyond / room), sample);
 }
@@ -240,7 +240,7 @@ std::vector<std::vector<float>> RenderLayers(const Tune& tune) {
   Layers layers = tune.IsLoop ? RenderLoop(tune) : Perform(tune, 0, tune.Length + tail, false);
   float factor = FactorForLevel(Mix(layers), tune);
   for (auto& layer : layers) {
-    for (float& sample : layer) sample = tune.IsLoop ? factor * sample : Pressed(factor * sample);
+    for (float& sample : layer) sample = Pressed(factor * sample, tune.IsLoop);
   }
   if (tune.IsLoop) return layers;
   size_t end = AudibleEnd(Mix(layers));
