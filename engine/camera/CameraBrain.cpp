@@ -18,7 +18,7 @@ detail::LiveList<CameraBrain> live;
 
 CameraView Mix(const CameraView& from, const CameraView& to, float share) {
   return {Lerp(from.Position, to.Position, share), Slerp(from.Rotation, to.Rotation, share),
-          Lerp(from.FieldOfView, to.FieldOfView, share)};
+          Lerp(from.FieldOfView, to.FieldOfView, share), from.Shift + (to.Shift - from.Shift) * share};
 }
 
 }  // namespace
@@ -70,7 +70,10 @@ void CameraBrain::Move() {
   if (!view) return;
   Transform()->SetPosition(view->Position);
   Transform()->SetRotation(view->Rotation);
-  if (auto camera = SceneObject()->Get<Camera>()) camera->SetFieldOfView(view->FieldOfView);
+  auto camera = SceneObject()->Get<Camera>();
+  if (!camera) return;
+  camera->SetFieldOfView(view->FieldOfView);
+  camera->SetShift(view->Shift);
 }
 
 void CameraBrain::OnActivate() { live.Add(*this); }

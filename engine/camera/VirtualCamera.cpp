@@ -66,7 +66,7 @@ const CameraView& VirtualCamera::View() {
     }
   }
   _view = {Transform()->Position() + state.PositionCorrection, state.Orientation * state.OrientationCorrection,
-           _fieldOfView};
+           _fieldOfView, _shift};
   return _view;
 }
 

@@ -11,6 +11,7 @@ struct CameraView {
   Vec3 Position;
   Quat Rotation;
   float FieldOfView = 60;
+  Vec2 Shift;
 };
 
 // A place to look from. Those with a CameraBrain show the active one of highest priority, the later activated among
@@ -33,6 +34,9 @@ public:
   // From bottom to top, in degrees.
   float FieldOfView() const { return _fieldOfView; }
   void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
+  // As that of a camera.
+  Vec2 Shift() const { return _shift; }
+  void SetShift(Vec2 shift) { _shift = shift; }
   // Seconds until 99 % of a way or turn are done, sideways and up or down. 0 = at once, as in the first frame after a
   // rest.
   float DampX() const { return _dampX; }
@@ -48,7 +52,8 @@ public:
   void OnActivate() override;
   void OnDeactivate() override;
   FIELDS(AS(Priority, _priority), AS(Follow, _follow), AS(FollowOffset, _followOffset), AS(LookAt, _lookAt),
-         AS(LookAtOffset, _lookAtOffset), AS(FieldOfView, _fieldOfView), AS(DampX, _dampX), AS(DampY, _dampY))
+         AS(LookAtOffset, _lookAtOffset), AS(FieldOfView, _fieldOfView), AS(Shift, _shift), AS(DampX, _dampX),
+         AS(DampY, _dampY))
 
 private:
   void GoAlong(float seconds, bool isFresh);
@@ -60,6 +65,7 @@ private:
   Ref<engine::Transform> _lookAt;
   Vec3 _lookAtOffset;
   float _fieldOfView = 60;
+  Vec2 _shift;
   float _dampX = 0;
   float _dampY = 0;
   static constexpr int64_t never = -2;

@@ -41,6 +41,11 @@ Rect Camera::PixelRect() const {
   return {_viewport.X * width, _viewport.Y * height, _viewport.Width * width, _viewport.Height * height};
 }
 
+Vec2 Camera::PixelOfAxis() const {
+  Rect pixels = PixelRect();
+  return pixels.Center() + Scale(_shift, pixels.Size() / 2);
+}
+
 float Camera::Aspect() const {
   Rect pixels = PixelRect();
   return pixels.Height > 0 ? pixels.Width / pixels.Height : 1;
@@ -56,6 +61,7 @@ void Camera::CopyFrom(const Ref<Camera>& other) {
   _orthographic = other->_orthographic;
   _orthographicSize = other->_orthographicSize;
   _fieldOfView = other->_fieldOfView;
+  _shift = other->_shift;
   _near = other->_near;
   _far = other->_far;
   _viewport = other->_viewport;
@@ -67,7 +73,7 @@ Mat4 Camera::Projection() const {
   float height = _orthographicSize, width = height * Aspect();
   Mat4 lens = _orthographic ? Mat4::Orthographic(-width, width, -height, height, _near, _far)
                             : Mat4::Perspective(_fieldOfView, Aspect(), _near, _far);
-  return lens * Viewpoint(*Transform());
+  return Mat4::Placement(Vec3(_shift), {}, {1, 1, 1}) * lens * Viewpoint(*Transform());
 }
 
 Ray Camera::ScreenRay(Vec2 pixels) const {
@@ -79,9 +85,9 @@ Vec3 Camera::WorldToScreen(Vec3 point) const {
   Vec3 seen = Viewpoint(*Transform()).Point(point);
   float height = _orthographic ? _orthographicSize : std::abs(seen.z) * std::tan(_fieldOfView * DegreesToRadians / 2);
   Rect pixels = PixelRect();
-  if (height == 0) return Vec3(pixels.Center(), seen.z);
+  if (height == 0) return Vec3(PixelOfAxis(), seen.z);
   float scale = pixels.Height / (2 * height);
-  return Vec3(pixels.Center() + seen.XY() * scale, seen.z);
+  return Vec3(PixelOfAxis() + seen.XY() * scale, seen.z);
 }
 
 Vec3 Camera::ScreenToWorld(Vec2 pixels, float distance) const {
@@ -89,7 +95,7 @@ Vec3 Camera::ScreenToWorld(Vec2 pixels, float distance) const {
   float height = _orthographic ? _orthographicSize : distance * std::tan(_fieldOfView * DegreesToRadians / 2);
   float scale = rect.Height > 0 ? 2 * height / rect.Height : 0;
   const engine::Transform& transform = *Transform();
-  return transform.Position() + transform.Rotation() * Vec3((pixels - rect.Center()) * scale, distance);
+  return transform.Position() + transform.Rotation() * Vec3((pixels - PixelOfAxis()) * scale, distance);
 }
 
 }  // namespace engine

@@ -35,6 +35,9 @@ public:
   float Near() const { return _near; }
   void SetNear(float distance) { _near = distance; }
   float Far() const { return _far; }
+  // How far the picture lies right and up of the middle, in halves of the view. Unlike a turn it distorts nothing.
+  Vec2 Shift() const { return _shift; }
+  void SetShift(Vec2 shift) { _shift = shift; }
   // Part of the target, 0…1 from the bottom left.
   Rect Viewport() const { return _viewport; }
   void SetViewport(Rect part) { _viewport = part; }
@@ -46,6 +49,8 @@ public:
   float Aspect() const;
   // What it covers of its target, in pixels from the bottom left.
   Rect PixelRect() const;
+  // Where it shows what lies straight ahead.
+  Vec2 PixelOfAxis() const;
 
   // Its place in the world and all values above but the target.
   void CopyFrom(const Ref<Camera>& other);
@@ -68,7 +73,7 @@ public:
   void OnDeactivate() override;
   FIELDS(AS(Depth, _depth), AS(Clear, _clear), AS(Background, _background), AS(CullingMask, _cullingMask),
          AS(Orthographic, _orthographic), AS(OrthographicSize, _orthographicSize), AS(FieldOfView, _fieldOfView),
-         AS(Near, _near), AS(Far, _far), AS(Viewport, _viewport), AS(Target, _target))
+         AS(Shift, _shift), AS(Near, _near), AS(Far, _far), AS(Viewport, _viewport), AS(Target, _target))
 
 private:
   float _depth = 0;
@@ -78,6 +83,7 @@ private:
   bool _orthographic = false;
   float _orthographicSize = 5;
   float _fieldOfView = 60;
+  Vec2 _shift;
   float _near = 0.3f;
   float _far = 1000;
   Rect _viewport{0, 0, 1, 1};

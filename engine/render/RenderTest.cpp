@@ -55,6 +55,7 @@ TEST_F(RenderTest, CamerasTurnPixelsIntoPlacesAndBack) {
   object->Transform()->SetPosition({1, 2, 3});
   object->Transform()->SetEuler({10, 120, 5});
   camera.SetViewport({0.5f, 0, 0.5f, 1});
+  camera.SetShift({0.3f, -0.2f});
   for (bool orthographic : {false, true}) {
     camera.SetOrthographic(orthographic);
     for (Vec2 pixels : {Vec2{700, 100}, {854, 320}, {1100, 600}}) {

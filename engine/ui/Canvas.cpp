@@ -147,10 +147,8 @@ void Canvas::Place() {
   float distance = std::min(std::max(PlaneDistance, _camera->Near()), Lerp(_camera->Near(), _camera->Far(), 0.99f));
   float height = 2 * (_camera->Orthographic() ? _camera->OrthographicSize()
                                               : distance * std::tan(_camera->FieldOfView() * DegreesToRadians / 2));
-  const engine::Transform& viewpoint = *_camera->Transform();
-  Quat rotation = viewpoint.Rotation();
-  PutAt(*rect, viewpoint.Position() + rotation * Vec3{0, 0, distance}, rotation, height / pixels.y * scale,
-        pixels / scale);
+  PutAt(*rect, _camera->ScreenToWorld(_camera->PixelRect().Center(), distance), _camera->Transform()->Rotation(),
+        height / pixels.y * scale, pixels / scale);
 }
 
 CanvasPainter& Canvas::Painter() {

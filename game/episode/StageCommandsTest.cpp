@@ -164,7 +164,8 @@ TEST_F(EpisodeTest, AWindowOfAnyShapeShowsTheActorsInFull) {
   EXPECT_EQ(distance(1600, 700), usual);
   EXPECT_GT(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1) << "it reaches from side to side";
   EXPECT_GT(distance(1024, 768), usual);
-  EXPECT_EQ(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1);
+  EXPECT_GT(_episode->Ui().BackgroundLayer().Transform()->LocalScale().x, 1) << "it reaches up to the upper edge";
+  EXPECT_NEAR(_episode->Camera().Camera2D()->WorldToScreen({0, -320, 0}).y, 0, 1) << "where the scene ends";
 }
 
 TEST_F(EpisodeTest, GoesOnAfterWhatCannotBeStaged) {

@@ -17,6 +17,11 @@ engine::PageView& WebView::Prepare() {
     page.UpdateFrame();
     page.Show();
   });
+  // A popup may change its size with the player's window.
+  _sizeWatch.Subscribe(engine::EveryFrame(), *this, [this, &page, size = RectTransform()->Rect().Size()]() mutable {
+    const engine::Vec2 before = std::exchange(size, RectTransform()->Rect().Size());
+    if (size != before) page.UpdateFrame();
+  });
   return page;
 }
 
@@ -35,6 +40,7 @@ void WebView::Close() {
 }
 
 void WebView::Empty(std::function<void()> end) {
+  _sizeWatch.Clear();
   engine::PageView& page = NativeWebView();
   page.Stop();
   page.LoadHtml("");

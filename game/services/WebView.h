@@ -22,5 +22,6 @@ private:
 
   engine::Ref<engine::PageView> _nativeWebView;
   engine::SubscriptionSlot _disposable;  // the page on its way, then the end
+  engine::SubscriptionSlot _sizeWatch;
   FIELDS_ON(ComponentUiBase)
 };

@@ -3,6 +3,7 @@
 #include "engine/files/DateTime.h"
 #include "engine/text/TextGraphic.h"
 #include "game/arena/SabbathText.h"
+#include "game/card/deck/DeckWorld.h"
 #include "game/core/ObservableUtility.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
@@ -33,6 +34,7 @@ void SabbathTopScreen::OnInitialization() {
 
 void SabbathTopScreen::OnShow() {
   SabbathScreenBase::OnShow();
+  Controller().DeckWorld()->SetUnitPlaces(_unitPlaceList);
   ShowUis(Buttons());
 }
 

@@ -21,9 +21,10 @@ private:
   engine::Ref<engine::TextGraphic> _rankNameText, _rankingText, _scoreText, _deadlineText, _dailyBonusBadgeText;
   engine::Ref<ImageLoader> _rankIconLoader;
   engine::Ref<engine::SceneObject> _dailyBonusBadge;
+  std::vector<engine::Ref<engine::RectTransform>> _unitPlaceList;  // of the defenders in a tall window
   engine::SubscriptionSlot _countdown;
 
   FIELDS_ON(SabbathScreenBase, _opponentListButton, _defenseDeckButton, _rankingButton, _rankingRewardButton,
             _historyButton, _sabbathShopButton, _rankNameText, _rankingText, _scoreText, _deadlineText,
-            _dailyBonusBadgeText, _rankIconLoader, _dailyBonusBadge)
+            _dailyBonusBadgeText, _rankIconLoader, _dailyBonusBadge, _unitPlaceList)
 };

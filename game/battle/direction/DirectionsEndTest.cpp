@@ -1,6 +1,7 @@
 #include "engine/camera/CameraBrain.h"
 #include "engine/camera/VirtualCamera.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Screen.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
@@ -84,18 +85,22 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   EXPECT_TRUE(isThere());
 }
 
-// Wholly in the free part of the screen, and large.
-void ExpectBesideTheResult(const std::vector<engine::Ref<BattlePuppet>>& figures) {
+// Wholly in that part of the screen, and so large; shares of it.
+void ExpectIn(engine::Rect free, float height, const std::vector<engine::Ref<BattlePuppet>>& figures) {
   engine::Camera& camera = *Common::Camera().GetCamera(Define::Name::Camera::Battle);
   for (const auto& figure : figures) {
     engine::Vec3 feet = camera.WorldToScreen(figure->Transform()->Position());
     engine::Vec3 top = camera.WorldToScreen(figure->Transform()->Position() + figure->GetVitalHudOffset());
-    EXPECT_GT(feet.x, ScreenUtility::Width() * 0.53f);
-    EXPECT_LT(feet.x, ScreenUtility::Width() * 0.97f);
-    EXPECT_GT(feet.y, ScreenUtility::Height() * 0.1f);
-    EXPECT_LT(top.y, ScreenUtility::Height() * 0.93f);
-    EXPECT_GT(top.y - feet.y, ScreenUtility::Height() * 0.35f);
+    EXPECT_GT(feet.x, ScreenUtility::Width() * free.X);
+    EXPECT_LT(feet.x, ScreenUtility::Width() * free.Right());
+    EXPECT_GT(feet.y, ScreenUtility::Height() * free.Y);
+    EXPECT_LT(top.y, ScreenUtility::Height() * free.Top());
+    EXPECT_GT(top.y - feet.y, ScreenUtility::Height() * height);
   }
+}
+
+void ExpectBesideTheResult(const std::vector<engine::Ref<BattlePuppet>>& figures) {
+  ExpectIn({0.53f, 0.1f, 0.44f, 0.83f}, 0.35f, figures);
 }
 
 TEST_F(DirectionsEndTest, WhoStandsAtTheEndIsSeenBesideTheResult) {
@@ -124,6 +129,16 @@ TEST_F(DirectionsEndTest, WhoStandsAtTheEndIsSeenBesideTheResult) {
     Step(2);
     ExpectBesideTheResult(_rivals);
   }
+}
+
+TEST_F(DirectionsEndTest, InATallWindowTheWinnersStandBelowTheResult) {
+  engine::Screen::SetResolution(800, 1200);
+  Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")}, {Enemy("en01", "en_imp01")});
+  BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
+  victory.SetRandom(false, VictoryDirectionKind::Single, 0, 1).SetVictoryCameraWork(_allies).Play();
+  SecondsUntil(victory.OnFinishedAsObserverable());
+  Step(150);
+  ExpectIn({0, 0.12f, 1, 0.31f}, 0.2f, _allies);
 }
 
 TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {

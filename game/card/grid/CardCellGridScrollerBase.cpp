@@ -10,7 +10,7 @@
 void CardCellGridScrollerBase::FillRow(engine::ListCell& row, int startingIndex) {
   auto& cards = dynamic_cast<CardThumbnailRowCell&>(row);
   for (auto& cell : cards.ColumnCells) cell->SetParentAndRoot(*this);
-  cards.SetData(CardThumbnailDataList, startingIndex);
+  cards.SetData(CardThumbnailDataList, startingIndex, NumberOfCellsPerRow);
   for (engine::Ref<CardThumbnailColumnCellBase> cell : cards.ColumnCells) {
     cell->ButtonDisposable.Subscribe(cell->Toggle->OnEnabledClickAsObservable(), *cell,
                                      [=, this] { CellViewSelected(cell); });

@@ -4,9 +4,10 @@
 
 REGISTER(CardThumbnailRowCell);
 
-void CardThumbnailRowCell::SetData(const CardCellDataList& list, int startingIndex) {
+void CardThumbnailRowCell::SetData(const CardCellDataList& list, int startingIndex, int count) {
+  const int end = std::min(startingIndex + count, static_cast<int>(list.size()));
   for (int index = startingIndex; auto& cell : ColumnCells) {
-    bool hasCard = index < std::ssize(list);
+    bool hasCard = index < end;
     cell->SetData(hasCard ? index : 0, hasCard ? list[index] : nullptr);
     cell->SetVisible(hasCard);
     index++;

@@ -1,5 +1,8 @@
 #include "game/card/grid/GridScrollerBase.h"
 
+#include <algorithm>
+
+#include "engine/stream/Sources.h"
 #include "game/card/parts/OptionalParts.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
@@ -10,16 +13,30 @@ void GridScrollerBase::Initialization() {
   if (Initialized) return;
   _toggleGroup = SceneObject()->Get<ToggleButtonGroup>();
   if (_toggleGroup) _toggleGroup->Initialization();
-  if (_tallRowTemplate) FollowScreen(*this, [this] { UseTallRows(IsTallWindow()); });
+  _usualCellsPerRow = NumberOfCellsPerRow;
+  if (_tallRowTemplate) {
+    FitRows();
+    engine::EveryFrame().Subscribe(*this, [this] { FitRows(); });
+  }
   Scroller->SetDelegate(*this);
   ComponentUiBase::Initialization();
 }
 
-void GridScrollerBase::UseTallRows(bool tall) {
-  if (std::exchange(_hasTallRows, tall) == tall) return;
-  std::swap(_rowTemplate, _tallRowTemplate);
-  std::swap(NumberOfCellsPerRow, _tallCellsPerRow);
+void GridScrollerBase::FitRows() {
+  const bool isTall = IsTallWindow();
+  const int cells = isTall ? CellsInTallRow() : _usualCellsPerRow;
+  if (isTall == _hasTallRows && cells == NumberOfCellsPerRow) return;
+  if (std::exchange(_hasTallRows, isTall) != isTall) std::swap(_rowTemplate, _tallRowTemplate);
+  NumberOfCellsPerRow = cells;
   if (Initialized) Scroller->Rebuild();
+}
+
+int GridScrollerBase::CellsInTallRow() const {
+  constexpr float gap = 8, scrollBar = 12;
+  const engine::Ref<engine::ListCell>& row = _hasTallRows ? _rowTemplate : _tallRowTemplate;
+  const float cell = (row->RectTransform()->Rect().Width + gap) / static_cast<float>(_tallCellsPerRow);
+  const float room = Scroller->RectTransform()->Rect().Width - scrollBar + gap + 0.5f;
+  return std::clamp(static_cast<int>(room / cell), 1, _tallCellsPerRow);
 }
 
 int GridScrollerBase::GetNumberOfCells(engine::ListView&) {

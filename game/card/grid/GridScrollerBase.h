@@ -7,7 +7,7 @@
 class GridScrollerBase : public ComponentUiBase, public engine::ListSource {
 public:
   engine::Ref<CorvaneEnhancedScroller> Scroller;
-  int NumberOfCellsPerRow = 4;     // as many as the row's template has
+  int NumberOfCellsPerRow = 4;     // as many as the row's template has; in a tall window, as have room
   bool CanMultipleSelect = false;  // else the cells' toggles form a group, which sits beside the grid
 
   void Initialization() override;
@@ -23,12 +23,15 @@ protected:
   void JoinGroup(const engine::Ref<ToggleButton>& toggle);
 
 private:
-  void UseTallRows(bool tall);
+  // The rows for the window as it is now.
+  void FitRows();
+  int CellsInTallRow() const;
 
   engine::Ref<engine::ListCell> _rowTemplate;
   // In a tall window, where the grid may have more room beside it. None: the usual ones.
   engine::Ref<engine::ListCell> _tallRowTemplate;
-  int _tallCellsPerRow = 0;
+  int _tallCellsPerRow = 0;  // of the template; those that find no room hide
+  int _usualCellsPerRow = 0;
   bool _hasTallRows = false;
   engine::Ref<engine::SceneObject> _emptyObject;  // shown in place of the rows when there are none
   engine::Ref<ToggleButtonGroup> _toggleGroup;

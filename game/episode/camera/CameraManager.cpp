@@ -27,6 +27,9 @@ void CameraManager::OnCreate() {
     float before =
         std::exchange(_camera3DAspect, std::max(_camera2DAspect * (isTall ? CameraPortrait3DRatio : 1), 1.0f));
     _uiCamera->SetOrthographicSize(uiSize * _camera2DAspect);
+    // The scene stands at the lower edge: figures end there, and what a tall window shows more of is sky.
+    for (const auto& camera : _2DCameraList) camera->SetShift({0, 1 / _camera2DAspect - 1});
+    _3DCamera->SetShift({0, 1 / _camera3DAspect - 1});
     engine::Vec3 place = _3DCamera->Transform()->LocalPosition();  // a script may have put it anywhere
     _3DCamera->Transform()->SetLocalPosition({place.x, place.y, place.z * _camera3DAspect / before});
     Show(_view);

@@ -24,13 +24,15 @@ UiSelectionWindow& UiManager::SelectionWindow() const {
   return *_selectionWindowContainer->GetContent<UiSelectionWindow>();
 }
 
-// In a wide window the background reaches from side to side.
+// The background fills a window of any shape, from the lower edge of the scene.
 void UiManager::OnCreate() {
   if (!_backgroundLayer) return;  // an engine for motion scripts only
   FollowScreen(*this, [this] {
     namespace Shape = CorvaneTransformUtility;
-    float scale = std::max(Shape::AspectRatioHeight / Shape::ScreenAspectRatioHeight(), 1.0f);
+    const float tallness = Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight;
+    const float scale = std::max(tallness, 1 / tallness);
     _backgroundLayer->Transform()->SetLocalScale({scale, scale, 1});
+    _backgroundLayer->Transform()->SetLocalPosition({0, std::max(tallness - 1, 0.0f) * Shape::CorvaneHeight / 2, 0});
   });
 }
 

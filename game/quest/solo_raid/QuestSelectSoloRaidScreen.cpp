@@ -3,6 +3,7 @@
 #include "game/quest/solo_raid/SoloRaidDropDetailPopup.h"
 #include "game/quest/solo_raid/SoloRaidQuestPanel.h"
 #include "game/quest/solo_raid/SoloRaidScoreRankingPopup.h"
+#include "game/widgets/fit/FollowScreen.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(QuestSelectSoloRaidScreen);
@@ -10,6 +11,8 @@ REGISTER(QuestSelectSoloRaidScreen);
 void QuestSelectSoloRaidScreen::OnInitialization() {
   QuestChapterScreenBase::OnInitialization();
   SetParentAndRootAndInitializationUis(*this, {_soloRaidQuestPanel, _backgroundImage});
+  // Of a picture that is wider than the window, the share that goes at the left: the boss stays clear of the panel.
+  FollowScreen(*this, [this] { _backgroundImage->RectTransform()->SetPivot({IsTallWindow() ? 0 : 0.3f, 0.5f}); });
   // Not the stored one: its stage must not be started before the current chapter is known.
   Data().GetSoloRaidStageInfoResponse.Changes().Subscribe(*this, [this](const auto& info) { ShowStage(info); });
   Data().GetSoloRaidScoreRankingResponse.Changes().Subscribe(

@@ -1,6 +1,7 @@
 #include "game/raid/world/TeamRaidWorldBase.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/camera/CameraBrain.h"
 #include "engine/camera/VirtualCamera.h"
@@ -10,10 +11,11 @@
 
 void TeamRaidWorldBase::OnInitialization() {
   TeamRaidWorldController::CreateCamera(_cameraName);
-  KeepWidthsInView(*this, SceneObject());
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(/*inactiveToo=*/true))
+    FillTallWindow(*this, camera, _shown, _place);
   FollowScreen(*this, [this, scale = _backdrop->LocalScale()] {
     float wideness = CorvaneTransformUtility::AspectRatioHeight / CorvaneTransformUtility::ScreenAspectRatioHeight();
-    _backdrop->SetLocalScale(scale * std::max(wideness, 1 / wideness));
+    _backdrop->SetLocalScale(scale * (std::max(wideness, 1 / wideness) * (1 + std::abs(_zoomUpCamera->Shift().y))));
   });
 }
 

@@ -20,6 +20,7 @@ protected:
 
 private:
   const char* _cameraName;
-  engine::Ref<engine::Transform> _backdrop;  // grows with a window that is wider or taller than the layouts
-  FIELDS_ON(CorvaneBehaviour, _zoomUpCamera, _zoomDownCamera, _backdrop)
+  engine::Ref<engine::Transform> _backdrop;             // grows with a window that is wider or taller than the layouts
+  engine::Rect _shown{0, 0, 1, 1}, _place{0, 0, 1, 1};  // in a tall window; see FillTallWindow
+  FIELDS_ON(CorvaneBehaviour, _zoomUpCamera, _zoomDownCamera, _backdrop, _shown, _place)
 };

@@ -39,10 +39,11 @@ void RuneGridScroller::ApplyAllFilter() {
 }
 
 void RuneGridScroller::FillRow(engine::ListCell& row, int startingIndex) {
+  const int end = std::min(startingIndex + NumberOfCellsPerRow, EntryCount());
   for (int index = startingIndex; auto& cell : dynamic_cast<RuneRowCell&>(row).ColumnCells) {
     if (!cell->Initialized) Adopt(cell);
-    cell->SetVisible(index < EntryCount());
-    if (index >= EntryCount()) continue;
+    cell->SetVisible(index < end);
+    if (index >= end) continue;
     const RuneListCellData& entry = RuneThumbnailDataList[index];
     cell->SetData(index++, entry);
     if (_runeExchangeData) cell->SetDisabled(entry, _runeExchangeData->IsExchangeLimit.Value());

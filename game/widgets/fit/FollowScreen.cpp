@@ -45,18 +45,33 @@ void SetMagnification(engine::SceneObject& shown, float magnification) {
   group->SetMagnification(magnification);
 }
 
-float WidthKeepingFieldOfView(float degrees, float more) {
+float WidthKeepingFieldOfView(float degrees) {
   namespace Shape = CorvaneTransformUtility;
   float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);
-  if (IsTallWindow()) tallness *= more;
   return 2 * std::atan(tallness * std::tan(degrees * engine::DegreesToRadians / 2)) / engine::DegreesToRadians;
 }
 
-void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera, float more) {
-  FollowScreen(
-      owner, [=, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees, more)); });
+void FillTallWindow(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera, engine::Rect shown,
+                    engine::Rect place) {
+  FollowScreen(owner, [=, usual = camera->FieldOfView()] {
+    namespace Shape = CorvaneTransformUtility;
+    const float degrees = WidthKeepingFieldOfView(usual);
+    camera->SetFieldOfView(degrees);
+    camera->SetShift({});
+    if (!IsTallWindow()) return;
+    const engine::Vec2 usualPicture{1, Shape::AspectRatioHeight / Shape::ScreenAspectRatioHeight()};  // in the window
+    const engine::Vec2 size = engine::Scale(shown.Size(), usualPicture);
+    const float scale = std::min(place.Width / size.x, place.Height / size.y);
+    camera->SetFieldOfView(2 * std::atan(std::tan(degrees * engine::DegreesToRadians / 2) / scale) /
+                           engine::DegreesToRadians);
+    constexpr engine::Vec2 middle{0.5f, 0.5f};
+    camera->SetShift((place.Center() - middle - engine::Scale(shown.Center() - middle, usualPicture) * scale) * 2);
+  });
 }
 
-void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root, float more) {
-  for (const auto& camera : root->GetBelow<engine::VirtualCamera>(true)) KeepWidthInView(owner, camera, more);
+void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root) {
+  for (const auto& camera : root->GetBelow<engine::VirtualCamera>(true)) {
+    FollowScreen(owner,
+                 [=, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees)); });
+  }
 }

@@ -20,9 +20,12 @@ void SetMagnification(engine::SceneObject& shown, float magnification);
 
 // In a tall window the layouts keep their width. With this field of view, a camera that is laid out for the given one
 // keeps its own.
-float WidthKeepingFieldOfView(float degrees, float more = 1);
+float WidthKeepingFieldOfView(float degrees);
 
-// From now on it widens in a tall window, so that it shows as much to both sides as the layouts expect.
-void KeepWidthInView(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera, float more = 1);
-// The same for all below an object. `more`: they show so many times as much in a tall window.
-void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root, float more = 1);
+// From now on all cameras below the object widen in a tall window, so that they show as much to both sides as the
+// layouts expect.
+void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root);
+// From now on, in a tall window, what stands in that part of its usual picture fills that place of the window. Both are
+// shares, from the bottom left. In all other windows it shows as much to both sides as the layouts expect.
+void FillTallWindow(engine::Component& owner, const engine::Ref<engine::VirtualCamera>& camera, engine::Rect shown,
+                    engine::Rect place);

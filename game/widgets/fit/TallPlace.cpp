@@ -28,7 +28,9 @@ void TallPlace::Fit() {
   }
   engine::Vec2 middle = room.Center();
   if (_hangs) middle.y = room.Top() - size.y * scale / 2;
+  if (_stands) middle.y = room.Y + size.y * scale / 2;
   if (_hangs && _share.X > 0 && _share.Right() == 1) middle.x = room.Right() - size.x * scale / 2;
+  if (_hangs && _share.X == 0 && _share.Right() < 1) middle.x = room.X + size.x * scale / 2;
   constexpr engine::Vec2 half{0.5f, 0.5f};
   Take({half, half, half, middle - whole.Center(), size}, scale);
 }

@@ -21,8 +21,9 @@ private:
 
   engine::Rect _share{0, 0, 1, 1};  // of its parent, from the bottom left; neighbours stand 12 units apart
   engine::Vec2 _size;               // of its layout there. Height 0: as high as its place; none: as everywhere
-  bool _hangs = false;              // at the upper edge, and at the window's right one, where it does not fill its room
+  bool _hangs = false;              // at the upper edge and the next side, where it does not fill its room
+  bool _stands = false;             // at the lower edge, where it does not fill its room
   engine::Ref<TallPlace> _above;    // it reaches up to this hanging one
   std::optional<Place> _usual;
-  FIELDS(_share, _size, _hangs, _above)
+  FIELDS(_share, _size, _hangs, _stands, _above)
 };

@@ -113,8 +113,7 @@ void SidereonDynamicTimelineController::FrameShots() {
   duel.push_back(Chooser());
   all.insert(all.end(), _allyPuppets.begin(), _allyPuppets.end());
   for (const auto& shot : SceneObject()->GetBelow<engine::VirtualCamera>(/*inactiveToo=*/true)) {
-    FrameUnits(*shot, shot->Transform()->Parent() == _singleCameraGroup ? duel : all,
-               IsTallWindow() ? _tallBars : _bars);
+    FrameUnits(*shot, shot->Transform()->Parent() == _singleCameraGroup ? duel : all, BarsInWindow(_bars, _tallBars));
   }
 }
 

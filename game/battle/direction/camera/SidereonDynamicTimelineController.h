@@ -43,8 +43,8 @@ private:
   engine::Ref<engine::Director> _director;
   engine::Ref<SidereonDynamicTimelineAssets> _timelineAssets;
   engine::Ref<engine::Transform> _singleCameraGroup;  // the close-ups
-  engine::Vec4 _bars,
-      _tallBars;  // what they cover at the left, below, at the right and above; the same in a tall window
+  engine::Vec4 _bars;                                 // what they cover at the left, below, at the right and above
+  engine::Vec4 _tallBars;  // the same in a tall window, but below and above as shares of its height
   bool _isRandom = true;
   SidereonTimelineKind _currentKind{};
   int _directionIndex = 0;

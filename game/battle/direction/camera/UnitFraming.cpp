@@ -4,6 +4,7 @@
 #include "game/battle/direction/camera/CameraFraming.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/core/CorvaneTransformUtility.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 namespace {
 
@@ -54,8 +55,8 @@ CameraFraming::Lens LensOf(const engine::VirtualCamera& shot, engine::Vec4 bars)
   const float tallness = Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight;
   const engine::Vec2 canvas{Shape::CorvaneWidth * std::max(1 / tallness, 1.0f),
                             Shape::CorvaneHeight * std::max(tallness, 1.0f)};
-  const engine::Rect free(bars.x - canvas.x / 2, bars.y - canvas.y / 2, canvas.x - bars.x - bars.z,
-                          canvas.y - bars.y - bars.w);
+  const engine::Vec2 axis = engine::Scale(canvas / 2, engine::Vec2{1, 1} + shot.Shift());  // from the lower left
+  const engine::Rect free(bars.x - axis.x, bars.y - axis.y, canvas.x - bars.x - bars.z, canvas.y - bars.y - bars.w);
   return {shot.Transform()->Rotation(), shot.FieldOfView(), canvas, free};
 }
 
@@ -75,4 +76,10 @@ void FrameFigures(engine::VirtualCamera& shot, const std::vector<engine::Ref<Bat
   Subjects subjects;
   for (const auto& unit : units) AddFigure(*unit, lens.Rotation, subjects);
   shot.Transform()->SetPosition(CameraFraming::PlaceFor(lens, subjects));
+}
+
+engine::Vec4 BarsInWindow(engine::Vec4 bars, engine::Vec4 tallBars) {
+  if (!IsTallWindow()) return bars;
+  const float height = CorvaneTransformUtility::CorvaneWidth * CorvaneTransformUtility::ScreenAspectRatioHeight();
+  return {tallBars.x, tallBars.y * height, tallBars.z, tallBars.w * height};
 }

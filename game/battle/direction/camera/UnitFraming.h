@@ -14,3 +14,5 @@ class VirtualCamera;
 void FrameUnits(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars);
 // The same for units alone, after the battle.
 void FrameFigures(engine::VirtualCamera& shot, const std::vector<engine::Ref<BattlePuppet>>& units, engine::Vec4 bars);
+// The first, or in a tall window the second, whose values below and above are shares of its height.
+engine::Vec4 BarsInWindow(engine::Vec4 bars, engine::Vec4 tallBars);

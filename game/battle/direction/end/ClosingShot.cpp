@@ -34,5 +34,9 @@ void ClosingShot::Gather() {
 
 void ClosingShot::Frame() {
   std::erase(_puppets, nullptr);
-  if (!_puppets.empty()) FrameFigures(*_camera, _puppets, IsTallWindow() ? _tallBars : _bars);
+  if (_puppets.empty()) return;
+  _camera->SetFieldOfView(WidthKeepingFieldOfView(_fieldOfView));
+  // In a tall window the horizon goes down with them, or they would be seen from high above.
+  _camera->SetShift(IsTallWindow() ? engine::Vec2{0, _tallBars.y - _tallBars.w} : engine::Vec2());
+  FrameFigures(*_camera, _puppets, BarsInWindow(_bars, _tallBars));
 }

@@ -20,7 +20,8 @@ private:
   engine::Ref<engine::VirtualCamera> _camera;
   engine::Vec2 _steps;            // from one to the next: to the side, and back from the middle
   engine::Vec3 _fieldView;        // degrees: how the camera sees those who stay
-  engine::Vec4 _bars, _tallBars;  // around the part of the screen that the result leaves free
+  float _fieldOfView = 30;        // degrees, over the height of the layouts
+  engine::Vec4 _bars, _tallBars;  // around the part of the screen that the result leaves free; see BarsInWindow
   Puppets _puppets;
   FIELDS(_camera, _steps, _fieldView, _bars, _tallBars)
 };

@@ -36,7 +36,8 @@ void HomeCursorMoveCameraController::LoadSetting(const HomeCameraWorkSetting::Cu
 
 void HomeCursorMoveCameraController::TakeView() {
   _backgroundController->ReplaceCameraSettings(_mainCameraCopy);
-  TakeStageView(*this, _cursorMoveCamera, *_mainCameraCopy);
+  TakeStageView(_cursorMoveCamera, *_mainCameraCopy);
+  KeepCompanyInView(*this, _cursorMoveCamera);
   _cursorMoveCamera->SetLookAt(_lookAt);
   _cursorMoveCamera->SetDampX(_setting->MoveDamping);
   _cursorMoveCamera->SetDampY(_setting->MoveDamping);

@@ -8,15 +8,14 @@
 #include "game/core/define/Timeline.h"
 #include "game/home/HomeData.h"
 #include "game/home/HomeWindow.h"
+#include "game/home/world/camera/StageView.h"
 #include "game/net/records/Home.h"
-#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(HomeFlyThroughCameraController);
 
 void HomeFlyThroughCameraController::OnInitialization() {
   _homeData = engine::As<HomeWindow>(RootWindow)->HomeData();
-  constexpr float moreInTallWindow = 1.4f;  // the panels stand above them there, and all three have room
-  KeepWidthsInView(*this, SceneObject(), moreInTallWindow);
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepCompanyInView(*this, camera);
   _homeData->CurrentSequence.Subscribe(*this, [this](const auto& line) {
     if (line.Has() && CanPlayNewSequence()) PlayCameraWork(line->Character->Position);
   });
