@@ -100,7 +100,9 @@ std::string Dispatcher::Run(const std::string& path, std::string& sessionId, std
   } catch (const Refusal& refusal) {
     if (refusal.Reason.empty()) return Refuse(sessionId, refusal);
     engine::Log::Warning(path + " is refused: " + refusal.Reason);
-    return Refuse(sessionId, HasOldScreens(sessionId) ? Refusal(ErrorCodeKind::OutOfTerm) : refusal);
+    // After "period over" the client opens its window anew or goes home, so that home itself needs another end.
+    bool isOver = path != Define::Api::HomeAction::Home && HasOldScreens(sessionId);
+    return Refuse(sessionId, isOver ? Refusal(ErrorCodeKind::OutOfTerm) : refusal);
   } catch (const engine::ParseError& e) {
     engine::Log::Warning(std::string("a request cannot be read: ") + e.what());
     return Refuse(sessionId, Refusal(ErrorCodeKind::InvalidRequest));

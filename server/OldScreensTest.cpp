@@ -1,4 +1,6 @@
+#include "game/net/records/Home.h"
 #include "server/RulesTest.h"
+#include "server/core/player/HomeButtons.h"
 
 // What a screen still offers after midnight or the week's end is over, and not forged.
 namespace server {
@@ -20,6 +22,9 @@ constexpr OldOffer OldOffers[] = {
      R"({"QuestId": "9_1", "BoxId": "2", "DrawCount": 1})"},
 };
 
+bool isHomeRefused = false;
+const OnHomeEntered homeProbe([](Call&, HomeResponse&) { Require(!isHomeRefused, "a probe"); });
+
 class OldScreensTest : public RulesTest, public testing::WithParamInterface<OldOffer> {};
 
 TEST_P(OldScreensTest, WhatIsOverIsToldSoUntilHomeIsVisited) {
@@ -35,6 +40,10 @@ TEST_P(OldScreensTest, WhatIsOverIsToldSoUntilHomeIsVisited) {
   SetTime(offer.After);
   EXPECT_EQ(code(), ErrorCodeKind::OutOfTerm);
   EXPECT_EQ(code(), ErrorCodeKind::OutOfTerm);
+  // Home, to which "period over" leads, would be asked for ever.
+  isHomeRefused = true;
+  EXPECT_EQ(CodeOf("Home"), ErrorCodeKind::InvalidRequest);
+  isHomeRefused = false;
   Ask("Home");
   EXPECT_EQ(code(), ErrorCodeKind::InvalidRequest);
 }
