@@ -1,5 +1,6 @@
 #include "game/story/select/EpisodeSelectFirstScreen.h"
 
+#include "engine/ui/Image.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/net/records/Common.h"
@@ -12,6 +13,7 @@ REGISTER(EpisodeSelectFirstScreen);
 void EpisodeSelectFirstScreen::OnInitialization() {
   for (auto& entry : {_mainButton, _kizunaButton, _dressButton, _extraButton}) entry->Button->Initialization();
   _extraButton->Button->SetInteractable(false);
+  _extraLock->SetEnabled(false);  // until the server has told whether they are locked
   _extraButton->SceneObject()->SetActive(!Common::Data().IsReview);
   Controller().EpisodeGetCategoryKindListResponse();
   EpisodeSelectData::Answers(Data().CategoryKindList).Subscribe(*this, [this](const auto& list) {
@@ -30,6 +32,7 @@ void EpisodeSelectFirstScreen::OnClose() { Data().CategoryKindList.Set({}); }
 
 void EpisodeSelectFirstScreen::SetButtonListData(const CorvaneServer::EpisodeGetCategoryKindListResponse& kindList) {
   _taps.Clear();
+  _extraLock->SetEnabled(true);
   for (const auto& category : kindList.CategoryKindList) {
     engine::Ref<FirstScreenButton> entry = ButtonOf(category->CategoryKind);
     if (!entry) continue;

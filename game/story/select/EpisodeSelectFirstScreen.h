@@ -18,7 +18,8 @@ private:
   engine::Ref<FirstScreenButton> ButtonOf(CorvaneServer::EpisodeCategoryKind kind) const;
 
   engine::Ref<FirstScreenButton> _mainButton, _kizunaButton, _dressButton, _extraButton;
+  engine::Ref<engine::Image> _extraLock;
   engine::Ref<BackgroundImageLoader> _background;
   engine::Subscriptions _taps;
-  FIELDS_ON(ScreenBase, _mainButton, _kizunaButton, _dressButton, _extraButton, _background)
+  FIELDS_ON(ScreenBase, _mainButton, _kizunaButton, _dressButton, _extraButton, _extraLock, _background)
 };

@@ -120,6 +120,25 @@ TEST_F(EpisodeSelectWindowTest, CategoriesFollowTheServerAndAReviewHidesTheExtra
   EXPECT_FALSE(Data().TitleList.Value().Has());
 }
 
+TEST_F(EpisodeSelectWindowTest, OnlyTheServerLocksTheExtras) {
+  Open("veteran", "episode/10");
+  Common::Server().Pause();
+  Window().Return();
+  Step(120);
+  player.See("EXTRA STORY");
+  player.SeeNot("lock in _extraButton");
+  Common::Server().Resume();
+  Step(30);
+  player.SeeEnabled("EXTRA STORY");
+  Change(Data().CategoryKindList, [](auto& list) {
+    for (auto& category : list.CategoryKindList) {
+      category.Edit().Button.Edit().StateKind = CorvaneServer::CommonButtonStateKind::Locked;
+    }
+  });
+  Step(10);
+  player.See("lock in _extraButton");
+}
+
 TEST_F(EpisodeSelectWindowTest, TheFilterThinsOutTheCards) {
   Open("veteran", "episode/30");
   auto grid = engine::FindFirst<EpisodeCardThumbnailGridScroller>();
