@@ -59,9 +59,15 @@ void ResultButtonPanelBase::InitializeStage(int deckNumber, const std::string& s
       .Subscribe(*this, std::move(enter));
 }
 
+bool ResultButtonPanelBase::IsStageKnown() const { return Stage().DeckNumber != 0; }
+
+void ResultButtonPanelBase::ShowCost(engine::TextGraphic& text, int cost) const {
+  text.SetText(std::to_string(cost));
+  text.Transform()->Parent()->SceneObject()->SetActive(IsStageKnown());
+}
+
 void ResultButtonPanelBase::ExecuteInitializeStage() {
-  // Without the list of stages its deck is not known, so the player chooses one.
-  if (Stage().DeckNumber == 0) {
+  if (!IsStageKnown()) {  // the player chooses a deck
     Common::Data().SetIsAutoQuest(false);
     return Common::SceneTransition().Transit(TransitionCode(GetTransitionCode(Stage(), Stage().StageId)));
   }

@@ -21,10 +21,15 @@ protected:
   // The same stage with the same deck.
   void ExecuteInitializeStage();
   bool HasStamina() const;
+  // In its row, which hides while the price is not known.
+  void ShowCost(engine::TextGraphic& text, int cost) const;
   // Ends auto quest.
   void OfferStaminaRecovery();
 
 private:
+  // Not without the list of stages: it names the deck and the price.
+  bool IsStageKnown() const;
+
   bool _isStarting = false;
   FIELDS_ON(BattleResultPanelBase)
 };

@@ -31,7 +31,7 @@ class ResultButtonPanel : public ResultButtonPanelBase {
     OfferCode(*_stageSelectButton, GetTransitionCode(stage), stage.InPeriod);
     OfferCode(*_homeButton, "home");
     _textStageName->SetText(isRaid ? "" : stage.StageName);
-    _textStaminaValue->SetText(std::to_string(stage.Stamina));
+    ShowCost(*_textStaminaValue, stage.Stamina);
   }
 
   bool IsSucceeded() const { return Controller().QuestResultKind == Define::Result::QuestResultKind::Succeeded; }
@@ -96,7 +96,7 @@ class ResultBossTicketPanelBase : public ResultButtonPanelBase {
 protected:
   void SetData() override {
     if (!Stage().IsOpen) Common::Data().SetIsAutoQuest(false);
-    _textTicketValue->SetText(std::to_string(Stage().ConsumeBossTicketCount));
+    ShowCost(*_textTicketValue, Stage().ConsumeBossTicketCount);
     _bossTicketImage->Load(Ticket()->IconAssetName);
     OfferCode(*_stageSelectButton, GetTransitionCode(Stage()));
     OfferCode(*_homeButton, "home");
