@@ -2,6 +2,8 @@
 
 #include "engine/math/Numbers.h"
 #include "game/boot/AnalyticsTrackHelper.h"
+#include "game/card/core/CardController.h"
+#include "game/card/core/CardHost.h"
 #include "game/core/GenericUtility.h"
 #include "game/core/TextManager.h"
 #include "game/core/define/Name.h"
@@ -11,6 +13,8 @@
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/WindowManager.h"
+#include "game/net/records/Cards.h"
 #include "game/net/records/Gacha.h"
 #include "game/net/records/Shops.h"
 #include "game/shop/ShopData.h"
@@ -20,6 +24,18 @@
 #include "game/shop/payment/MobilePurchaseManager.h"
 
 REGISTER(ShopController);
+
+namespace {
+
+// The window behind the shop may list dresses and runes, to which the new ones belong.
+void RenewListsBelow() {
+  engine::Ref<CardController> cards = CardHost::Controller(Common::Window().CurrentWindow());
+  if (!cards) return;
+  cards->GetCardList();
+  cards->GetRuneList();
+}
+
+}  // namespace
 
 std::optional<ShopController::ShopAddress> ShopController::TryParseShopTransitionCode(const std::string& code) {
   std::vector<std::string> params = TransitionCode(code).Params;
@@ -92,5 +108,9 @@ void ShopController::ShowPurchased(const ShopGoods& goods, int amount, const std
   std::string message = goods->GoodsName + (amount > 1 ? "x" + std::to_string(amount) : "");
   message +=
       text.empty() ? TextManager::Get(Define::Name::Master::ShopText, Define::Shop::TextKey::Buy).value_or("") : text;
-  Common::PopUp().Info(message, {*this, [this] { ReloadShopGoodsList(); }}).Show();
+  auto renew = [this] {
+    ReloadShopGoodsList();
+    RenewListsBelow();
+  };
+  Common::PopUp().Info(message, {*this, renew}).Show();
 }
