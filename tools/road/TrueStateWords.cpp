@@ -7,7 +7,9 @@
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/DataBase.h"
+#include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/Server.h"
 #include "game/net/records/Common.h"
@@ -121,12 +123,20 @@ bool HasPlayerEntered() {
   return !askingPlayer.empty() && !scene.empty() && scene != Define::Scene::Title && scene != Define::Scene::Boot;
 }
 
+// Over all that the game shows. It goes on when somebody has read it.
+bool IsMessageInFront() {
+  return std::ranges::any_of(engine::FindAll<InfoPopUp>(), [](auto& popUp) {
+    return popUp->SceneObject()->IsActive() && popUp->Transform()->IsBelow(*Common::Ui().Transform());
+  });
+}
+
 // Answers may still be on their way, and what they bring may still be counted up.
 void SeeTrueState(engine::Player& player) {
   constexpr float glance = 0.5f, longest = 40;  // seconds
   std::string faults = "the answers do not end\n";
   for (float passed = 0; passed < longest && HasPlayerEntered(); passed += glance) {
     player.Pass(glance);
+    if (IsMessageInFront()) return;
     if (Server::Connecting() || Common::Window().IsChanging()) continue;
     faults = CompareWithServer();
     if (faults.empty()) return;

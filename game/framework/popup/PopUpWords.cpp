@@ -12,10 +12,12 @@
 
 namespace {
 
+// Of the scene. The game's own messages over it come at any moment and by themselves.
 std::string OpenPopUps() {
   std::string names;
   for (auto& popUp : engine::FindAll<PopUp>()) {
-    if (popUp->SceneObject()->IsActive()) names += engine::detail::PathFor(*popUp->SceneObject()) + " ";
+    if (popUp->SceneObject()->IsActive() && !popUp->Transform()->IsBelow(*Common::Ui().Transform()))
+      names += engine::detail::PathFor(*popUp->SceneObject()) + " ";
   }
   return names;
 }
@@ -54,11 +56,11 @@ void TapInVain(engine::Player& player) {
   if (!isHeld()) return;
   player.Pass(Animation);
   std::string before = OpenPopUps();
-  const void* answer = &*Common::Data().Response.Value();
+  engine::Rec<CorvaneServer::Response> answer = Common::Data().Response.Value();  // its place is not given to another
   if (!isHeld()) return;
   PressBackAndTapBeside(player);
   std::string after = OpenPopUps();
-  if (after != before && isHeld() && answer == &*Common::Data().Response.Value()) FailOver(before, after);
+  if (after != before && isHeld() && answer == Common::Data().Response.Value()) FailOver(before, after);
 }
 
 const engine::RoadWords popUpWords{{"impatient", TapImpatiently}, {"tap in vain", TapInVain}};
