@@ -61,9 +61,28 @@ bool IsBooting() {
   return transition.CurrentSceneName() == (transition.IsChanging() ? Define::Scene::Title : Define::Scene::Boot);
 }
 
-bool StaysInGame(ErrorReaction reaction) {
+// A window of the main scene, or its next screen, waits behind a cover for what it is to show.
+bool IsScreenComing() {
+  if (Common::SceneTransition().CurrentSceneName() != Define::Scene::Home) return false;
+  const engine::Ref<WindowBase>& window = Common::Window().CurrentWindow();
+  return Common::Window().IsOpening() || (window && !window->IsReady());
+}
+
+bool LeadsOnInGame(ErrorReaction reaction) {
   using enum ErrorReaction;
   return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
+}
+
+// What the player meets at this place.
+ErrorReaction ReactionHere(CorvaneServer::ErrorCodeKind code, const ApiTicket& ticket) {
+  using enum ErrorReaction;
+  ErrorReaction reaction = ReactionTo(code, Common::SceneTransition().CurrentSceneName() == Define::Scene::Title);
+  if (IsBeforeLogin() && LeadsOnInGame(reaction)) reaction = Title;
+  if (reaction == UpdateApp || (reaction == Caller && ticket.HasRefusalReader)) return reaction;
+  if (IsBooting() || Common::Tutorial().InProgress) return Title;
+  // A screen would open without its list, as if that were empty.
+  bool staysHere = reaction != Title && !LeadsOnInGame(reaction);
+  return staysHere && IsScreenComing() ? ReloadWindow : reaction;
 }
 
 void GoHome() { Transit(Define::TransitionCode::Root::Home); }
@@ -79,9 +98,16 @@ void ReloadWindow() {
   hasEnded ? GoHome() : Common::Window().Reload();
 }
 
+// A window that is refused as it opens anew would be so for ever.
+void (*WayOnFromWindow())() {
+  if (!Common::Window().IsReloading()) return ReloadWindow;
+  bool isHome = Common::Window().CurrentWindowKind() == Define::Window::WindowKind::Home;
+  return isHome ? +[] { Common::Server().GoToTitle(); } : GoHome;
+}
+
 // A message that stays while windows and scenes change. It comes in real time: a battle may stand still behind it.
-void ShowInFront(const std::string& text, void (*confirmed)()) {
-  Common::Ui().FrontPopup(text, confirmed, /*isUnscaledTime=*/true).Show();
+void ShowInFront(const std::string& text, engine::Callback confirmed) {
+  Common::Ui().FrontPopup(text, std::move(confirmed), /*isUnscaledTime=*/true).Show();
 }
 void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
   Common::Ui().FrontPopupWithBackground(text, confirmed, /*isUnscaledTime=*/true).Show();
@@ -124,12 +150,16 @@ void Server::Enqueue(Call call) {
   ExecuteQueue();
 }
 
-void Server::DropWaiting() {
-  if (_requestQueue.empty()) return;
+Hold Server::TakeWaiting() {
+  if (_requestQueue.empty()) return {};
   std::deque<EntryPtr> dropped = std::exchange(_requestQueue, {});
   FollowCalls(_requestQueue, _sent);
-  for (const EntryPtr& entry : dropped) entry->Posted.Ticket->Finish({});
+  return Hold([dropped] {
+    for (const EntryPtr& entry : dropped) entry->Posted.Ticket->Finish({});
+  });
 }
+
+void Server::DropWaiting() { TakeWaiting().Release(); }
 
 void Server::ExecuteQueue() {
   if (_requestQueue.empty()) return;
@@ -243,8 +273,6 @@ void Server::HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<Corvane
     return HandleUnusable(entry, entry->Posted.ActionName + " was answered without its " + ticket.RecordName);
   }
   if (entry->IgnoreError) return ticket.Finish({ApiEnd::Kind::Unusable});
-  // The call ends also when its popup cannot be shown.
-  Hold end([&ticket] { ticket.Finish({}); });
   HandleErrors(entry, envelope);
 }
 
@@ -254,12 +282,10 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
   CorvaneServer::ErrorCodeKind code = envelope->ErrorResponse->ErrorCode;
   std::string message = envelope->ErrorResponse->Message;
   if (message.empty()) message = ServerErrorText;
-  bool isTitleScene = Common::SceneTransition().CurrentSceneName() == Define::Scene::Title;
-  ErrorReaction reaction = ReactionTo(code, isTitleScene);
-  if (IsBeforeLogin() && StaysInGame(reaction)) reaction = ErrorReaction::Title;
-  bool isReadByCaller =
-      reaction == ErrorReaction::UpdateApp || (reaction == ErrorReaction::Caller && ticket.HasRefusalReader);
-  if ((IsBooting() || Common::Tutorial().InProgress) && !isReadByCaller) reaction = ErrorReaction::Title;
+  ErrorReaction reaction = ReactionHere(code, ticket);
+  if (reaction == ErrorReaction::ReloadWindow) return ReloadAfter(message, entry);
+  // The call ends also when its popup cannot be shown.
+  Hold end([&ticket] { ticket.Finish({}); });
   if (reaction != ErrorReaction::Notice) DropWaiting();
   switch (reaction) {
     case ErrorReaction::Title:
@@ -268,8 +294,7 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       }
       return ReturnTitleWithErrorPopup(message);
     case ErrorReaction::ReloadWindow:
-      // A window that is refused as it opens anew would be so for ever.
-      return ShowInFront(message, Common::Window().IsReloading() ? GoHome : ReloadWindow);
+      return;  // above
     case ErrorReaction::Home:
       return ShowBeforeLeaving(message, GoHome);
     case ErrorReaction::TeamRaid:
@@ -285,6 +310,15 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
       if (!ticket.HasRefusalReader) ShowInFront(message, nullptr);
       return ticket.Finish({ApiEnd::Kind::Refused, envelope});
   }
+}
+
+void Server::ReloadAfter(const std::string& message, const EntryPtr& refused) {
+  _requestQueue.push_front(refused);
+  auto dropped = std::make_shared<Hold>(TakeWaiting());
+  ShowInFront(message, {Common::Ui(), [goOn = WayOnFromWindow(), dropped] {
+                          goOn();
+                          dropped->Release();
+                        }});
 }
 
 void Server::HandleUnusable(const EntryPtr& entry, const std::string& error) {

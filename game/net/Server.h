@@ -54,6 +54,8 @@ private:
   Server();
   ~Server() override;
   void Enqueue(Call call) override;
+  // Empties the queue. Its calls end with the hold.
+  Hold TakeWaiting();
   void DropWaiting();
   void AskToReconnect();
   void RunNext();
@@ -63,6 +65,9 @@ private:
   void HandleAnswer(const EntryPtr& entry, const engine::WebRequest& request);
   void HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
   void HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
+  // The refused call and those behind it end when the player has read why. Until then the screen that waits for them
+  // stays behind its cover.
+  void ReloadAfter(const std::string& message, const EntryPtr& refused);
   void HandleUnusable(const EntryPtr& entry, const std::string& error);
   void HandleFailure(const EntryPtr& entry, const std::string& error);
   void EndConnection();

@@ -102,13 +102,13 @@ TEST_F(QuestSelectWindowTest, AClosedStageIsNotReplacedByTheRaidThatWasSeenBefor
 TEST_F(QuestSelectWindowTest, AFailedCallLeavesNeitherACoverNorAnUnseenPopup) {
   Open("regular", "quest");
   const std::string refusal = R"(", "ErrorCode": 26000, "Message": "こみあっています"})";
-  Fail(R"({"Path": "QuestSelector/GetStageList)" + refusal);
   player.Tap("メインストーリー");
-  Step(120);
-  EXPECT_TRUE(Window().IsReady());
+  player.Wait("挑戦");
+  Fail(R"({"Path": "QuestSelector/GetStageList)" + refusal);
+  player.Tap("chapter_cell #1");
   Confirm();
   player.SeeNot("挑戦");
-  player.Tap("月見の丘 in chapter_cell");  // whose stages were refused
+  player.Tap("chapter_cell #1");  // whose stages were refused
   player.Wait("挑戦");
 
   Fail(R"({"Path": "QuestSelector/GetRewardList)" + refusal);

@@ -133,15 +133,13 @@ TEST_F(TeamRaidWindowTest, TheWayBackLeadsThroughBossAndTopAndLeavesNoCameraOrLi
   EXPECT_EQ(count(), before);
 }
 
-TEST_F(TeamRaidWindowTest, AFailedCallUncoversItsScreenAtOnce) {
+TEST_F(TeamRaidWindowTest, ARefusedStageLeadsBackToTheTop) {
   Open("captain", "teamRaid/quest/8_1");  // no stage: the top
   Entry();
   Fail(R"({"Path": "TeamRaid/GetStageDetail", "ErrorCode": 26000, "Message": "こみあっています"})");
   player.Tap("boss_3");
-  Step(120);
-  EXPECT_TRUE(Window().IsReady());
+  player.Wait("こみあっています");
   Confirm();
-  Return();
   player.Wait("boss_3");
 }
 
