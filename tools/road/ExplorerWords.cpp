@@ -37,6 +37,7 @@ void AddFaults(engine::Exploration& exploration) {
                               "Failure when receiving",
                               "Failed sending",
                               "Transferred a partial file",
+                              "Request aborted",  // a download that stood still
                               "The music is not loaded"};
   // A battle names the call that has ended it.
   for (std::string call : {"GetBattleData", "ExecuteSkill", "GetConfirmRetry", "Retry", "Retire", "Draw"}) {
