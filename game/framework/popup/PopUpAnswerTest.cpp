@@ -20,6 +20,7 @@ protected:
   }
   static engine::Ref<SimpleButton> Yes() { return Common::PopUp().CommonPopUp()->SelectPopUp->ConfirmButton(); }
   static void TapBeside() {
+    Settle();
     Tap({20, 20});
     Pass(0.4f);
   }

@@ -128,6 +128,13 @@ TEST_F(PopUpLayerTest, TheBackKeyNeedsACloseButtonAndATapBesideDoesNot) {
   Manager().SetEnabledBackGoundButton(true);
   tapBeside();
   EXPECT_FALSE(Manager().IsOpen());
+  Manager().Info("お知らせ").Show();
+  Pass(0.1f);
+  tapBeside();  // the second tap of a double one on what has opened it
+  EXPECT_TRUE(Manager().IsOpen());
+  Settle();
+  tapBeside();
+  EXPECT_FALSE(Manager().IsOpen());
   Ref<InfoPopUp> own = Own();
   Manager().Custom(own).Show();
   Manager().Info("お知らせ").Show();  // has its close button again

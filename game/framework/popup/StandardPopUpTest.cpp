@@ -34,7 +34,10 @@ TEST_F(StandardPopUpTest, EachAnswerCallsBackOnce) {
   auto confirm = [](InfoPopUp& popUp) { TapOn(popUp.ConfirmButton()); };
   auto close = [](InfoPopUp& popUp) { TapOn(popUp.CloseButton()); };
   auto back = [](InfoPopUp&) { PressBack(); };
-  auto beside = [](InfoPopUp&) { Tap({20, 20}); };
+  auto beside = [](InfoPopUp&) {
+    Settle();  // sooner it would be the second tap of a double one
+    Tap({20, 20});
+  };
   auto decline = [](InfoPopUp& popUp) {
     for (auto& button : popUp.SceneObject()->GetBelow<SimpleButton>()) {
       if (button->SceneObject()->Name() == "button_white") return TapOn(button);
