@@ -31,8 +31,8 @@ TEST_F(QuestSelectWindowTest, TheWayBackLeadsThroughTheScreenOfTheKindAndTheMenu
       {"quest/1/2/2_1_3", QuestScreens::QuestSelectNormal, "2"},
       {"quest/2/3/3_1_1", QuestScreens::QuestSelectDayOfWeek, "3"},
       {"quest/5/2/2_1_1", QuestScreens::QuestSelectChallenge, "2"},
-      {"quest/7/1/1_1_4", QuestScreens::QuestSelectSoloRaid, "1"}};
-  _server->Control(R"({"Time":"2030-01-05 12:00:00"})");  // on Saturdays every dungeon is open
+      {"quest/7/1/1_1_1", QuestScreens::QuestSelectSoloRaid, "1"}};
+  _server->Control(R"({"Time":"2030-01-05 12:00:00"})");  // with every dungeon and this boss of the raid
   for (auto& [code, screen, chapterId] : cases) {
     SCOPED_TRACE(code);
     Follow(code);
