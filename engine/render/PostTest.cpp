@@ -1,3 +1,5 @@
+#include <epoxy/gl.h>
+
 #include "engine/render/Camera.h"
 #include "engine/render/Glow.h"
 #include "engine/render/Light.h"
@@ -172,6 +174,27 @@ TEST_F(PostTest, SmoothedEdgesTakeNothingFromAnEarlierPicture) {
   };
   smoothed(200, {0, 0, 0});
   EXPECT_EQ(std::ranges::count(smoothed(100, {1, 1, 1}), 255), 4 * 100 * 100);
+}
+
+TEST_F(PostTest, SmoothedEdgesLeaveAThinLineWhole) {
+  constexpr int size = 90, rowsOfStep = 9;
+  auto columnOf = [](int row) { return 40 + row / rowsOfStep; };
+  std::vector<uint8_t> drawn(size * size * 4, 255);
+  for (int row = 0; row < size; row++) std::fill_n(&drawn[(row * size + columnOf(row)) * 4], 3, 0);
+  Ref<Texture> steps = Texture::New(size, size, drawn);
+  Ref<RenderTexture> picture = RenderTexture::New(size, size);
+  picture->Begin(false);
+  glViewport(0, 0, size, size);
+  detail::FillViewport(Material::New(FindShader("Post/Copy")), steps->GraphicsId());
+  picture->End();
+  detail::SmoothEdges(*picture, {0, 0, size, size});
+  const std::vector<uint8_t> smooth = picture->Read().Data;
+  EXPECT_NE(smooth, drawn);
+  for (int row = rowsOfStep; row < size - rowsOfStep; row++) {
+    int ink = 0;
+    for (int column = 0; column < size; column++) ink += 255 - smooth[(row * size + column) * 4];
+    EXPECT_NEAR(ink, 255, 60) << "row " << row;
+  }
 }
 
 TEST_F(PostTest, BeamsAndLightsFollowTheirObjects) {

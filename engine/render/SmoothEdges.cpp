@@ -8,30 +8,51 @@ namespace engine::detail {
 
 namespace {
 
-// Where the corners around a pixel differ, it is mixed with those along the edge. The longer reach counts only while it
-// meets no other colour than the corners have. What stands out from all corners, a speck or a hair, fades by half.
+// Follows the edge at a pixel both ways to the ends of its step. Where the colour beside it comes over to its own side,
+// it takes the more of that colour the nearer this end is, so that a line of a single pixel stays whole. What stands
+// out from all around, a speck, fades by half.
 const ShaderEntry smooth(ShaderSource{"Post/SmoothEdges",
                                       {{"_Pixel", ShaderValue::Vector}},
                                       R"(
-  const vec4 eye = vec4(0.299, 0.587, 0.114, 0.25);
-  vec2 p = _Pixel.xy;
+#define At(place) texelFetch(_MainTex, max(place, 0), 0)
+#define Seen(place) dot(At(place), vec4(0.299, 0.587, 0.114, 0.25))
   ivec2 pixel = ivec2(Uv * _Pixel.zw);
-  ivec2 low = max(pixel - 1, 0), high = pixel + 1;
-  vec4 here = texelFetch(_MainTex, pixel, 0), corner1 = texelFetch(_MainTex, low, 0);
-  vec4 corner2 = texelFetch(_MainTex, high, 0), corner3 = texelFetch(_MainTex, ivec2(high.x, low.y), 0);
-  vec4 corner4 = texelFetch(_MainTex, ivec2(low.x, high.y), 0);
-  float middle = dot(here, eye), a = dot(corner1, eye), b = dot(corner3, eye);
-  float c = dot(corner4, eye), d = dot(corner2, eye);
-  float dark = min(middle, min(min(a, b), min(c, d))), bright = max(middle, max(max(a, b), max(c, d)));
+  const ivec2 right = ivec2(1, 0), up = ivec2(0, 1);
+  float here = Seen(pixel);
+  vec2 sides = vec2(Seen(pixel - right), Seen(pixel + right)), ends = vec2(Seen(pixel - up), Seen(pixel + up));
+  float dark = min(here, min(min(sides.x, sides.y), min(ends.x, ends.y)));
+  float bright = max(here, max(max(sides.x, sides.y), max(ends.x, ends.y)));
   if (bright - dark < max(0.05, bright * 0.125)) discard;
-  vec2 along = vec2(c + d - a - b, a + c - b - d);
-  float least = min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03125, 0.0078);
-  along = clamp(along / least, -8.0, 8.0) * p;
-  vec4 near = (texture(_MainTex, Uv - along / 6.0) + texture(_MainTex, Uv + along / 6.0)) * 0.5;
-  vec4 far = near * 0.5 + (texture(_MainTex, Uv - along * 0.5) + texture(_MainTex, Uv + along * 0.5)) * 0.25;
-  float level = dot(far, eye);
-  float speck = abs((a + b + c + d) * 0.25 - middle) / (bright - dark);
-  return mix(level < dark || level > bright ? near : far, (corner1 + corner2 + corner3 + corner4) * 0.25, speck * speck * 0.5);
+
+  vec2 lower = vec2(Seen(pixel - up - right), Seen(pixel - up + right));
+  vec2 upper = vec2(Seen(pixel + up - right), Seen(pixel + up + right));
+  vec2 bends = abs(lower + upper - 2.0 * sides), turns = abs(vec2(lower.x + lower.y, upper.x + upper.y) - 2.0 * ends);
+  bool isLevel = bends.x + bends.y + 2.0 * abs(ends.x + ends.y - 2.0 * here) >=
+                 turns.x + turns.y + 2.0 * abs(sides.x + sides.y - 2.0 * here);
+  vec2 beside = isLevel ? ends : sides;
+  bool isFirst = abs(beside.x - here) >= abs(beside.y - here);
+  ivec2 along = isLevel ? right : up, across = (isLevel ? up : right) * (isFirst ? -1 : 1);
+  float other = isFirst ? beside.x : beside.y, change = abs(other - here) * 0.5;
+
+  const int reaches[6] = int[](0, 1, 2, 3, 5, 8);
+  float nearest = 8.5, length = 0.0;
+  bool comesOver = false;
+  for (int way = -1; way <= 1; way += 2) {
+    float end = 8.5;
+    bool isOwn = false;
+    for (int i = 1; i < 6 && end > 8.0; i++) {
+      ivec2 place = pixel + along * (way * reaches[i]);
+      isOwn = abs(Seen(place) - here) > change;
+      if (isOwn || abs(Seen(place + across) - other) > change) end = float(reaches[i - 1] + reaches[i]) * 0.5;
+    }
+    if (end < nearest) comesOver = isOwn;
+    nearest = min(nearest, end);
+    length += end;
+  }
+  float share = comesOver ? 0.5 - nearest / length : 0.0;
+  float around = (2.0 * (sides.x + sides.y + ends.x + ends.y) + lower.x + lower.y + upper.x + upper.y) / 12.0;
+  float speck = smoothstep(0.0, 1.0, abs(around - here) / (bright - dark));
+  return mix(At(pixel), At(pixel + across), max(share, speck * speck * 0.5));
 )",
                                       Blend::None});
 
@@ -44,7 +65,7 @@ void SmoothEdges(RenderTexture& picture, Rect part) {
   static const Ref<Material> material = Material::New(FindShader("Post/SmoothEdges"));
   static const Ref<Material> plain = Material::New(FindShader("Post/Copy"));
   static Ref<RenderTexture> before;
-  constexpr int reach = 5;  // along an edge
+  constexpr int reach = 9;  // along an edge
   auto first = [](float edge, int from) { return std::max(static_cast<int>(edge) - from, 0); };
   auto end = [](float edge, int from, int size) { return std::min(static_cast<int>(std::ceil(edge)) + from, size); };
   auto open = [&](int margin) {
