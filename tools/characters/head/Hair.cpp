@@ -106,7 +106,6 @@ float DepthUnder(const Sculpture& hair, Vec3 place, Vec3 out) {
 }  // namespace
 
 void Hairdresser::AddLock(Sculpture& to, Strand strand, bool isTail) {
-  strand.LineFrom = 0.15f;
   strand.EdgeShade = isTail ? 0.7f : 0.9f;
   size_t first = to.Points().size();
   to.Add(strand);
@@ -210,7 +209,6 @@ void Hairdresser::AddCap() {
     bool isLining = row > rows;
     Point point{OnHair(azimuth, elevation, isLining ? -0.26f : CapHeight(elevation))};
     if (isLining) point.Look.Light = -2;
-    point.Look.Line = 0;  // it would look out between the locks
     return point;
   };
   _hair.Rest.Grid(rows + 2, columns, true, shape, [](int) { return Tint::Hair; });
@@ -245,7 +243,6 @@ void Hairdresser::AddBack(const Back& back) {
     AddLock(_hair.Rest, strand);
     int chain = std::min(static_cast<int>(share * (chainCount - 1)), chainCount - 2);
     for (Point& point : _hair.Rest.PointsFrom(first)) {
-      if (isInner) point.Look.Line *= Smooth(0.75f, 0.95f, point.Across.y);  // only its tip is seen
       float t = (point.Across.y - from) / (1 - from);
       point.Bones = Blended(OnChain(chains[chain], t), OnChain(chains[chain + 1], t), share * (chainCount - 1) - chain);
     }
@@ -279,7 +276,7 @@ void Hairdresser::AddTuft(Vec2 root, Vec2 tip, float lift) {
 
 // One fluted shell, since single locks would make the head lumpy.
 void Hairdresser::Comb(Vec3 knot, std::vector<Vec2> roots, int count) {
-  constexpr int rows = 9, columnsOfLock = 4;
+  constexpr int rows = 11, columnsOfLock = 4;
   const int columns = count * columnsOfLock + 1;
   const Vec3 end = Normalize(knot - Center);
   auto startAt = [&](float t) {

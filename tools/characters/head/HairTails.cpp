@@ -45,9 +45,10 @@ void Hairdresser::AddTail(const Tail& tail) {
     AddLock(_hair.Rest, strand, true);
     // Shaded as one down to where the locks part, since bits of one look out between others.
     for (Point& point : _hair.Rest.PointsFrom(first)) {
-      point.Look.Light *= Smooth(0.5f, 0.8f, point.Across.y);
+      const float apart = Smooth(0.5f, 0.8f, point.Across.y);
       const Vec3 away = point.Place - Along(path, length * point.Across.y);
-      point.Normal = Normalize(Mix(point.Normal, Normalize(away), 0.6f));
+      point.Look.Light *= apart;
+      point.Normal = Normalize(Mix(point.Normal, Normalize(away), Mix(0.95f, 0.6f, apart)));
     }
   }
 }
