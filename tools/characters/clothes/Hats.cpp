@@ -11,7 +11,7 @@ const Influence head = On(0);
 
 void AddBrim(Sculpture& to, float radius, Tint tint) {
   const size_t first = to.Points().size();
-  constexpr int columns = 24;
+  constexpr int columns = 36;
   const Vec2 brim[] = {
       {0.36f, -0.01f}, {radius - 0.06f, -0.035f}, {radius, -0.02f}, {radius - 0.05f, 0}, {0.48f, 0.05f}};
   auto shape = [&](int row, int column) {
@@ -78,7 +78,7 @@ void AddBeret(Piece& hat, Emblem emblem) {
        {0.39f, 0.285f},
        {0.19f, 0.32f},
        {0, 0.33f}},
-      18, [](int row) { return row == 1 ? Tint::Ribbon : Tint::Coat; }, head);
+      26, [](int row) { return row == 1 ? Tint::Ribbon : Tint::Coat; }, head);
   // Soft cloth: it sags on the side to which it leans.
   for (Point& point : to.PointsFrom(first)) point.Place += Vec3(0.04f, -0.07f, 0) * Smooth(0.45f, 0.72f, point.Place.x);
   to.Ball({0, 0.36f, 0}, {0.035f, 0.065f, 0.035f}, 4, 5, Tint::Coat, head);
@@ -98,7 +98,7 @@ void AddStrawHat(Piece& hat, Emblem) {
   PlaceScope scope(hat.Shape, OnCrown(-7, 16));
   AddBrim(hat.Shape, 0.86f, Tint::Gold);
   hat.Shape.Lathe(
-      {{0.55f, 0.02f}, {0.52f, 0.14f}, {0.46f, 0.25f}, {0.30f, 0.35f}, {0, 0.39f}}, 18,
+      {{0.55f, 0.02f}, {0.52f, 0.14f}, {0.46f, 0.25f}, {0.30f, 0.35f}, {0, 0.39f}}, 28,
       [](int row) { return row == 0 ? Tint::Ribbon : Tint::Gold; }, head);
   AddBlossom(hat.Shape, Facing({0.36f, 0.13f, 0.44f}, {0.6f, 0.3f, 0.8f}) * Sized(0.14f), Tint::Flower, head);
 }
@@ -107,8 +107,8 @@ void AddCap(Piece& hat, Emblem emblem) {
   Sculpture& to = hat.Shape;
   PlaceScope scope(to, OnCrown(6, 12));
   to.Lathe(
-      {{0.42f, -0.03f}, {0.575f, -0.03f}, {0.565f, 0.09f}, {0.62f, 0.21f}, {0.58f, 0.29f}, {0.3f, 0.35f}, {0, 0.36f}},
-      18, [](int row) { return row == 1 ? Tint::Ribbon : Tint::Coat; }, head);
+      {{0.42f, -0.03f}, {0.605f, -0.03f}, {0.590f, 0.09f}, {0.64f, 0.21f}, {0.60f, 0.29f}, {0.3f, 0.35f}, {0, 0.36f}},
+      32, [](int row) { return row == 1 ? Tint::Ribbon : Tint::Coat; }, head);
   to.Ball({0, -0.055f, 0.47f}, {0.43f, 0.028f, 0.36f}, 5, 14, Tint::Shoe, head, Turned({1, 0, 0}, 14));
   AddEmblem(to, At({0, 0.15f, 0.61f}) * Turned({1, 0, 0}, 14), {emblem, 0.10f}, head);
 }
@@ -127,23 +127,23 @@ void AddNightCap(Piece& hat, Emblem) {
       [](int row) { return row % 3 == 2 ? Tint::Second : Tint::Dress; });
   to.Ball(path.back(), {0.11f, 0.11f, 0.11f}, 6, 8, Tint::White, On(bones.back()));
   PlaceScope scope(to, at);
-  to.Lathe({{0.45f, -0.05f}, {0.56f, -0.05f}, {0.60f, 0.03f}, {0.56f, 0.11f}, {0.46f, 0.12f}}, 16, All(Tint::White),
+  to.Lathe({{0.45f, -0.05f}, {0.56f, -0.05f}, {0.60f, 0.03f}, {0.56f, 0.11f}, {0.46f, 0.12f}}, 28, All(Tint::White),
            head);
 }
 
 void AddBakersHat(Piece& hat, Emblem emblem) {
   Sculpture& to = hat.Shape;
   PlaceScope scope(to, At({-0.10f, 0.52f, -0.02f}) * Turned({0, 0, 1}, 14));
-  constexpr Vec2 section[] = {{0.30f, -0.06f}, {0.28f, 0.09f}, {0.28f, 0.17f}, {0.42f, 0.25f},
-                              {0.44f, 0.37f},  {0.30f, 0.47f}, {0, 0.49f}};
+  constexpr Vec2 section[] = {{0.20f, 0.01f}, {0.315f, 0.01f}, {0.29f, 0.09f}, {0.28f, 0.17f},
+                              {0.42f, 0.25f}, {0.44f, 0.37f},  {0.30f, 0.47f}, {0, 0.49f}};
   auto shape = [&](int row, int column) {
-    const bool isFold = row > 2 && column % 3 == 0;
+    const bool isFold = row > 3 && column % 3 == 0;
     return Point{Outwards(2 * Pi * column / 21) * (section[row].x * (isFold ? 0.87f : 1)) + Vec3(0, section[row].y, 0),
                  head,
                  0,
                  {.Light = isFold ? -0.8f : 0.2f}};
   };
-  to.Grid(std::size(section), 21, true, shape, [](int row) { return row == 1 ? Tint::Ribbon : Tint::White; });
+  to.Grid(std::size(section), 21, true, shape, [](int row) { return row == 2 ? Tint::Ribbon : Tint::White; });
   AddEmblem(to, At({0.08f, 0.13f, 0.29f}), {emblem, 0.075f}, head);
 }
 

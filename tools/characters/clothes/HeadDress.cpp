@@ -20,10 +20,11 @@ Vec3 OverHead(float t, float lean, float above) {
       above);
 }
 
-void AddArch(Sculpture& to, float lean, float radius, Tint tint) {
-  auto band = [&](float t) { return OverHead(t, lean, 0.145f - 0.08f * Smooth(0.34f, 0.5f, std::abs(t - 0.5f))); };
+// Its ends lie deeper by `sink`.
+void AddArch(Sculpture& to, float lean, float radius, float sink, Tint tint) {
+  auto band = [&](float t) { return OverHead(t, lean, 0.145f - sink * Smooth(0.30f, 0.5f, std::abs(t - 0.5f))); };
   to.Tube(
-      13, 5, band, [&](float) { return radius; }, OnTheHead, All(tint));
+      21, 5, band, [&](float) { return radius; }, OnTheHead, All(tint));
 }
 
 void AddClip(Piece& piece, Emblem emblem) {
@@ -53,15 +54,15 @@ void AddBigBow(Piece& piece, Emblem emblem) {
 }
 
 void AddHeadband(Piece& piece, Emblem) {
-  AddArch(piece.Shape, 26, 0.036f, Tint::Ribbon);
+  AddArch(piece.Shape, 26, 0.036f, 0.22f, Tint::Ribbon);
   AddBow(piece.Shape, At(OverHead(0.68f, 28, 0.22f)) * Turned({0, 0, 1}, -30), {.Size = 0.22f, .Tail = 0, .Droop = 10},
          head);
 }
 
 void AddEarmuffs(Piece& piece, Emblem emblem) {
-  AddArch(piece.Shape, 14, 0.032f, Tint::Ribbon);
+  AddArch(piece.Shape, 14, 0.032f, 0, Tint::Ribbon);
   for (float side : BothSides) {
-    piece.Shape.Ball({side * 0.59f, -0.06f, 0.10f}, {0.12f, 0.19f, 0.18f}, 7, 10, Tint::Second, head);
+    piece.Shape.Ball({side * 0.59f, -0.06f, 0.10f}, {0.12f, 0.19f, 0.18f}, 8, 18, Tint::Second, head);
     AddFlatEmblem(piece.Shape, Facing({side * 0.705f, -0.06f, 0.14f}, {side, 0, 0.25f}), {emblem, 0.09f}, Tint::Ribbon,
                   head);
   }
@@ -72,8 +73,8 @@ void AddGlasses(Piece& piece, Emblem) {
   for (float side : BothSides) {
     AddHoop(piece.Shape, At({side * 0.212f, -0.145f, 0.44f}) * Turned({0, 1, 0}, side * 14), {0.172f, 0.162f}, 0.009f,
             Tint::Ribbon, head);
-    piece.Shape.Cord(OnSide(side, {{0.38f, -0.11f, 0.40f}, {0.45f, -0.10f, 0.26f}, {0.47f, -0.09f, 0.05f}}), wire, 3, 4,
-                     Tint::Ribbon, head);
+    piece.Shape.Cord(OnSide(side, {{0.378f, -0.115f, 0.40f}, {0.40f, -0.11f, 0.27f}, {0.44f, -0.10f, 0.12f}}), wire, 3,
+                     4, Tint::Ribbon, head);
   }
   piece.Shape.Cord({{-0.05f, -0.12f, 0.48f}, {0, -0.105f, 0.485f}, {0.05f, -0.12f, 0.48f}}, wire, 3, 4, Tint::Ribbon,
                    head);
@@ -153,7 +154,7 @@ void AddBrowBand(Piece& piece, Emblem) {
 
 void AddBeads(Piece& piece, Emblem) {
   Sculpture& to = piece.Shape;
-  auto band = [](float t) { return OverHead(t, 24, 0.15f - 0.10f * Smooth(0.34f, 0.5f, std::abs(t - 0.5f))); };
+  auto band = [](float t) { return OverHead(t, 24, 0.15f - 0.20f * Smooth(0.34f, 0.5f, std::abs(t - 0.5f))); };
   to.Tube(
       13, 4, band, [](float) { return 0.013f; }, OnTheHead, All(Tint::Gold));
   for (int i = -4; i <= 4; i++) {
@@ -186,7 +187,7 @@ void AddGoggles(Piece& piece, Emblem) {
   Sculpture& to = piece.Shape;
   constexpr int columns = 20;
   auto strap = [](int row, int column) {
-    constexpr Vec2 section[] = {{-6, 0.05f}, {-4.5f, 0.195f}, {4.5f, 0.195f}, {6, 0.05f}};
+    constexpr Vec2 section[] = {{-6, 0.05f}, {-4.5f, 0.235f}, {4.5f, 0.235f}, {6, 0.05f}};
     float angle = 2 * Pi * column / columns;
     return Point{OnHair(angle * engine::RadiansToDegrees, 31 + 15 * std::cos(angle) + section[row].x, section[row].y),
                  head};
