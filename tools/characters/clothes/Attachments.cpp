@@ -13,7 +13,7 @@ Piece OnHips(const char* name) { return Piece(name, "Hips", SkeletonOfBodies()[S
 
 Piece Satchel(Emblem emblem) {
   Piece bag = OnHips("satchel");
-  bag.Shape.Cord({{-0.38f, 1.28f, 0.30f}, {-0.18f, 1.46f, 0.16f}, {-0.21f, 1.46f, -0.02f}, {-0.47f, 1.28f, 0.10f}},
+  bag.Shape.Cord({{-0.38f, 1.28f, 0.30f}, {-0.25f, 1.44f, 0.17f}, {-0.28f, 1.44f, -0.01f}, {-0.47f, 1.28f, 0.10f}},
                  {{0, 0.016f}, {1, 0.016f}}, 7, 4, Tint::Shoe, carried);
   PlaceScope scope(bag.Shape, At({-0.42f, 1.17f, 0.27f}) * Turned({0, 1, 0}, -42) * Turned({1, 0, 0}, -18));
   bag.Shape.Box({}, {0.17f, 0.135f, 0.06f}, Tint::Shoe, carried, 0.04f);

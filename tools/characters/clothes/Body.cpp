@@ -113,7 +113,8 @@ std::vector<float> RowsOfLeg(const Costume& costume) {
   if (costume.HasStripedTights)
     rows = {0, 0.10f, 0.19f, 0.21f, 0.35f, 0.40f, 0.45f, 0.50f, 0.55f, 0.61f, 0.67f, 0.73f, 0.78f, 0.84f, 1};
   float end = costume.Shoe == Shoe::Strap ? 1 : costume.Shoe == Shoe::TallBoot ? 0.70f : 0.84f;
-  float start = costume.LengthInFront() > 0.85f ? 0.21f : 0;  // a long skirt hides the rest
+  // A long skirt hides the rest, and shorts are too close for bloomers.
+  float start = costume.LengthInFront() > 0.85f || costume.Skirt == Skirt::Shorts ? 0.21f : 0;
   std::erase_if(rows, [&](float row) { return row < start || row > end; });
   return rows;
 }
