@@ -123,11 +123,11 @@ TEST_F(RoomTest, GesturesBeginAndEndInHerOwnStance) {
   const auto& bones = her->Puppet->Bones;
   const engine::Ref<engine::SceneObject> limbs[]{bones.Weapon.Left, bones.Weapon.Right, bones.Ankle.Left,
                                                  bones.Ankle.Right};
-  for (const char* gesture :
-       {"bow", "cheer", "drowsy", "happy", "hum", "nod", "shake", "shy", "surprise", "think", "wave", "wink"}) {
+  for (const char* gesture : {"bow", "cheer", "drowsy", "happy", "hum", "invite", "nod", "shake", "shy", "surprise",
+                              "think", "wave", "wink"}) {
     engine::Start(*host, MotionScript::Play(*host, std::string("room--motion--") + gesture, her));
-    engine::Vec3 before[4], way[4];
-    float jolt = 0;
+    engine::Vec3 first = limbs[0]->Transform()->Position(), before[4], way[4];
+    float jolt = 0, reach = 0;
     for (int frame = 0; frame < 280; frame++) {
       if (frame == 150) her->SequentialLoopNext();
       for (int i = 0; i < 4; i++) {
@@ -136,9 +136,11 @@ TEST_F(RoomTest, GesturesBeginAndEndInHerOwnStance) {
         before[i] = now;
         way[i] = next;
       }
+      reach = std::max(reach, engine::Distance(first, before[0]));
       Step(1);
     }
     EXPECT_LT(jolt, 0.06f) << gesture;
+    EXPECT_GT(reach, 0.03f) << gesture;
   }
 }
 

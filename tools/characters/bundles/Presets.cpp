@@ -160,7 +160,7 @@ void FillMotions(Element data) {
   for (const std::string gesture : {"think", "wave"}) {
     AddSequence(data, gesture, {gesture + "-start_o", gesture + "_l", gesture + "-end_o"}, 0.15f);
   }
-  for (const std::string gesture : {"nod", "shake", "bow", "cheer", "surprise"}) {
+  for (const std::string gesture : {"nod", "shake", "bow", "glad", "invite", "cheer", "surprise"}) {
     AddSequence(data, gesture, {gesture + "_o"}, 0.25f);
   }
 }

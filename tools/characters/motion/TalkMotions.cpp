@@ -26,6 +26,37 @@ Postures Shaking() {
   return Once({{0.22f, shake(1)}, {0.46f, shake(-1)}, {0.70f, shake(0.8f)}, {0.94f, shake(-0.5f)}}, 1.4f);
 }
 
+// Hands at her heart, from one side to the other.
+Postures Rejoicing() {
+  auto glad = [](float side, float dip) {
+    return Gesture({.Shift = {0.05f * side, -0.015f - dip, 0},
+                    .Hips = {0, 0, -3 * side},
+                    .Chest = {-2, 4 * side, 3 * side},
+                    .Head = {-3, 0, 14 * side}},
+                   arms::AtHeart, arms::AtHeart);
+  };
+  return Once({{0.26f, glad(0, 0.05f)},
+               {0.46f, glad(1, 0)},
+               {0.66f, glad(0, 0.05f)},
+               {0.86f, glad(-1, 0)},
+               {1.06f, glad(0, 0.04f)},
+               {1.26f, glad(0.7f, 0)},
+               {1.50f, glad(0.5f, 0)}},
+              2);
+}
+
+// An open hand, and a nod.
+Postures Inviting() {
+  auto invite = [](float nod) {
+    return Gesture({.Shift = {0.03f, -0.02f - 0.02f * nod, 0.02f},
+                    .Hips = {3, 5, -2},
+                    .Chest = {2, 0, -3},
+                    .Head = {13 * nod - 3, 4, -7}},
+                   arms::Offering, arms::Flared);
+  };
+  return Once({{0.32f, invite(0)}, {0.56f, invite(1)}, {0.80f, invite(0)}, {1.30f, invite(0.1f)}}, 1.9f);
+}
+
 Posture Wave(float side) {
   Arm arm = arms::Greeting;
   arm.Hand += Vec3(0.10f * side, 0.04f - 0.04f * side, 0);
@@ -167,6 +198,8 @@ std::vector<Motion> TalkMotions() {
       Played("nod_o", Nodding()),
       Played("shake_o", Shaking()),
       Played("bow_o", Bowing()),
+      Played("glad_o", Rejoicing()),
+      Played("invite_o", Inviting()),
       Played("cheer_o", Cheering()),
       Played("surprise_o", Starting()),
       Played("wave_o", Once({{0.22f, lifting},
