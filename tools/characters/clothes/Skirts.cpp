@@ -313,6 +313,7 @@ void Tailor::AddTutu() {
 }
 
 void Tailor::AddShorts() {
+  const size_t hips = _to.Points().size();
   AddOutside({.End = 1.14f,
               .Hem = 0.29f,
               .Pleats = 4,
@@ -323,6 +324,7 @@ void Tailor::AddShorts() {
               .Trimmed = {},
               .IsOnHips = true});
   const float length = 1.3f - _skirt.End;
+  for (Point& point : _to.PointsFrom(hips)) point.Tip = std::max(0.0f, (1.3f - point.Place.y) / length);
   const std::vector<float> rows{0, 0.3f, 0.84f, 0.85f, 1, 0.98f};
   const std::vector<float> radii{0.14f, 0.172f, 0.178f, 0.19f, 0.19f, 0.06f};
   for (const BodySkeleton::Limbs& limbs : _skeleton.Sides) {
