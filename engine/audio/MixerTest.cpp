@@ -151,6 +151,21 @@ TEST_F(MixerTest, ARemovedSoundLeavesNothingWithTheDevice) {
   EXPECT_EQ(next, 1u);  // the lowest number is free again
 }
 
+TEST_F(MixerTest, ASheetIsHeardWhoseSamplesLieInAnotherFile) {
+  const std::string folder = _folder.Path + "/Streaming/";
+  WriteBytes(folder + "tones.acb", WriteCueSheet(Header));
+  WriteBytes(folder + "tones.awb", Tones());
+  for (bool isStored : {false, true}) {
+    isStored ? Sound::AddSheetFile("tones", "tones.acb", "tones.awb")
+             : Sound::AddSheet("tones", WriteCueSheet(Header), "tones.awb");
+    App::Step();
+    App::Step();
+    Play("tone");
+    EXPECT_NEAR(Listen(0.5).Frequency, 400, 3) << isStored;
+    Listen(0.6);
+  }
+}
+
 TEST_F(MixerTest, EachStartTakesTheNextEntry) {
   SoundSource& source = Play("entries");
   for (double frequency : {400, 800, 400}) {

@@ -99,7 +99,7 @@ const detail::Module latestContentsModule(21, nullptr, [] { latestContents.Clear
 Content ReadContent(const std::string& file, const std::string& streamPath, bool isHeard) {
   if (!isHeard) return std::make_shared<detail::SheetContent>(ReadCueSheetHeader(file), "");
   if (streamPath.empty()) return latestContents.Read(file);
-  return latestContents.Read(file.substr(0, file.find('\n') + 1) + ReadBytes(streamPath).value_or(""));
+  return latestContents.Read(file.substr(0, file.find('\n')) + '\n' + ReadBytes(streamPath).value_or(""));
 }
 
 float ValueOf(const std::map<std::string, float>& values, const std::string& name, float fallback) {
