@@ -76,7 +76,7 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   });
   std::ranges::sort(equal, {}, [](const auto& player) { return player->Source().Time(); });
   if (!equal.empty() && equal.front()->Source().Time() < moment) return {};
-  if (equal.size() == most) {
+  if (equal.size() >= most) {
     equal.back()->Source().SetCue(cueName);
     equal.back()->Play();
     return {};

@@ -266,6 +266,9 @@ TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
     EXPECT_EQ(std::ranges::count(sources, engine::SoundStatus::Playing, &engine::SoundSource::Status), cry.Playing);
   }
   EXPECT_FALSE(voices.FindPlayer("beast", "short")) << "the first gives way";
+  voices.Play("beast", "long");
+  Pass(0.1f);
+  EXPECT_FALSE(voices.PlayAmongEqual("beast", "long")) << "there were already three";
 }
 
 TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
