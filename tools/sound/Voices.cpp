@@ -23,20 +23,20 @@ struct Speaker {
 
 const Speaker& SpeakerOf(Instrument instrument) {
   static constexpr std::array<Speaker, 14> speakers = {{
-      {0.90, 0.03, 9, 0.006, 0.030},   // Iroha: open and bright
-      {1.00, 0.14, 2, 0.006, 0.055},   // Kaori: warm and soft
-      {0.98, 0.00, 16, 0.020, 0.060},  // Seira: sings, even when she speaks
-      {0.80, 0.10, 5, 0.010, 0.045},   // Kokoa: sweet
-      {1.10, 0.05, 4, 0.001, 0.060},   // Akisa: low and level
-      {0.92, 0.50, 2, 0.002, 0.070},   // Ao: almost a whisper
-      {0.80, 0.15, 30, 0.004, 0.015},  // Aka: quick and sharp
-      {1.20, 0.00, 14, 0.018, 0.065},  // Eriza: a lady on a stage
-      {0.72, 0.08, 6, 0.008, 0.030},   // Riri: the smallest
-      {0.98, 0.25, 30, 0.005, 0.018},  // Hanabi: hoarse from calling
-      {1.18, 0.08, 6, 0.013, 0.080},   // Marianne: deep, in no hurry
-      {0.90, 0.00, 2, 0.000, 0.010},   // Iko: short, dry and a little muffled, like a boy
-      {0.55, 0.10, 14, 0.020, 0.020},  // the little spirits
-      {1.70, 0.30, 12, 0.030, 0.060},  // the beasts
+      {0.96, 0.02, 14, 0.006, 0.030},   // Iroha: open and bright
+      {0.97, 0.14, 1.3, 0.006, 0.055},  // Kaori: warm and soft
+      {0.98, 0.00, 16, 0.020, 0.060},   // Seira: sings, even when she speaks
+      {0.77, 0.12, 2, 0.010, 0.045},    // Kokoa: sweet
+      {1.10, 0.05, 4, 0.001, 0.060},    // Akisa: low and level
+      {0.90, 0.70, 1.5, 0.002, 0.070},  // Ao: almost a whisper
+      {0.77, 0.04, 30, 0.004, 0.015},   // Aka: quick and sharp
+      {1.20, 0.00, 14, 0.018, 0.065},   // Eriza: a lady on a stage
+      {0.72, 0.08, 6, 0.008, 0.030},    // Riri: the smallest
+      {1.12, 0.35, 30, 0.005, 0.018},   // Hanabi: hoarse from calling
+      {1.18, 0.08, 6, 0.013, 0.080},    // Marianne: deep, in no hurry
+      {0.95, 0.00, 1.3, 0.000, 0.010},  // Iko: short, dry and a little muffled, like a boy
+      {0.55, 0.10, 14, 0.020, 0.020},   // the little spirits
+      {1.70, 0.30, 12, 0.030, 0.060},   // the beasts
   }};
   return speakers[static_cast<size_t>(instrument) - static_cast<size_t>(Instrument::Iroha)];
 }
