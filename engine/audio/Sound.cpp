@@ -70,8 +70,12 @@ public:
     if (file.size() > Largest) return content;
     std::lock_guard lock(_mutex);
     _contents.emplace_front(file, content);
-    if (_contents.size() > Most) _contents.pop_back();
     return content;
+  }
+  // Not on a worker: the buffers of the sound device go with them.
+  void ForgetOldest() {
+    std::lock_guard lock(_mutex);
+    while (_contents.size() > Most) _contents.pop_back();
   }
   void Clear() {
     std::lock_guard lock(_mutex);
@@ -115,7 +119,11 @@ Ref<CueSheet> Add(const std::string& name, const std::string& streamPath, std::f
   std::string stream = streamPath.empty() ? "" : Locate(streamPath);
   RunOnWorker([=, isHeard = output->NeedsSamples()] { return ReadContent(read(), stream, isHeard); })
       .Subscribe(
-          App::Owner(), [sheet](const auto& content) { sheet->Finish(content); },
+          App::Owner(),
+          [sheet](const auto& content) {
+            sheet->Finish(content);
+            latestContents.ForgetOldest();
+          },
           [sheet, name](std::exception_ptr error) {
             Log::Error("cannot read the cue sheet " + name + ": " + ErrorText(error));
             sheet->Finish(nullptr);
