@@ -167,6 +167,7 @@ float BattleTimelinePlayer::Execute(const Order& order) {
   bool isDynamic = !order.IsCounter &&
                    order.Direction->CameraPreset != Define::Timeline::CameraPreset::FixedPointCamera &&
                    BattleUtility::CameraMode() == Define::Battle::CameraMode::Dynamic;
+  isDynamic ? _pickup->CallBack(targets) : _pickup->Release();
   SetTimeline({.Trigger = pawn->Puppet,
                .Targets = targets,
                .Kind = order.Kind,
@@ -202,6 +203,7 @@ void BattleTimelinePlayer::StopAll() {
   _metamorphosis->Stop();
   _start->Stop();
   _pickup->Stop();
+  _pickup->Release();
   TimelineController()->BreakOff();
 }
 

@@ -83,6 +83,24 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   // A change in the menu while nobody chooses.
   BattleUtility::SendNotifyCameraMode(Define::Battle::CameraMode::Dynamic);
   EXPECT_TRUE(isThere());
+
+  // Before a critical hit.
+  SpecialPickupTimelineController& pickup = *_player->SpecialPickupTimelineController();
+  auto pickUp = [&](Define::Battle::CameraMode mode) {
+    pickup.SetTimeline(_allies[0], mode, Element::Fire, true).Play();
+    Step(2);
+  };
+  pickUp(Define::Battle::CameraMode::Static);
+  EXPECT_TRUE(isThere());
+  pickUp(Define::Battle::CameraMode::Dynamic);
+  EXPECT_FALSE(isThere());
+  pickup.CallBack({_allies[1]});
+  EXPECT_TRUE(isThere());
+  pickUp(Define::Battle::CameraMode::Dynamic);
+  SecondsUntil(pickup.OnFinishedAsObserverable());
+  EXPECT_FALSE(isThere());
+  SecondsUntil([&] { return _allies[1]->Transform()->Position() == place; });
+  EXPECT_TRUE(isThere());
 }
 
 // Wholly in that part of the screen, and so large; shares of it.
@@ -141,14 +159,34 @@ TEST_F(DirectionsEndTest, InATallWindowTheWinnersStandBelowTheResult) {
   ExpectIn({0, 0.12f, 1, 0.31f}, 0.2f, _allies);
 }
 
+TEST_F(DirectionsEndTest, ACloseUpLastsUntilTheSkillTakesOver) {
+  StageDuel();
+  SpecialPickupTimelineController& pickup = *_player->SpecialPickupTimelineController();
+  bool hasEnded = false;
+  for (float speed : {1, 2, 3}) {
+    BattleUtility::SetGameSpeed(speed);
+    pickup.NotifyChangeSpeed(speed);
+    for (float frame : {1 / 60.f, 1 / 30.f, 1 / 15.f}) {
+      SCOPED_TRACE(testing::Message() << "at speed " << speed << ", frames of " << frame);
+      hasEnded = false;
+      pickup.SetTimeline(_allies[0], Define::Battle::CameraMode::Dynamic, Element::Fire, true).Play();
+      pickup.OnFinishedAsObserverable().Subscribe(pickup, [&] { hasEnded = true; });
+      // The slowest machine needs four frames until the skill begins.
+      for (int left = 4; left > 0; left -= hasEnded) {
+        engine::App::Step(frame);
+        ASSERT_TRUE(DirectionUtility::BattleBrain()->Live()->Transform()->IsBelow(*pickup.Transform()));
+      }
+    }
+  }
+  BattleUtility::SetGameSpeed(1);
+}
+
 TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {
   StageDuel();
   SpecialPickupTimelineController& pickup = *_player->SpecialPickupTimelineController();
   for (const auto& unit : _setup->BattlePuppets()) {
     pickup.SetTimeline(unit, Define::Battle::CameraMode::Dynamic, Element::Fire, true).Play();
     EXPECT_NEAR(SecondsUntil(pickup.OnFinishedAsObserverable()), pickup.Duration(), 0.15f);
-    Step(4);  // the slowest machine needs them until the skill begins
-    EXPECT_TRUE(DirectionUtility::BattleBrain()->Live()->Transform()->IsBelow(*pickup.Transform()));
   }
   BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
   for (auto kind : engine::EnumValues<VictoryDirectionKind>()) {

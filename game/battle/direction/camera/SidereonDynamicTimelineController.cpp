@@ -58,7 +58,7 @@ SidereonDynamicTimelineController& SidereonDynamicTimelineController::SetRandomC
 }
 
 void SidereonDynamicTimelineController::SetTimeline(const engine::Ref<engine::Timeline>& timeline) {
-  CallFriendsBack();
+  _bystanders.CallBack();
   _director->SetTimeline(timeline);
   DirectionUtility::BindShots(*_director);
   FrameShots();
@@ -83,7 +83,7 @@ void SidereonDynamicTimelineController::PlayNext() {
 
 void SidereonDynamicTimelineController::Play() {
   if (BattleUtility::CameraMode() != Define::Battle::CameraMode::Dynamic) return;
-  if (_currentKind == SidereonTimelineKind::Single) LetFriendsStandAside();
+  if (_currentKind == SidereonTimelineKind::Single) _bystanders.SendAway(_allyPuppets, Chooser());
   _director->Play();
 }
 
@@ -95,7 +95,7 @@ void SidereonDynamicTimelineController::Stop() {
 void SidereonDynamicTimelineController::StopShot() {
   _isRandom = false;
   _director->Stop();
-  CallFriendsBack();
+  _bystanders.CallBack();
 }
 
 engine::Ref<BattlePuppet> SidereonDynamicTimelineController::Chooser() const {
@@ -114,23 +114,5 @@ void SidereonDynamicTimelineController::FrameShots() {
   all.insert(all.end(), _allyPuppets.begin(), _allyPuppets.end());
   for (const auto& shot : SceneObject()->GetBelow<engine::VirtualCamera>(/*inactiveToo=*/true)) {
     FrameUnits(*shot, shot->Transform()->Parent() == _singleCameraGroup ? duel : all, BarsInWindow(_bars, _tallBars));
-  }
-}
-
-// Deep below the field, with all that they wear, carry and have above them. Their shadows would stay on the ground.
-void SidereonDynamicTimelineController::LetFriendsStandAside() {
-  for (const auto& ally : _allyPuppets) {
-    if (ally == Chooser()) continue;
-    _aside.emplace_back(ally, ally->Transform()->LocalPosition());
-    ally->Transform()->SetPosition({0, -100, 0});
-    ally->VisibleFootShadow(false);
-  }
-}
-
-void SidereonDynamicTimelineController::CallFriendsBack() {
-  for (auto& [ally, place] : std::exchange(_aside, {})) {
-    if (!ally) continue;
-    ally->Transform()->SetLocalPosition(place);
-    ally->VisibleFootShadow(ally->IsShown());
   }
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/battle/direction/camera/Bystanders.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineAssets.h"
 #include "game/framework/component/ControllerBase.h"
 
@@ -34,11 +35,8 @@ private:
   void SetTimeline(const engine::Ref<engine::Timeline>& timeline);
   void StopShot();
   engine::Ref<BattlePuppet> Chooser() const;
-
-  // Where the shots stand
+  // Where the shots stand.
   void FrameShots();
-  void LetFriendsStandAside();
-  void CallFriendsBack();
 
   engine::Ref<engine::Director> _director;
   engine::Ref<SidereonDynamicTimelineAssets> _timelineAssets;
@@ -52,6 +50,6 @@ private:
   Puppets _allyPuppets, _rivalPuppets;
   int _playState = 0;  // the place in the cycle
   bool _isChoosing = false;
-  std::vector<std::pair<engine::Ref<BattlePuppet>, engine::Vec3>> _aside;  // and where they belong
+  Bystanders _bystanders;
   FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup, _bars, _tallBars)
 };

@@ -1,6 +1,7 @@
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
 
 #include "engine/camera/CameraBrain.h"
+#include "engine/timeline/CameraShotTrack.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/camera/SpecialPickupAsset.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
@@ -8,6 +9,16 @@
 #include "game/battle/flow/Converter.h"
 
 REGISTER(SpecialPickupTimelineController);
+
+namespace {
+
+std::vector<engine::Ref<BattlePuppet>> FriendsOf(const BattlePuppet& puppet) {
+  std::vector<engine::Ref<BattlePuppet>> friends = engine::FindAll<BattlePuppet>();
+  std::erase_if(friends, [&](const auto& other) { return other->PlayerKind() != puppet.PlayerKind(); });
+  return friends;
+}
+
+}  // namespace
 
 SpecialPickupTimelineController& SpecialPickupTimelineController::SetTimeline(
     const engine::Ref<BattlePuppet>& puppet, Define::Battle::CameraMode cameraMode,
@@ -19,6 +30,8 @@ SpecialPickupTimelineController& SpecialPickupTimelineController::SetTimeline(
   bool movesCamera = cameraMode == Define::Battle::CameraMode::Dynamic && isAvailableCameraMode;
   DirectionUtility::BindShots(*_director,
                               movesCamera ? DirectionUtility::BattleBrain() : engine::Ref<engine::CameraBrain>());
+  Release();
+  if (movesCamera) _lastShot = FindLastShot();
   SetShotAura();
   return *this;
 }
@@ -40,21 +53,37 @@ float SpecialPickupTimelineController::Duration() const {
 }
 
 void SpecialPickupTimelineController::Play() {
+  constexpr float hold = 0.3f;  // seconds
   _director->Play();
   auto finish = [this] {
     DirectionUtility::SetSound(*_director, Define::Timeline::BindName::ShotAuraCriTrack, "");
-    HoldLastShot();
+    _release = BattleUtility::UnscaledDelayAction(
+        hold, [this] { Release(); }, *this, /*isGameSpeed=*/false);
     _onFinishedSubject.Next();
   };
   BattleUtility::DelayAction(Duration(), finish, *this, /*isGameSpeed=*/true);
 }
 
-// At a low frame rate the skill's own camera work begins too late: the whole field would flash up before it.
-void SpecialPickupTimelineController::HoldLastShot() {
-  constexpr float hold = 0.3f;  // seconds
-  engine::Ref<engine::VirtualCamera> shot = DirectionUtility::BattleBrain()->Live();
-  if (!shot || !shot->Transform()->IsBelow(*_vcamGroup->Transform())) return;
-  shot->SceneObject()->SetActive(true);
-  BattleUtility::UnscaledDelayAction(
-      hold, [shot] { shot->SceneObject()->SetActive(false); }, *this, /*isGameSpeed=*/false);
+// Not before the first picture of the close-up. The last shot lies under those of the timeline: the skill's begin some
+// frames after them, and the whole field would flash up.
+void SpecialPickupTimelineController::Step(double seconds) {
+  SteppedTimelineController::Step(seconds);
+  if (!_lastShot || _lastShot->SceneObject()->IsActive()) return;
+  _lastShot->SceneObject()->SetActive(true);
+  _bystanders.SendAway(FriendsOf(*CurrentPuppet), CurrentPuppet);
+}
+
+engine::Ref<engine::VirtualCamera> SpecialPickupTimelineController::FindLastShot() const {
+  engine::Ref<engine::VirtualCamera> last;
+  DirectionUtility::ForEachClip<engine::CameraShotClip>(
+      DirectionUtility::FindTrack(*_director, Define::Timeline::BindName::VirtualCameraTrack),
+      [&](engine::CameraShotClip& shot, const auto&) { last = _director->Resolve(shot.Camera()); });
+  return last;
+}
+
+void SpecialPickupTimelineController::Release() {
+  _bystanders.CallBack();
+  _release.Dispose();
+  if (_lastShot) _lastShot->SceneObject()->SetActive(false);
+  _lastShot = {};
 }

@@ -1,12 +1,13 @@
 #pragma once
 #include "game/battle/direction/SteppedTimelineController.h"
+#include "game/battle/direction/camera/Bystanders.h"
 #include "game/core/define/Battle.h"
 #include "game/net/records/Kinds.h"
 
 class BattlePuppet;
 class SpecialPickupAsset;
 
-// The close-up of a unit before its critical hit; a heroine flares up in the skill's element.
+// The close-up of a unit before its critical hit; a heroine flares up in the skill's element. Her friends stand aside.
 class SpecialPickupTimelineController : public SteppedTimelineController {
 public:
   engine::Ref<BattlePuppet> CurrentPuppet;
@@ -17,16 +18,26 @@ public:
                                                Define::Battle::CameraMode cameraMode,
                                                CorvaneServer::OrvoElementKind elementKind, bool isAvailableCameraMode);
   void Play();
+  // The skill needs them. The others come when its own camera has taken over.
+  void CallBack(const std::vector<engine::Ref<BattlePuppet>>& friends) { _bystanders.CallBack(friends); }
+  // Gives the field back.
+  void Release();
   // A little short of the timeline's, so that the next camera takes over without a gap.
   float Duration() const;
   engine::Stream<> OnFinishedAsObserverable() const { return _onFinishedSubject.First(); }
 
+protected:
+  void Step(double seconds) override;
+
 private:
   void SetShotAura();
-  void HoldLastShot();
+  engine::Ref<engine::VirtualCamera> FindLastShot() const;
 
   engine::Ref<engine::SceneObject> _vcamGroup;  // goes to the unit
   engine::Ref<SpecialPickupAsset> _asset;
+  engine::Ref<engine::VirtualCamera> _lastShot;  // none where the camera rests
+  engine::Subscription _release;
+  Bystanders _bystanders;
   engine::Subject<> _onFinishedSubject;
   FIELDS_ON(SteppedTimelineController, _vcamGroup, _asset)
 };
