@@ -21,6 +21,23 @@ CorvaneServer::BattleEffectLogTextResponse OwnText(HudTextKind kind, std::string
   return {.EffectLogTextKind = kind, .Text = std::move(text)};
 }
 
+// With the plate and the icon around the name of a skill.
+engine::Vec2 SizeOf(const BattleHudComponent& text) {
+  constexpr engine::Vec2 plate{80, 16};
+  engine::Vec2 size{text.TextLabel()->PreferredWidth(), static_cast<float>(text.TextLabel()->FontSize())};
+  return dynamic_cast<const BattleSkillHudComponent*>(&text) ? size + plate : size;
+}
+
+engine::Rect Around(engine::Vec3 middle, engine::Vec2 size) {
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+float SharedArea(const engine::Rect& one, const engine::Rect& other) {
+  float width = std::min(one.Right(), other.Right()) - std::max(one.X, other.X);
+  float height = std::min(one.Top(), other.Top()) - std::max(one.Y, other.Y);
+  return std::max(width, 0.0f) * std::max(height, 0.0f);
+}
+
 }  // namespace
 
 void BattleHudController::OnInitialization() {
@@ -158,7 +175,7 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
     } else if (main) {
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
-      piece->SetPosition(FindRoom(*piece, *pawn->UnitHudComponent->Transform(), PlacesFor(pawn, hudData.Kind, offset)));
+      piece->SetPosition(FindRoom(*piece, pawn, PlacesFor(pawn, hudData.Kind, offset)));
       _firstTexts.push_back(piece);
       main = piece;
     }
@@ -171,33 +188,56 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
 std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind,
                                                          engine::Vec2 offset) const {
   if (kind == ComponentKind::Skill) {
-    constexpr float aside = 90;  // where another name hangs there already
+    constexpr float aside = 45, up = 20;  // steps to where nothing else is
+    const int rows =
+        Query()->IsWaveBeginTurn() ? 6 : 1;  // in a skill the camera comes close, and the screen ends there
     const engine::RectTransform& gauge = *pawn->UnitHudComponent->Base();
     float rise = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
-    return {{0, rise}, {-aside, rise}, {aside, rise}};
+    std::vector<engine::Vec2> places{{0, rise}};
+    for (int row = 0; row < rows; row++) {
+      for (int column = -5; column <= 5; column++) places.push_back({aside * column, rise + up * row});
+    }
+    return places;
   }
   engine::Vec2 across = OffsetPos * 2 - offset;
   return {offset, {across.x, offset.y}, {offset.x, across.y}, across, OffsetPos - engine::Vec2{0, OutputRange.y}};
 }
 
-// The first place where it covers the least of what still floats over this unit and its neighbours.
-engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, const engine::Transform& unit,
+// Near the first place, where no panel covers it and it covers little of other texts.
+engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, const BattlePawn& pawn,
                                            std::vector<engine::Vec2> places) const {
-  auto halfSize = [](const BattleHudComponent& text) {
-    return engine::Vec2{text.TextLabel()->PreferredWidth(), static_cast<float>(text.TextLabel()->FontSize())} * 0.5f;
-  };
-  auto coveredAt = [&](engine::Vec2 place) {
-    engine::Vec3 here = unit.ToWorld({place.x, place.y, 0});
-    float covered = 0;
-    for (const auto& other : _firstTexts) {
-      engine::Vec3 way = Transform()->ToLocal(other->Transform()->Position()) - Transform()->ToLocal(here);
-      engine::Vec2 room = halfSize(piece) + halfSize(*other);
-      covered += std::max(room.x - std::abs(way.x), 0.0f) * std::max(room.y - std::abs(way.y), 0.0f);
-    }
-    return covered;
+  const engine::Transform& unit = *pawn->UnitHudComponent->Transform();
+  const engine::Rect screen = RectTransform()->Rect();
+  const float under = screen.Top() - _headerPanel.y;
+  std::vector<engine::Rect> taken{{screen.X, under, _headerPanel.x, _headerPanel.y},
+                                  {screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}};
+  for (const auto& other : _firstTexts)
+    taken.push_back(Around(Transform()->ToLocal(other->Transform()->Position()), SizeOf(*other)));
+  const std::vector<engine::Rect> gauges = GaugesBeside(pawn);
+  const engine::Vec2 first = places.front();
+  auto costOf = [&](engine::Vec2 place) {
+    constexpr float wayCost = 5, textCost = 3;  // in square units of a gauge, for one unit and one square unit
+    engine::Rect area = Around(Transform()->ToLocal(unit.ToWorld(engine::Vec3(place))), SizeOf(piece));
+    float cost = engine::Distance(place, first) * wayCost;
+    for (const engine::Rect& other : taken) cost += SharedArea(area, other) * textCost;
+    for (const engine::Rect& gauge : gauges) cost += SharedArea(area, gauge);
+    return cost;
   };
   for (engine::Vec2& place : places) place.x = KeepInSight(piece, unit, place.x);
-  return *std::ranges::min_element(places, {}, coveredAt);
+  return *std::ranges::min_element(places, {}, costOf);
+}
+
+// Only while the whole field is seen: in a skill the camera moves on at once.
+std::vector<engine::Rect> BattleHudController::GaugesBeside(const BattlePawn& pawn) const {
+  std::vector<engine::Rect> areas;
+  if (!Query()->IsWaveBeginTurn()) return areas;
+  for (const BattlePawn& neighbour : Query()->GetAllPawns()) {
+    const engine::RectTransform& gauge = *neighbour->UnitHudComponent->Base();
+    if (neighbour == pawn || !gauge.SceneObject()->IsActive()) continue;
+    engine::Vec3 middle = gauge.ToWorld(engine::Vec3(gauge.Rect().Center()));
+    areas.push_back(Around(Transform()->ToLocal(middle), gauge.Rect().Size()));
+  }
+  return areas;
 }
 
 // Beside a unit near the edge of the screen a text moves inwards until it can be read.

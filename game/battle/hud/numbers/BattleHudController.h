@@ -61,8 +61,9 @@ private:
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
   // Where an entry's first text may stand, the best first; from its unit's HUD.
   std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
-  engine::Vec2 FindRoom(const BattleHudComponent& piece, const engine::Transform& unit,
+  engine::Vec2 FindRoom(const BattleHudComponent& piece, const BattlePawn& pawn,
                         std::vector<engine::Vec2> places) const;
+  std::vector<engine::Rect> GaugesBeside(const BattlePawn& pawn) const;
   float KeepInSight(const BattleHudComponent& piece, const engine::Transform& unit, float x) const;
   void Fill(BattleHudComponent& piece, const Text& text) const;
   void FillDrop(BattleHudComponent& piece, const BattlePawn& pawn) const;
@@ -72,7 +73,8 @@ private:
   float _queueTriggerDelay = 0;  // seconds between two entries of a unit
   float _subTriggerDelay = 0;    // between the pieces of one entry
   engine::Vec2 OutputRange;
-  float _nameRise = 0;  // from a unit's gauge up to the name of its skill
+  float _nameRise = 0;        // from a unit's gauge up to the name of its skill
+  engine::Vec2 _headerPanel;  // the size of the header's panels, in both upper corners
   Piece _textTemplate, _skillTemplate, _dropTemplate;
   float _thresholdY = 0;
   float _thresholdCenter = 0;
@@ -82,6 +84,6 @@ private:
   std::map<int, QueueData> _queueList;                       // by unit
   std::vector<engine::Ref<BattleHudComponent>> _firstTexts;  // of the entries that are still shown
   float _defaultTextSize = 0;                                // from line to line
-  FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _textTemplate,
-            _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
+  FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _headerPanel,
+            _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
 };

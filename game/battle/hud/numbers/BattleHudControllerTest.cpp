@@ -2,9 +2,11 @@
 
 #include "engine/files/Json.h"
 #include "engine/text/RichText.h"
+#include "engine/ui/PixelArea.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
-#include "game/battle/hud/numbers/BattleHudComponent.h"
+#include "game/battle/hud/numbers/BattleSkillHudComponent.h"
+#include "game/battle/hud/unit/BattleUnitHudComponent.h"
 
 namespace {
 
@@ -102,6 +104,27 @@ TEST_F(BattleHudControllerTest, TheNameOfASkillIsReadOverItsUnitAlsoAtTheEdge) {
     shown++;
   }
   EXPECT_GT(shown, 8);
+}
+
+TEST_F(BattleHudControllerTest, TheNamesAtTheBeginningOfAWaveCoverNeitherGaugesNorEachOther) {
+  Play("frames 15");
+  Play(R"(battle crowd {"Seed": 3, "Cards": [1004, 504, 104, 302]})");
+  Play("until WaveBegin");
+  player.Pass(0.6f);
+  std::vector<engine::detail::PixelArea> taken;
+  for (auto& hud : engine::FindAll<BattleUnitHudComponent>()) {
+    if (auto gauge = engine::detail::AreaOf(*hud->Base()->SceneObject())) taken.push_back(*gauge);
+  }
+  int names = 0;
+  for (auto& piece : engine::FindAll<BattleSkillHudComponent>()) {
+    if (piece->TextLabel()->Text().empty()) continue;
+    auto name = engine::detail::AreaOf(*piece->TextLabel()->SceneObject());
+    ASSERT_TRUE(name);
+    EXPECT_TRUE(std::ranges::none_of(taken, [&](auto& other) { return other.Meets(*name); }));
+    taken.push_back(*name);
+    names++;
+  }
+  EXPECT_GT(names, 2);
 }
 
 TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingToHurryTheNext) {
