@@ -87,6 +87,7 @@ private:
   engine::Ref<TearDropComponent> _tearDrop;
   Holder _parts;
   engine::Ref<engine::Transform> _battleWorld;
+  std::string _place;  // the asset of the stage that stands there
   std::vector<engine::Ref<CorvaneBehaviour>> _corvaneBehaviours;
   std::vector<engine::Ref<BattlePuppet>> _battlePuppets;
   FIELDS_ON(BattleControllerBase, _holder, _tearDrop)

@@ -92,7 +92,10 @@ engine::Routine BattleController::CreateNextWave() {
 
 engine::Routine BattleController::LoadBackground() {
   if (!BackgroundController()) co_return LogUtility::LogError("BackgroundController is null");
-  BackgroundController()->Load(Query()->GetStageAssetName());
+  // Most waves follow each other at one place: no need to let the screen be black for that.
+  std::string place = Query()->GetStageAssetName();
+  if (std::exchange(_place, place) == place && BackgroundController()->IsValid()) co_return;
+  BackgroundController()->Load(place);
   co_await BackgroundController()->LoadEndObservable();
   engine::Ref<engine::Light> light = Common::Light().GetLight(Define::Name::Light::Battle);
   light->Transform()->SetParent(_battleWorld, /*keepWorld=*/true);  // to go with the battle
