@@ -39,9 +39,9 @@ bool BattleUnitHudComponent::ShowsName() const {
 
 engine::Rect BattleUnitHudComponent::Area() const {
   engine::Vec2 low{1e6f, 1e6f}, high = low * -1;
-  for (const auto& part : {Base(), LayoutParent(), _unitName}) {
+  for (const auto& part : {Base(), LayoutParent(), _unitName, _bossRibbon}) {
     engine::Rect rect = part->Rect();
-    if (rect.Height <= 0) continue;
+    if (rect.Height <= 0 || !part->SceneObject()->IsActive()) continue;
     for (engine::Vec2 corner : {rect.Min(), rect.Max()}) {
       engine::Vec2 place = Transform()->Parent()->ToLocal(part->ToWorld({corner.x, corner.y, 0})).XY();
       low = {std::min(low.x, place.x), std::min(low.y, place.y)};

@@ -101,6 +101,7 @@ private:
   float _unfavorableAlphaMin = 0, _unfavorableAlphaMax = 1;
   engine::Ref<::SkillTargetUnitButton> _skillTargetUnitButton;
   engine::Ref<engine::RectTransform> _unitName;
+  engine::Ref<engine::RectTransform> _bossRibbon;
   engine::Ref<engine::RichText> _unitNameText;
   float _unitNamePadding = 4;
   engine::Ref<engine::Sprite> _rivalBarSprite;  // the allies' is that of the layout
@@ -113,6 +114,6 @@ private:
   FIELDS_ON(ComponentUiBase, _follower, _base, _hudParts, _elementSettings, _elementBGdefaultColor,
             _advantageBlinkEasingKind, _advantageBlinkDuration, _advantageBlinkColorSettings,
             _unfavorableBlinkEasingKind, _unfavorableBlinkDuration, _unfavorableAlphaMin, _unfavorableAlphaMax,
-            _skillTargetUnitButton, _unitName, _unitNameText, _unitNamePadding, _rivalBarSprite)
+            _skillTargetUnitButton, _unitName, _bossRibbon, _unitNameText, _unitNamePadding, _rivalBarSprite)
 };
 ENUM_NAMES(BattleUnitHudComponent::UnitHudKind, Default, Boss)
