@@ -217,9 +217,11 @@ void BattleTimelinePlayer::PlayFadeoutAction(const BattlePawn& currentPawn, Step
   bool isCut = fade.OutDuration < engine::Time::FixedDelta();
   for (const Puppet& puppet : _hiddenPuppets) isCut ? puppet->Hide() : puppet->Hide(fade.OutEasing, fade.OutDuration);
   FadeVitalHud(Define::Battle::Const::MaxAlpha, Define::Battle::Const::MinAlpha, fade.OutEasing, fade.OutDuration);
+  HideHudsBehind(currentPawn);
 }
 
 void BattleTimelinePlayer::PlayFadeinAction() {
+  ShowHudsBehind();
   if (_hiddenPuppets.empty() && _hiddenPawns.empty()) return;
   PuppetFadeParam fade = TimelineController()->PuppetFadeParam();
   for (const Puppet& puppet : std::exchange(_hiddenPuppets, {})) {

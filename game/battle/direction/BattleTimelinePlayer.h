@@ -90,6 +90,9 @@ private:
   void PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind);
   void PlayFadeinAction();
   bool HasFallen(const BattlePuppet& puppet) const;
+  // Friends stay for a skill that helps them. Until it does, their HUDs would lie over the face of who acts.
+  void HideHudsBehind(const BattlePawn& pawn);
+  void ShowHudsBehind();
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;
@@ -106,7 +109,7 @@ private:
   engine::Run _startUp;
   engine::ResultSubject<std::string> _failed;
   Puppets _hiddenPuppets;
-  BattlePawns _hiddenPawns;
+  BattlePawns _hiddenPawns, _pawnsBehind;
   engine::Subscription _hudFade;
   FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _cameraPosition, _cameraRotation, _cameraFieldOfView)
 };

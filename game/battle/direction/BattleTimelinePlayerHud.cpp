@@ -8,10 +8,25 @@
 
 void BattleTimelinePlayer::SetPlayableHud(const BattlePawn& pawn) {
   engine::Ref<PlayableHudController> huds = BattleWindow()->BattleController()->PlayableHudController();
-  auto tell = [huds, hud = pawn->UnitHudComponent](PlayableHudClip::Kind kind) { huds->PlayEffect(hud, kind); };
+  auto tell = [this, huds, hud = pawn->UnitHudComponent](PlayableHudClip::Kind kind) {
+    if (kind == PlayableHudClip::Kind::Hit) ShowHudsBehind();
+    huds->PlayEffect(hud, kind);
+  };
   TimelineController()->SetPlayableHud({*huds, tell});
 }
 
 void BattleTimelinePlayer::SetHudAlpha(const BattlePawn& pawn, float alpha) {
   if (pawn->UnitHudComponent) pawn->UnitHudComponent->CanvasGroup()->SetAlpha(alpha);
+}
+
+void BattleTimelinePlayer::HideHudsBehind(const BattlePawn& pawn) {
+  _pawnsBehind = pawn->IsAlly() ? Query().GetAllyPawns() : Query().GetRivalPawns();
+  std::erase(_pawnsBehind, pawn);
+  for (const BattlePawn& other : _pawnsBehind) SetHudAlpha(other, Define::Battle::Const::MinAlpha);
+}
+
+void BattleTimelinePlayer::ShowHudsBehind() {
+  for (const BattlePawn& other : std::exchange(_pawnsBehind, {})) {
+    if (std::ranges::count(_hiddenPawns, other) == 0) SetHudAlpha(other, Define::Battle::Const::MaxAlpha);
+  }
 }

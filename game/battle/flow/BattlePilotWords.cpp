@@ -7,6 +7,7 @@
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
 #include "engine/testing/ScreenSearch.h"
+#include "engine/ui/Canvas.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/data/RecordSearch.h"
@@ -18,6 +19,7 @@
 #include "game/battle/hud/select/BattleSkillSelectButton.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/select/SkillTargetButton.h"
+#include "game/battle/hud/unit/BattleUnitHudComponent.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -60,7 +62,7 @@ public:
 
 private:
   // Seconds.
-  static constexpr float LongestState = 30, LongestBattle = 900, LongestFall = 6, LongestSight = 1;
+  static constexpr float LongestState = 30, LongestBattle = 900, LongestFall = 6, LongestSight = 1, LongestSkill = 6;
   static constexpr float TimeBetweenTaps = 0.4f, TimeBetweenWhims = 3;
 
   template <class F>
@@ -75,6 +77,7 @@ private:
       PassFrame();
       if (!_states) Fail("the battle has been left");
       CheckFallen();
+      CheckGauges();
     }
   }
 
@@ -123,6 +126,17 @@ private:
       double seconds = engine::Time::Now() - since;
       if (isFelled && isDead && seconds > LongestSight) Fail(pawn->UnitName + " has fallen and stands there again");
       if (seconds > LongestFall) Fail(pawn->UnitName + " neither falls nor gets up");
+    }
+  }
+
+  // Those that give way to a close-up come back after it.
+  void CheckGauges() {
+    for (auto& pawn : _query->GetAllPawns()) {
+      auto hud = pawn->UnitHudComponent;  // none between waves
+      bool isSeen = !hud || pawn->IsDead.Value() || hud->CanvasGroup()->Alpha() > 0;
+      double& last = _gaugeSeenAt.try_emplace(pawn->UnitId, engine::Time::Now()).first->second;
+      if (isSeen || _query->IsRequestedWithdraw) last = engine::Time::Now();
+      if (engine::Time::Now() - last > LongestSkill) Fail(pawn->UnitName + " has lost the gauge");
     }
   }
 
@@ -188,7 +202,7 @@ private:
   engine::Ref<BattleQuery> _query;
   engine::Subscription _changes;
   std::string _state, _goal, _fault;
-  std::map<int, double> _agreedAt;  // by unit
+  std::map<int, double> _agreedAt, _gaugeSeenAt;  // by unit
   bool _hasReachedGoal = false;
   double _changedAt = 0, _tappedAt = 0;
 };

@@ -1,6 +1,8 @@
 #include "engine/render/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/hud/BattleHudTest.h"
+#include "game/battle/hud/unit/BattleUnitHudComponent.h"
 #include "game/core/define/Name.h"
 #include "game/framework/Common.h"
 #include "game/stage/CameraManager.h"
@@ -21,6 +23,28 @@ TEST_F(ClearLensTest, NobodyFillsThePictureWhenTheCameraCutsToWhoActs) {
       if (ally->IsShown()) EXPECT_GT(engine::Distance(camera.Position(), head), 1.5f) << frame;
     }
   }
+}
+
+TEST_F(ClearLensTest, NoFriendsGaugeLiesOverTheFaceOfWhoHelpsThem) {
+  Enter(R"(states {"Seed": 4, "Cards": [303, 403, 903, 1203], "HpTimes": 30, "Lineup": "2+2+2"})");
+  Play("tap AutoButton");
+  auto isHelping = [this] {
+    std::string direction = query->GetSkillDirection(Define::Battle::TurnStepKind::CommandSkill);
+    return !direction.empty() && BattleQuery::GetSkillKind(direction) == Define::Timeline::DirectionSkillKind::Buff;
+  };
+  auto gaugesOfAllies = [this] {
+    return std::ranges::count_if(query->GetAllyPawns(),
+                                 [](auto& ally) { return ally->UnitHudComponent->CanvasGroup()->Alpha() > 0; });
+  };
+  for (int turns = 0; turns < 20 && (turns == 0 || !isHelping()); turns++) {
+    Play("until ActionSequence");
+    Play("until SkillPlay");
+  }
+  ASSERT_TRUE(isHelping());
+  player.Pass(0.5f);
+  EXPECT_EQ(gaugesOfAllies(), 1);
+  player.Pass(1);
+  EXPECT_EQ(gaugesOfAllies(), 4);
 }
 
 }  // namespace
