@@ -19,6 +19,8 @@ protected:
   engine::Ref<engine::VirtualCamera> _zoomUpCamera, _zoomDownCamera;
 
 private:
+  void FitBackdrop(float usualHeight, engine::Vec3 scale, engine::Vec3 position);
+
   const char* _cameraName;
   engine::Ref<engine::Transform> _backdrop;             // grows with a window that is wider or taller than the layouts
   engine::Rect _shown{0, 0, 1, 1}, _place{0, 0, 1, 1};  // in a tall window; see FillTallWindow
