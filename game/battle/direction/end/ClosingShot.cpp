@@ -7,6 +7,8 @@
 
 REGISTER(ClosingShot);
 
+void ClosingShot::OnCreate() { _fieldOfView = _camera->FieldOfView(); }
+
 void ClosingShot::OnStart() {
   FollowScreen(*this, [this] { Frame(); });
 }
