@@ -10,7 +10,6 @@
 #include "game/home/room/RoomWindow.h"
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/stage/CameraManager.h"
-#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(RoomCameraController);
 
@@ -56,7 +55,7 @@ void RoomCameraController::ReadGesture() {
 
 void RoomCameraController::MakeRoomForDrawer() {
   constexpr float seconds = 0.25f;
-  const float goal = _roomData->IsDrawerInSight && !IsTallWindow() ? _roomForDrawer : 0;
+  const float goal = _roomData->IsDrawerInSight ? _roomForDrawer : 0;
   const float way = goal - _targetPosition.x, step = _roomForDrawer * engine::Time::Delta() / seconds;
   if (!_camera || std::abs(way) < 0.0001f) return;
   _targetPosition.x += std::clamp(way, -step, step);
