@@ -62,6 +62,11 @@ inline constexpr Arm Greeting{{0.56f, 2.20f, 0.24f}, {0.7f, -0.8f, 0}, {-25, 14,
 inline constexpr Arm Raised{{0.64f, 2.34f, 0.18f}, {0.8f, -0.5f, -0.2f}, {-20, 0, 0}, 15};
 }  // namespace arms
 
+inline Arm Moved(Arm arm, Vec3 way) {
+  arm.Hand += way;
+  return arm;
+}
+
 // With nothing in her hands.
 inline Posture WithArms(Posture posture, const Arm& left, const Arm& right) {
   for (int i = 0; i < 2; i++) {

@@ -41,20 +41,20 @@ Postures Rejoicing() {
                {0.86f, glad(-1, 0)},
                {1.06f, glad(0, 0.04f)},
                {1.26f, glad(0.7f, 0)},
-               {1.50f, glad(0.5f, 0)}},
+               {1.54f, glad(1.2f, 0.02f)}},
               2);
 }
 
 // An open hand, and a nod.
 Postures Inviting() {
-  auto invite = [](float nod) {
+  auto invite = [](float nod, float further = 0) {
     return Gesture({.Shift = {0.03f, -0.02f - 0.02f * nod, 0.02f},
                     .Hips = {3, 5, -2},
                     .Chest = {2, 0, -3},
-                    .Head = {13 * nod - 3, 4, -7}},
-                   arms::Offering, arms::Flared);
+                    .Head = {13 * nod - 3, 4, -7 - 7 * further}},
+                   Moved(arms::Offering, Vec3(0.05f, -0.10f, 0) * further), arms::Flared);
   };
-  return Once({{0.32f, invite(0)}, {0.56f, invite(1)}, {0.80f, invite(0)}, {1.30f, invite(0.1f)}}, 1.9f);
+  return Once({{0.32f, invite(0)}, {0.56f, invite(1)}, {0.80f, invite(0)}, {1.30f, invite(0.2f, 1)}}, 1.9f);
 }
 
 Posture Wave(float side) {
@@ -76,7 +76,7 @@ Postures Bowing() {
                     .Head = {8 * depth, 0, 0}},
                    arms::Folded, arms::Folded);
   };
-  return Once({{0.32f, bow(0)}, {0.80f, bow(1)}, {1.25f, bow(0.95f)}, {1.70f, bow(0)}}, 2.2f);
+  return Once({{0.32f, bow(0)}, {0.80f, bow(1)}, {1.25f, bow(0.86f)}, {1.70f, bow(0)}}, 2.2f);
 }
 
 Posture Pondering(float side) {
@@ -110,16 +110,17 @@ Postures Cheering() {
 }
 
 Postures Starting() {
-  auto start = [](float hop) {
-    return Gesture({.Shift = {0, hop - 0.04f, -0.09f},
+  auto start = [](float hop, float calm = 0) {
+    const Arm hand = Moved(arms::AtCheek, Vec3(-0.04f, -0.07f, 0) * calm);
+    return Gesture({.Shift = {0, hop - 0.04f, -0.09f + 0.05f * calm},
                     .Hips = {-5, 0, 0},
                     .Chest = {-3, 0, 0},
-                    .Head = {-5, 0, 4},
+                    .Head = {-5 + 6 * calm, 0, 4 - 13 * calm},
                     .Foot = {{0.13f, Ankle + hop, 0}, {-0.13f, Ankle + hop, 0}},
                     .FootDown = {200 * hop, 200 * hop}},
-                   arms::AtCheek, arms::AtCheek);
+                   hand, hand);
   };
-  return Once({{0.2f, start(0.12f)}, {0.38f, start(0)}, {1, start(0)}}, 1.5f);
+  return Once({{0.2f, start(0.12f)}, {0.38f, start(0)}, {1, start(0, 1)}}, 1.5f);
 }
 
 // She sinks like a leaf.
@@ -213,7 +214,9 @@ std::vector<Motion> TalkMotions() {
       Played("wave-start_o", Through(calm, {{0.22f, lifting}}, {0.55f, Wave(0)})),
       Looped("wave_l", 0.5f, [](float turn) { return Wave(std::sin(2 * Pi * turn)); }),
       Played("wave-end_o", Through(Wave(0), {{0.26f, lifting}}, {0.7f, calm})),
-      Played("think_o", Once({{0.5f, thinking}, {1, thinking}, {1.6f, Pondering(-1)}, {2, Pondering(-1)}}, 2.6f)),
+      Played(
+          "think_o",
+          Once({{0.5f, Pondering(0.7f)}, {1, Pondering(1.2f)}, {1.6f, Pondering(-0.7f)}, {2, Pondering(-1.2f)}}, 2.6f)),
       Played("think-start_o", Through(calm, {{0.45f, thinking}}, {0.6f, thinking})),
       Looped("think_l", 3.2f, [](float turn) { return Pondering(std::cos(2 * Pi * turn)); }),
       Played("think-end_o",
