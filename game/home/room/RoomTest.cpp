@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
 #include "engine/render/MeshRenderer.h"
@@ -53,6 +55,30 @@ protected:
     player.Tap(place);
     Step(2);
     return Data()->CurrentAction.Value()->MotionAssetName;
+  }
+  // Her hands and feet never change their pace at once: a jump does, a fade does not.
+  void ExpectSmooth(const std::string& gesture) {
+    const auto& her = Controller()->FacialPuppet();
+    const auto& bones = her->Puppet->Bones;
+    const engine::Ref<engine::SceneObject> limbs[]{bones.Weapon.Left, bones.Weapon.Right, bones.Ankle.Left,
+                                                   bones.Ankle.Right};
+    auto host = engine::Clone(engine::Resources::Load<ScriptEngine::Engine>("Prefab/episode/bare_engine"));
+    engine::Start(*host, MotionScript::Play(*host, gesture, her));
+    engine::Vec3 first = limbs[0]->Transform()->Position(), before[4], way[4];
+    float jolt = 0, reach = 0;
+    for (int frame = 0; frame < 280; frame++) {
+      if (frame == 150) her->SequentialLoopNext();
+      for (int i = 0; i < 4; i++) {
+        engine::Vec3 now = limbs[i]->Transform()->Position(), next = now - before[i];
+        if (frame > 1) jolt = std::max(jolt, engine::Length(next - way[i]));
+        before[i] = now;
+        way[i] = next;
+      }
+      reach = std::max(reach, engine::Distance(first, before[0]));
+      Step(1);
+    }
+    EXPECT_LT(jolt, 0.06f) << gesture;
+    EXPECT_GT(reach, 0.03f) << gesture;
   }
   void OpenTab(const std::string& name) {
     if (!Data()->IsOpenedTab) player.Tap("きせかえ");
@@ -112,36 +138,28 @@ TEST_F(RoomTest, EachPlaceHasItsAnswersAndAPictureHasNone) {
   EXPECT_NE(AnswerTo(head), "");
 }
 
-// Her hands and feet never change their pace at once: a jump does, a fade does not.
 TEST_F(RoomTest, GesturesBeginAndEndInHerOwnStance) {
   Enter();
   Controller()->SetCharacter(CharacterKind::Hanabi);
   player.Pass(3);
   player.WaitGone("speech");
-  const auto& her = Controller()->FacialPuppet();
-  auto host = engine::Clone(engine::Resources::Load<ScriptEngine::Engine>("Prefab/episode/bare_engine"));
-  const auto& bones = her->Puppet->Bones;
-  const engine::Ref<engine::SceneObject> limbs[]{bones.Weapon.Left, bones.Weapon.Right, bones.Ankle.Left,
-                                                 bones.Ankle.Right};
-  for (const char* gesture : {"bow", "cheer", "drowsy", "happy", "hum", "invite", "nod", "shake", "shy", "surprise",
-                              "think", "wave", "wink"}) {
-    engine::Start(*host, MotionScript::Play(*host, std::string("room--motion--") + gesture, her));
-    engine::Vec3 first = limbs[0]->Transform()->Position(), before[4], way[4];
-    float jolt = 0, reach = 0;
-    for (int frame = 0; frame < 280; frame++) {
-      if (frame == 150) her->SequentialLoopNext();
-      for (int i = 0; i < 4; i++) {
-        engine::Vec3 now = limbs[i]->Transform()->Position(), next = now - before[i];
-        if (frame > 1) jolt = std::max(jolt, engine::Length(next - way[i]));
-        before[i] = now;
-        way[i] = next;
-      }
-      reach = std::max(reach, engine::Distance(first, before[0]));
-      Step(1);
+  for (const char* gesture :
+       {"bow", "cheer", "drowsy", "happy", "hum", "invite", "nod", "shake", "shy", "surprise", "think", "wave", "wink"})
+    ExpectSmooth(std::string("room--motion--") + gesture);
+}
+
+TEST_F(RoomTest, EachGreetsInWaysOfHerOwn) {
+  Enter();
+  std::set<std::string> greetings;
+  for (CharacterKind kind : engine::EnumValues<CharacterKind>()) {
+    Controller()->SetCharacter(kind);
+    player.Pass(1.5f);
+    for (auto& greeting : Data()->RoomResponse.Value()->RoomActions->SetDress) {
+      EXPECT_TRUE(greetings.insert(greeting->MotionAssetName).second) << greeting->MotionAssetName;
+      ExpectSmooth(greeting->MotionAssetName);
     }
-    EXPECT_LT(jolt, 0.06f) << gesture;
-    EXPECT_GT(reach, 0.03f) << gesture;
   }
+  EXPECT_EQ(greetings.size(), 24);
 }
 
 TEST_F(RoomTest, ASecondTapOrAFilterTakesTheCardOff) {

@@ -1,6 +1,7 @@
 #include "tools/characters/bundles/Bundles.h"
 #include "tools/characters/bundles/Recipes.h"
 #include "tools/characters/clothes/HeadDress.h"
+#include "tools/characters/motion/Habits.h"
 #include "tools/characters/motion/HandPoses.h"
 #include "tools/characters/paint/FacePainting.h"
 
@@ -134,16 +135,13 @@ void AddGroup(Element data, const char* list, const Repertoire& repertoire, cons
 
 // What she does in her own stance: its steps fade into each other, and the last one into her idle. A looping step goes
 // on until it is released.
-void AddSequence(Element data, const std::string& name, const std::vector<std::string>& steps, float fade) {
+void AddSequence(Element data, const std::string& name, const std::vector<std::string>& steps, float fade,
+                 const Repertoire& repertoire = SharedRepertoire()) {
   Element sequence = data.AddRecord("SequentialMotion[]").Set("N", name);
   for (const std::string& step : steps) {
     const bool loops = step.ends_with("_l");
-    const float end = loops ? 0.5f : SharedRepertoire().Find(step).Length - fade;
-    sequence.AddRecord("S[]")
-        .Set("N", SharedRepertoire().Clip(step))
-        .Set("F", fade)
-        .Set("E", end)
-        .Set("L", loops ? 1 : 0);
+    const float end = loops ? 0.5f : repertoire.Find(step).Length - fade;
+    sequence.AddRecord("S[]").Set("N", repertoire.Clip(step)).Set("F", fade).Set("E", end).Set("L", loops ? 1 : 0);
   }
 }
 
@@ -162,6 +160,10 @@ void FillMotions(Element data) {
   }
   for (const std::string gesture : {"nod", "shake", "bow", "glad", "invite", "cheer", "surprise"}) {
     AddSequence(data, gesture, {gesture + "_o"}, 0.25f);
+  }
+  for (const Person& person : Cast()) {
+    for (const Habit& habit : HabitsOf(person))
+      AddSequence(data, habit.Name, {habit.Motion()}, 0.25f, RepertoireOf(person));
   }
 }
 

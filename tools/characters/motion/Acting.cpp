@@ -28,6 +28,15 @@ Posture Standing(const Posture& stance, Posture key) {
   return key;
 }
 
+Posture Risen(Posture posture, float height) {
+  posture.Shift.y += height;
+  for (int i = 0; i < 2; i++) {
+    posture.Foot[i].y += height;
+    posture.FootDown[i] = 260 * height;
+  }
+  return posture;
+}
+
 Postures Through(const Posture& from, Moves keys, const Postures::Key& to) {
   for (Postures::Key& key : keys) key.Shown = Standing(from, key.Shown);
   Postures::Key last = to;

@@ -12,6 +12,8 @@ inline constexpr float Ankle = 0.13f;  // above the floor
 
 // Moves the feet of a key to where she has hers, so that they don't slide when a motion begins.
 Posture Standing(const Posture& stance, Posture key);
+// On her toes, or above the floor.
+Posture Risen(Posture posture, float height);
 // From one stance through the keys into another, which is reached at that time.
 Postures Through(const Posture& from, Moves keys, const Postures::Key& to);
 // She shifts her weight and looks about a little; `width` 1 is calm.

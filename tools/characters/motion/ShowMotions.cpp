@@ -1,5 +1,6 @@
 #include "tools/characters/motion/Acting.h"
 #include "tools/characters/motion/BodyMotions.h"
+#include "tools/characters/motion/Habits.h"
 
 namespace characters {
 
@@ -140,16 +141,27 @@ Postures TryingOn(const Person& person) {
            {6.4f, second}}};
 }
 
+// Her weight comes down before she leans into her stance again.
+Postures Behaving(const Person& person, const Habit& habit) {
+  const float end = habit.Keys.back().Time;
+  Moves keys = habit.Keys;
+  keys.push_back({end + 0.55f, WithArms({.Shift = {0, -0.035f, 0}, .Chest = {2, 0, 0}, .Head = {4, 0, 4}},
+                                        person.AtEase[0], person.AtEase[1])});
+  return Through(AtEase(person), std::move(keys), {end + 1.15f, AtEase(person)});
+}
+
 }  // namespace
 
 std::vector<Motion> ShowMotions(const Person& person) {
   const Posture atEase = AtEase(person), showing = Showing(person);
-  return {Played(motions::Idle, Swaying(atEase, 6)),
-          Played(motions::WeaponIdle, Swaying(person.Stance, 6)),
-          Played(motions::Greeting, Through(atEase, Greet(person.Greeting), {2.5f, atEase})),
-          Played(motions::Appeal, Through(CalmStance(), Greet(person.Greeting), {2.5f, showing})),
-          Played(motions::AppealIdle, Swaying(showing, 3.6f, 1.3f)),
-          Played(motions::CardIdle, TryingOn(person))};
+  std::vector<Motion> all{Played(motions::Idle, Swaying(atEase, 6)),
+                          Played(motions::WeaponIdle, Swaying(person.Stance, 6)),
+                          Played(motions::Greeting, Through(atEase, Greet(person.Greeting), {2.5f, atEase})),
+                          Played(motions::Appeal, Through(CalmStance(), Greet(person.Greeting), {2.5f, showing})),
+                          Played(motions::AppealIdle, Swaying(showing, 3.6f, 1.3f)),
+                          Played(motions::CardIdle, TryingOn(person))};
+  for (const Habit& habit : HabitsOf(person)) all.push_back(Played(habit.Motion(), Behaving(person, habit)));
+  return all;
 }
 
 }  // namespace characters
