@@ -8,7 +8,18 @@ REGISTER(VirtualCameraFovInitializer);
 
 void VirtualCameraFovInitializer::OnInitialization() {
   _initFov = VirtualCamera()->FieldOfView();
-  FollowScreen(*this, [this] { CorvaneTransformUtility::IsPortrait() ? SetPortraitFov() : SetWebGlCamera(); });
+  _initPosition = Transform()->LocalPosition();
+  _initEuler = Transform()->LocalEuler();
+  FollowScreen(*this, [this] { Fit(); });
+}
+
+void VirtualCameraFovInitializer::Fit() {
+  constexpr float slim = 1.25f;  // from here on the sides are nearer than the bars above and below
+  const bool hasTallPlace = _tallFieldOfView > 0 && IsTallWindow();
+  Transform()->SetLocalPosition(hasTallPlace ? _tallPosition : _initPosition);
+  Transform()->SetLocalEuler(hasTallPlace ? _tallEuler : _initEuler);
+  if (hasTallPlace) return VirtualCamera()->SetFieldOfView(WidthKeepingFieldOfView(_tallFieldOfView, slim));
+  CorvaneTransformUtility::IsPortrait() ? SetPortraitFov() : SetWebGlCamera();
 }
 
 engine::Ref<engine::VirtualCamera> VirtualCameraFovInitializer::VirtualCamera() const {

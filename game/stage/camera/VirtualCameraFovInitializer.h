@@ -1,7 +1,8 @@
 #pragma once
 #include "game/framework/component/CorvaneBehaviour.h"
 
-// On a screen that is taller than the layouts it opens the virtual camera on its object, so that no side is cut off.
+// On a screen that is taller than the layouts it opens the virtual camera on its object, so that no side is cut off. For
+// a tall window it may have another place, from which a wide field fills it.
 class VirtualCameraFovInitializer : public CorvaneBehaviour {
 public:
   void OnInitialization() override;
@@ -15,8 +16,13 @@ public:
   void SetWebGlCamera();
 
 private:
+  void Fit();
+
   float _cameraFovRatio = 1;
   float _initFov = 0;
+  engine::Vec3 _initPosition, _initEuler;
+  engine::Vec3 _tallPosition, _tallEuler;
+  float _tallFieldOfView = 0;  // none = it keeps its place
   engine::Vec3 _lookAtPosition;
-  FIELDS_ON(CorvaneBehaviour, _cameraFovRatio)
+  FIELDS_ON(CorvaneBehaviour, _cameraFovRatio, _tallPosition, _tallEuler, _tallFieldOfView)
 };

@@ -26,7 +26,8 @@ void VirtualCameraGroupController::OnInitialization() {
   _director->SetMode(engine::DirectorMode::Manual);
   _brain = Common::Camera().GetCamera(Define::Name::Camera::Battle)->SceneObject()->Get<engine::CameraBrain>();
   BattleUtility::RegistGameSpeedNotify(*this);
-  KeepWidthsInView(*this, SceneObject());
+  constexpr float targetsInView = 0.75f;  // who acts and whom it meets stand in the middle
+  KeepWidthsInView(*this, SceneObject(), targetsInView);
   for (const engine::TimelineOutput& output : _director->Timeline()->Outputs()) {
     // Numbered copies of the track too.
     if (output.StreamName().find(BindName::VirtualCameraTrack) != std::string::npos) _director->Bind(output, _brain);

@@ -45,9 +45,8 @@ void SetMagnification(engine::SceneObject& shown, float magnification) {
   group->SetMagnification(magnification);
 }
 
-float WidthKeepingFieldOfView(float degrees) {
-  namespace Shape = CorvaneTransformUtility;
-  float tallness = std::max(Shape::ScreenAspectRatioHeight() / Shape::AspectRatioHeight, 1.0f);
+float WidthKeepingFieldOfView(float degrees, float aspectRatioHeight) {
+  float tallness = std::max(CorvaneTransformUtility::ScreenAspectRatioHeight() / aspectRatioHeight, 1.0f);
   return 2 * std::atan(tallness * std::tan(degrees * engine::DegreesToRadians / 2)) / engine::DegreesToRadians;
 }
 
@@ -69,9 +68,12 @@ void FillTallWindow(engine::Component& owner, const engine::Ref<engine::VirtualC
   });
 }
 
-void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root) {
+void KeepWidthsInView(engine::Component& owner, const engine::Ref<engine::SceneObject>& root,
+                      float tallAspectRatioHeight) {
   for (const auto& camera : root->GetBelow<engine::VirtualCamera>(true)) {
-    FollowScreen(owner,
-                 [=, degrees = camera->FieldOfView()] { camera->SetFieldOfView(WidthKeepingFieldOfView(degrees)); });
+    FollowScreen(owner, [=, degrees = camera->FieldOfView()] {
+      float ratio = IsTallWindow() ? tallAspectRatioHeight : LayoutAspectRatioHeight;
+      camera->SetFieldOfView(WidthKeepingFieldOfView(degrees, ratio));
+    });
   }
 }

@@ -10,7 +10,9 @@
 REGISTER(SidereonDynamicTimelineController);
 
 void SidereonDynamicTimelineController::OnInitialization() {
-  KeepWidthsInView(*this, SceneObject());
+  for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(/*inactiveToo=*/true)) {
+    _shots.push_back({camera, camera->Transform()->Rotation(), camera->FieldOfView()});
+  }
   FollowScreen(*this, [this] { FrameShots(); });
   _director->Stopped().Subscribe(*this, [this] {
     if (_isRandom && IsLive()) PlayNext();
@@ -112,7 +114,22 @@ void SidereonDynamicTimelineController::FrameShots() {
   Puppets duel = _rivalPuppets, all = _rivalPuppets;
   duel.push_back(Chooser());
   all.insert(all.end(), _allyPuppets.begin(), _allyPuppets.end());
-  for (const auto& shot : SceneObject()->GetBelow<engine::VirtualCamera>(/*inactiveToo=*/true)) {
-    FrameUnits(*shot, shot->Transform()->Parent() == _singleCameraGroup ? duel : all, BarsInWindow(_bars, _tallBars));
+  for (const Shot& shot : _shots) {
+    Aim(shot);
+    FrameUnits(*shot.Camera, IsCloseUp(shot) ? duel : all, BarsInWindow(_bars, _tallBars));
   }
+}
+
+// Seen from the side, two parties that face each other are wide, and would be tiny in a tall window.
+void SidereonDynamicTimelineController::Aim(const Shot& shot) const {
+  using engine::Quat;
+  const engine::Vec3 turn = IsCloseUp(shot) ? _tallCloseUpTurn : _tallTurn;
+  const bool isTall = IsTallWindow();
+  shot.Camera->SetFieldOfView(isTall ? _tallFieldOfView : WidthKeepingFieldOfView(shot.FieldOfView));
+  shot.Camera->Transform()->SetRotation(
+      isTall ? Quat::FromEuler(0, turn.y, 0) * shot.Rotation * Quat::FromEuler(turn.x, 0, 0) : shot.Rotation);
+}
+
+bool SidereonDynamicTimelineController::IsCloseUp(const Shot& shot) const {
+  return shot.Camera->Transform()->Parent() == _singleCameraGroup;
 }

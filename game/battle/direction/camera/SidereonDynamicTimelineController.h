@@ -31,18 +31,30 @@ public:
   SidereonTimelineKind CurrentKind() const { return _currentKind; }
 
 private:
+  // As laid out.
+  struct Shot {
+    engine::Ref<engine::VirtualCamera> Camera;
+    engine::Quat Rotation;
+    float FieldOfView = 0;
+  };
+
   void PlayNext();
   void SetTimeline(const engine::Ref<engine::Timeline>& timeline);
   void StopShot();
   engine::Ref<BattlePuppet> Chooser() const;
   // Where the shots stand.
   void FrameShots();
+  void Aim(const Shot& shot) const;
+  bool IsCloseUp(const Shot& shot) const;
 
   engine::Ref<engine::Director> _director;
   engine::Ref<SidereonDynamicTimelineAssets> _timelineAssets;
   engine::Ref<engine::Transform> _singleCameraGroup;  // the close-ups
   engine::Vec4 _bars;                                 // what they cover at the left, below, at the right and above
   engine::Vec4 _tallBars;  // the same in a tall window, but below and above as shares of its height
+  engine::Vec3 _tallCloseUpTurn, _tallTurn;  // how far a shot turns there: down and to the side, in degrees
+  float _tallFieldOfView = 50;
+  std::vector<Shot> _shots;
   bool _isRandom = true;
   SidereonTimelineKind _currentKind{};
   int _directionIndex = 0;
@@ -51,5 +63,6 @@ private:
   int _playState = 0;  // the place in the cycle
   bool _isChoosing = false;
   Bystanders _bystanders;
-  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup, _bars, _tallBars)
+  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup, _bars, _tallBars, _tallCloseUpTurn, _tallTurn,
+            _tallFieldOfView)
 };
