@@ -177,7 +177,7 @@ float BattleTimelinePlayer::Execute(const Order& order) {
                .Number = SkillNumberOf(pawn, order.SkillId)});
   if (order.IsCommand && isDynamic) {
     SetPuppetFadeAction({*this, [this, pawn] { PlayFadeoutAction(pawn, StepKind::CommandSkill); }},
-                        {*this, [this] { PlayFadeinAction(); }});
+                        {*this, [this] { PlayFadeinAction(); }}, {*this, [this] { CallFriendsBack(); }});
   }
   if (order.IsCommand && order.Direction->Id == DirectionWithTrigger) GenericUtility::AddUnique(targets, pawn->Puppet);
   SetImpactEffect(*order.Direction, targets, pawn->Puppet);
@@ -217,11 +217,11 @@ void BattleTimelinePlayer::PlayFadeoutAction(const BattlePawn& currentPawn, Step
   bool isCut = fade.OutDuration < engine::Time::FixedDelta();
   for (const Puppet& puppet : _hiddenPuppets) isCut ? puppet->Hide() : puppet->Hide(fade.OutEasing, fade.OutDuration);
   FadeVitalHud(Define::Battle::Const::MaxAlpha, Define::Battle::Const::MinAlpha, fade.OutEasing, fade.OutDuration);
-  HideHudsBehind(currentPawn);
+  SendFriendsAway(currentPawn);
 }
 
 void BattleTimelinePlayer::PlayFadeinAction() {
-  ShowHudsBehind();
+  CallFriendsBack();
   if (_hiddenPuppets.empty() && _hiddenPawns.empty()) return;
   PuppetFadeParam fade = TimelineController()->PuppetFadeParam();
   for (const Puppet& puppet : std::exchange(_hiddenPuppets, {})) {

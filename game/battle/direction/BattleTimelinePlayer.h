@@ -1,4 +1,5 @@
 #pragma once
+#include "game/battle/direction/camera/Bystanders.h"
 #include "game/battle/direction/skill/SimpleBattleTimelinePlayer.h"
 #include "game/battle/flow/data/BattleStatus.h"
 #include "game/battle/flow/fwd.h"
@@ -90,9 +91,10 @@ private:
   void PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind);
   void PlayFadeinAction();
   bool HasFallen(const BattlePuppet& puppet) const;
-  // Friends stay for a skill that helps them. Until it does, their HUDs would lie over the face of who acts.
-  void HideHudsBehind(const BattlePawn& pawn);
-  void ShowHudsBehind();
+  // Friends stay for a skill that helps them. Until it does, they would stand at the edge of the close-up of who acts,
+  // and their HUDs over her face.
+  void SendFriendsAway(const BattlePawn& pawn);
+  void CallFriendsBack();
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;
@@ -109,7 +111,8 @@ private:
   engine::Run _startUp;
   engine::ResultSubject<std::string> _failed;
   Puppets _hiddenPuppets;
-  BattlePawns _hiddenPawns, _pawnsBehind;
+  BattlePawns _hiddenPawns, _friendsAway;
+  Bystanders _bystanders;
   engine::Subscription _hudFade;
   FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _cameraPosition, _cameraRotation, _cameraFieldOfView)
 };

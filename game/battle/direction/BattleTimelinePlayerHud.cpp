@@ -1,6 +1,7 @@
-// What the BattleTimelinePlayer asks of the units' HUDs.
+// What the BattleTimelinePlayer asks of the units' HUDs, and of friends who stand in the way.
 #include "engine/ui/Canvas.h"
 #include "game/battle/direction/BattleTimelinePlayer.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleWindow.h"
@@ -9,7 +10,7 @@
 void BattleTimelinePlayer::SetPlayableHud(const BattlePawn& pawn) {
   engine::Ref<PlayableHudController> huds = BattleWindow()->BattleController()->PlayableHudController();
   auto tell = [this, huds, hud = pawn->UnitHudComponent](PlayableHudClip::Kind kind) {
-    if (kind == PlayableHudClip::Kind::Hit) ShowHudsBehind();
+    if (kind == PlayableHudClip::Kind::Hit) CallFriendsBack();
     huds->PlayEffect(hud, kind);
   };
   TimelineController()->SetPlayableHud({*huds, tell});
@@ -19,14 +20,21 @@ void BattleTimelinePlayer::SetHudAlpha(const BattlePawn& pawn, float alpha) {
   if (pawn->UnitHudComponent) pawn->UnitHudComponent->CanvasGroup()->SetAlpha(alpha);
 }
 
-void BattleTimelinePlayer::HideHudsBehind(const BattlePawn& pawn) {
-  _pawnsBehind = pawn->IsAlly() ? Query().GetAllyPawns() : Query().GetRivalPawns();
-  std::erase(_pawnsBehind, pawn);
-  for (const BattlePawn& other : _pawnsBehind) SetHudAlpha(other, Define::Battle::Const::MinAlpha);
+void BattleTimelinePlayer::SendFriendsAway(const BattlePawn& pawn) {
+  _friendsAway = pawn->IsAlly() ? Query().GetAllyPawns() : Query().GetRivalPawns();
+  std::erase(_friendsAway, pawn);
+  const bool isHelping = CurrentSkill().Kind == Define::Timeline::DirectionSkillKind::Buff;
+  Puppets puppets;
+  for (const BattlePawn& other : _friendsAway) {
+    SetHudAlpha(other, Define::Battle::Const::MinAlpha);
+    if (isHelping && other->Puppet && other->Puppet->IsShown()) puppets.push_back(other->Puppet);
+  }
+  _bystanders.SendAway(puppets, pawn->Puppet);
 }
 
-void BattleTimelinePlayer::ShowHudsBehind() {
-  for (const BattlePawn& other : std::exchange(_pawnsBehind, {})) {
+void BattleTimelinePlayer::CallFriendsBack() {
+  _bystanders.CallBack();
+  for (const BattlePawn& other : std::exchange(_friendsAway, {})) {
     if (std::ranges::count(_hiddenPawns, other) == 0) SetHudAlpha(other, Define::Battle::Const::MaxAlpha);
   }
 }

@@ -41,6 +41,7 @@ inline constexpr const char* ConsecutiveTimingClip = "consecutive_timing";
 inline constexpr const char* PlayableTimeScaleTrack = "Playable Time Scale Track";
 inline constexpr const char* PuppetFadeoutClip = "puppet_fade_out";
 inline constexpr const char* PuppetFadeinClip = "puppet_fade_in";
+inline constexpr const char* CloseUpEndClip = "close_up_end";
 inline constexpr const char* PlayableCameraShakeClip = "PlayableCameraShakeClip";
 inline constexpr const char* CriTrack = "Cri Track";
 inline constexpr const char* StartMetamorphosisCriTrack = "Start Metamorphosis Se Cri Track";

@@ -87,9 +87,11 @@ PuppetFadeParam CameraTimelineController::PuppetFadeParam() const {
   return _currentGroupController ? _currentGroupController->PuppetFadeParam() : ::PuppetFadeParam();
 }
 
-void CameraTimelineController::SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction) {
-  if (_currentGroupController)
-    _currentGroupController->SetFadeAction(std::move(fadeOutAction), std::move(fadeInAction));
+void CameraTimelineController::SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction,
+                                             engine::Callback closeUpEndAction) {
+  if (!_currentGroupController) return;
+  _currentGroupController->SetFadeAction(std::move(fadeOutAction), std::move(fadeInAction),
+                                         std::move(closeUpEndAction));
 }
 
 void CameraTimelineController::SetCameraSlow(const std::vector<PlayableImpactEffect>& settings,

@@ -41,7 +41,8 @@ public:
   CameraTimelineController& SetCameraTimeline(const CameraSetting& setting, bool isAvailableCameraMode);
   void SetLookAtAndFollow(const engine::Ref<engine::Transform>& target, VirtualCameraGroupController::LookAtKind kind);
   ::PuppetFadeParam PuppetFadeParam() const;
-  void SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction);
+  void SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction,
+                     engine::Callback closeUpEndAction = {});
   void SetCameraSlow(const std::vector<PlayableImpactEffect>& settings, float skillCosecutiveTime);
   void Play();
   void Stop();

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/framework/component/CorvaneBehaviour.h"
 
-// On a screen that is taller than the layouts it opens the virtual camera on its object, so that no side is cut off. For
-// a tall window it may have another place, from which a wide field fills it.
+// On a screen that is taller than the layouts it opens the virtual camera on its object, so that no side is cut off.
+// For a tall window it may have another place, from which a wide field fills it.
 class VirtualCameraFovInitializer : public CorvaneBehaviour {
 public:
   void OnInitialization() override;

@@ -108,7 +108,8 @@ PuppetFadeParam VirtualCameraGroupController::GetPuppetFadeParam() const {
           _fadeinEaseKind};
 }
 
-void VirtualCameraGroupController::SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction) {
+void VirtualCameraGroupController::SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction,
+                                                 engine::Callback closeUpEndAction) {
   auto bind = [this](const char* name, engine::Callback action) {
     const engine::TimelineClip* clip = FadeClip(name);
     if (!clip) return;
@@ -116,6 +117,7 @@ void VirtualCameraGroupController::SetFadeAction(engine::Callback fadeOutAction,
   };
   bind(BindName::PuppetFadeoutClip, std::move(fadeOutAction));
   bind(BindName::PuppetFadeinClip, std::move(fadeInAction));
+  bind(BindName::CloseUpEndClip, std::move(closeUpEndAction));
 }
 
 void VirtualCameraGroupController::SetCameraSlow(const std::vector<PlayableImpactEffect>& settings,

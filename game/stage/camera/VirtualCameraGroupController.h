@@ -33,7 +33,8 @@ public:
   // These four before each play, Setup first. Without `isAvailableCameraMode` it runs its time but moves no camera.
   void Setup(const FixedPoint& first, const FixedPoint& second, bool isAvailableCameraMode);
   VirtualCameraGroupController& SetLookAtAndFollow(const engine::Ref<engine::Transform>& target, LookAtKind kind);
-  void SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction);
+  void SetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction,
+                     engine::Callback closeUpEndAction = {});
   // Stretches its part for the hits over those of the skill, or over their effect.
   void SetCameraSlow(const std::vector<PlayableImpactEffect>& settings, float skillCosecutiveTime);
 

@@ -25,7 +25,7 @@ TEST_F(ClearLensTest, NobodyFillsThePictureWhenTheCameraCutsToWhoActs) {
   }
 }
 
-TEST_F(ClearLensTest, NoFriendsGaugeLiesOverTheFaceOfWhoHelpsThem) {
+TEST_F(ClearLensTest, WhoHelpsHerFriendsHasTheCloseUpForHerself) {
   Enter(R"(states {"Seed": 4, "Cards": [303, 403, 903, 1203], "HpTimes": 30, "Lineup": "2+2+2"})");
   Play("tap AutoButton");
   auto isHelping = [this] {
@@ -36,6 +36,10 @@ TEST_F(ClearLensTest, NoFriendsGaugeLiesOverTheFaceOfWhoHelpsThem) {
     return std::ranges::count_if(query->GetAllyPawns(),
                                  [](auto& ally) { return ally->UnitHudComponent->CanvasGroup()->Alpha() > 0; });
   };
+  auto alliesOnTheField = [this] {
+    return std::ranges::count_if(query->GetActiveAllyPuppets(),
+                                 [](auto& ally) { return ally->Transform()->Position().y > -1; });
+  };
   for (int turns = 0; turns < 20 && (turns == 0 || !isHelping()); turns++) {
     Play("until ActionSequence");
     Play("until SkillPlay");
@@ -43,7 +47,9 @@ TEST_F(ClearLensTest, NoFriendsGaugeLiesOverTheFaceOfWhoHelpsThem) {
   ASSERT_TRUE(isHelping());
   player.Pass(0.5f);
   EXPECT_EQ(gaugesOfAllies(), 1);
+  EXPECT_EQ(alliesOnTheField(), 1);
   player.Pass(1);
+  EXPECT_EQ(alliesOnTheField(), 4);
   EXPECT_EQ(gaugesOfAllies(), 4);
 }
 

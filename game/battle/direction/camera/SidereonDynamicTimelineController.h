@@ -51,7 +51,7 @@ private:
   engine::Ref<SidereonDynamicTimelineAssets> _timelineAssets;
   engine::Ref<engine::Transform> _singleCameraGroup;  // the close-ups
   engine::Vec4 _bars;                                 // what they cover at the left, below, at the right and above
-  engine::Vec4 _tallBars;  // the same in a tall window, but below and above as shares of its height
+  engine::Vec4 _tallBars;                    // the same in a tall window, but below and above as shares of its height
   engine::Vec3 _tallCloseUpTurn, _tallTurn;  // how far a shot turns there: down and to the side, in degrees
   float _tallFieldOfView = 50;
   std::vector<Shot> _shots;
@@ -63,6 +63,6 @@ private:
   int _playState = 0;  // the place in the cycle
   bool _isChoosing = false;
   Bystanders _bystanders;
-  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup, _bars, _tallBars, _tallCloseUpTurn, _tallTurn,
-            _tallFieldOfView)
+  FIELDS_ON(ControllerBase, _director, _timelineAssets, _singleCameraGroup, _bars, _tallBars, _tallCloseUpTurn,
+            _tallTurn, _tallFieldOfView)
 };

@@ -40,8 +40,11 @@ SimpleBattleTimelinePlayer& SimpleBattleTimelinePlayer::SetTimeline(Skill skill)
 }
 
 SimpleBattleTimelinePlayer& SimpleBattleTimelinePlayer::SetPuppetFadeAction(engine::Callback fadeoutAction,
-                                                                            engine::Callback fadeinAction) {
-  if (_asset) _timelineController->SetPuppetFadeAction(std::move(fadeoutAction), std::move(fadeinAction));
+                                                                            engine::Callback fadeinAction,
+                                                                            engine::Callback closeUpEndAction) {
+  if (!_asset) return *this;
+  _timelineController->SetPuppetFadeAction(std::move(fadeoutAction), std::move(fadeinAction),
+                                           std::move(closeUpEndAction));
   return *this;
 }
 

@@ -34,7 +34,8 @@ public:
 
   // For each skill: this, the others, Play. One whose timeline is missing is skipped to its hit.
   SimpleBattleTimelinePlayer& SetTimeline(Skill skill);
-  SimpleBattleTimelinePlayer& SetPuppetFadeAction(engine::Callback fadeoutAction, engine::Callback fadeinAction);
+  SimpleBattleTimelinePlayer& SetPuppetFadeAction(engine::Callback fadeoutAction, engine::Callback fadeinAction,
+                                                  engine::Callback closeUpEndAction);
   SimpleBattleTimelinePlayer& SetImpactEffect(const SkillDirectionMaster& direction, const Puppets& battlePuppets,
                                               const Puppet& triggerPuppet);
   SimpleBattleTimelinePlayer& SetPraiseVoice(const Puppets& allyPuppetList, bool hasBreak);

@@ -149,9 +149,11 @@ void TimelineController::SetLookAtAndFollow(const engine::Ref<engine::Transform>
   if (_cameraTimelineController) _cameraTimelineController->SetLookAtAndFollow(target, kind);
 }
 
-void TimelineController::SetPuppetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction) {
-  if (_cameraTimelineController)
-    _cameraTimelineController->SetFadeAction(std::move(fadeOutAction), std::move(fadeInAction));
+void TimelineController::SetPuppetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction,
+                                             engine::Callback closeUpEndAction) {
+  if (!_cameraTimelineController) return;
+  _cameraTimelineController->SetFadeAction(std::move(fadeOutAction), std::move(fadeInAction),
+                                           std::move(closeUpEndAction));
 }
 
 // The skill

@@ -58,7 +58,8 @@ public:
   void SetMotionEffectPlayable(const Asset& timelineAsset, const Puppet& puppet);
   void SetSoundTimeline(const Asset& timelineAsset, const Puppet& puppet, SkillKind skillKind, int skillNumber,
                         bool isCounter);
-  void SetPuppetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction);
+  void SetPuppetFadeAction(engine::Callback fadeOutAction, engine::Callback fadeInAction,
+                           engine::Callback closeUpEndAction);
   void SetImpactEffect(const std::vector<PlayableImpactEffect>& settings, Define::Battle::PlayerKind triggerKind);
   void SetPraiseVoice(const std::vector<Puppet>& allyPuppetList, bool hasBreak);
   void SetPlayableHud(const PlayableHudClip::Controller& hud);
