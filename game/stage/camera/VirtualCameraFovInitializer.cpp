@@ -14,7 +14,7 @@ void VirtualCameraFovInitializer::OnInitialization() {
 }
 
 void VirtualCameraFovInitializer::Fit() {
-  constexpr float slim = 1.25f;  // from here on the sides are nearer than the bars above and below
+  constexpr float slim = 1.1f;  // from here on the sides are nearer than the bars above and below
   const bool hasTallPlace = _tallFieldOfView > 0 && IsTallWindow();
   Transform()->SetLocalPosition(hasTallPlace ? _tallPosition : _initPosition);
   Transform()->SetLocalEuler(hasTallPlace ? _tallEuler : _initEuler);
