@@ -61,7 +61,7 @@ std::unique_ptr<BattleHudController::Pool> BattleHudController::CreatePool(const
   auto pool = std::make_unique<Pool>(Transform(), source);
   pool->BeforeReturn.Subscribe(*this, [this](const Piece& piece) {
     StopAnimations(piece);
-    std::erase(_firstTexts, piece);
+    std::erase(_placedTexts, piece);
     piece->Hide();
     piece->Transform()->SetParent(Transform(), false);
   });
@@ -175,10 +175,11 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
     } else if (main) {
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
-      piece->SetPosition(FindRoom(*piece, pawn, PlacesFor(pawn, hudData.Kind, offset)));
-      _firstTexts.push_back(piece);
+      const float below = _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1);
+      piece->SetPosition(FindRoom(*piece, below, pawn, PlacesFor(pawn, hudData.Kind, offset)));
       main = piece;
     }
+    if (main) _placedTexts.push_back(piece);
     piece->ApplyFitSize();
     SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
   }
@@ -204,20 +205,22 @@ std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn,
 }
 
 // Near the first place, where no panel covers it and it covers little of other texts.
-engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, const BattlePawn& pawn,
+engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
                                            std::vector<engine::Vec2> places) const {
   const engine::Transform& unit = *pawn->UnitHudComponent->Transform();
   const engine::Rect screen = RectTransform()->Rect();
   const float under = screen.Top() - _headerPanel.y;
   std::vector<engine::Rect> taken{{screen.X, under, _headerPanel.x, _headerPanel.y},
                                   {screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}};
-  for (const auto& other : _firstTexts)
+  for (const auto& other : _placedTexts)
     taken.push_back(Around(Transform()->ToLocal(other->Transform()->Position()), SizeOf(*other)));
   const std::vector<engine::Rect> gauges = GaugesBeside(pawn);
   const engine::Vec2 first = places.front();
   auto costOf = [&](engine::Vec2 place) {
     constexpr float wayCost = 5, textCost = 3;  // in square units of a gauge, for one unit and one square unit
     engine::Rect area = Around(Transform()->ToLocal(unit.ToWorld(engine::Vec3(place))), SizeOf(piece));
+    area.Y -= below;
+    area.Height += below;
     float cost = engine::Distance(place, first) * wayCost;
     for (const engine::Rect& other : taken) cost += SharedArea(area, other) * textCost;
     for (const engine::Rect& gauge : gauges) cost += SharedArea(area, gauge);

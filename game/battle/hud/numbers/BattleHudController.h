@@ -61,7 +61,8 @@ private:
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
   // Where an entry's first text may stand, the best first; from its unit's HUD.
   std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
-  engine::Vec2 FindRoom(const BattleHudComponent& piece, const BattlePawn& pawn,
+  // For a piece with further lines, which reach so far below it.
+  engine::Vec2 FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
                         std::vector<engine::Vec2> places) const;
   std::vector<engine::Rect> GaugesBeside(const BattlePawn& pawn) const;
   float KeepInSight(const BattleHudComponent& piece, const engine::Transform& unit, float x) const;
@@ -81,9 +82,9 @@ private:
   int _thresholdRetryCount = 0;
 
   std::unique_ptr<Pool> TextHudPool, SkillHudPool, DropHudPool;
-  std::map<int, QueueData> _queueList;                       // by unit
-  std::vector<engine::Ref<BattleHudComponent>> _firstTexts;  // of the entries that are still shown
-  float _defaultTextSize = 0;                                // from line to line
+  std::map<int, QueueData> _queueList;                        // by unit
+  std::vector<engine::Ref<BattleHudComponent>> _placedTexts;  // those that are still shown
+  float _defaultTextSize = 0;                                 // from line to line
   FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _headerPanel,
             _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
 };
