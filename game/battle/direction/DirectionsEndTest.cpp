@@ -159,6 +159,21 @@ TEST_F(DirectionsEndTest, InATallWindowTheWinnersStandBelowTheResult) {
   ExpectIn({0, 0.12f, 1, 0.31f}, 0.2f, _allies);
 }
 
+TEST_F(DirectionsEndTest, InATallWindowAllAreLargeWhileThePlayerChooses) {
+  engine::Screen::SetResolution(800, 1200);
+  Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")},
+        {Enemy("en01", "en_imp01"), Enemy("en01", "en_imp01")});
+  SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
+  using enum SidereonTimelineKind;
+  for (auto kind : {Single, Multiple}) {
+    camera.SetRandom(false).SetTimelineKind(kind).SetPosition(1).SetCameraWork(_allies, _rivals).Play();
+    Step(30);
+    ExpectIn({0, 0.36f, 1, 0.56f}, 0.12f, _rivals);
+    ExpectIn({0, 0.36f, 1, 0.56f}, kind == Single ? 0.2f : 0.12f, {_allies[0]});
+    camera.Stop();
+  }
+}
+
 TEST_F(DirectionsEndTest, ACloseUpLastsUntilTheSkillTakesOver) {
   StageDuel();
   SpecialPickupTimelineController& pickup = *_player->SpecialPickupTimelineController();

@@ -127,6 +127,32 @@ TEST_F(BattleHudControllerTest, TheNamesAtTheBeginningOfAWaveCoverNeitherGaugesN
   EXPECT_GT(names, 2);
 }
 
+TEST_F(BattleHudControllerTest, NoNumberCoversAWordBelowAnother) {
+  BattleRecords::EffectLogs hits;
+  for (const BattlePawn& rival : query->GetRivalPawns()) {
+    BattleRecords::EffectLog hit =
+        Log(50, R"({"EffectLogTextKind": 3, "Text": "CRITICAL"}, {"EffectLogTextKind": 2, "Text": "7777"})");
+    hit.Edit().TargetUnit.Edit().Id = rival->UnitId;
+    hits.insert(hits.end(), {hit, hit});
+  }
+  numbers->PlayEffectHud(hits);
+  player.Pass(0.5f);
+  std::vector<engine::Rect> lines;
+  for (auto& piece : engine::FindAll<BattleHudComponent>()) {
+    const engine::RichText& label = *piece->TextLabel();
+    if (!piece->SceneObject()->IsActive() || label.Text().empty()) continue;
+    engine::Vec3 middle = numbers->Transform()->ToLocal(label.Transform()->Position());
+    engine::Vec2 size{label.PreferredWidth() * 0.9f, 20};
+    engine::Rect line{middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+    for (const engine::Rect& other : lines) {
+      bool isApart = line.X > other.Right() || other.X > line.Right() || line.Y > other.Top() || other.Y > line.Top();
+      EXPECT_TRUE(isApart) << label.Text() << " at " << middle.x << ", " << middle.y;
+    }
+    lines.push_back(line);
+  }
+  EXPECT_EQ(lines.size(), 16u);
+}
+
 TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingToHurryTheNext) {
   int idle = IdlePieces();
   numbers->PlayEffectHud(BattleRecords::EffectLogs{Hit(300), Hit(200), Hit(100)});
