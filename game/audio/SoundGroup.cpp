@@ -77,6 +77,8 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   std::ranges::sort(equal, {}, [](const auto& player) { return player->Source().Time(); });
   if (!equal.empty() && equal.front()->Source().Time() < moment) return {};
   if (equal.size() >= most) {
+    std::erase(_playingList, equal.back());
+    _playingList.push_back(equal.back());  // now the newest
     equal.back()->Source().SetCue(cueName);
     equal.back()->Play();
     return {};

@@ -282,6 +282,14 @@ TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
   EXPECT_TRUE(group.IsPlayingCueSheet("a")) << "it would be missed";
   EXPECT_FALSE(group.IsPlayingCueSheet("b"));
   EXPECT_TRUE(group.IsPlayingCueSheet("c"));
+
+  group.ForceStopAll();
+  for (const char* sheet : {"b", "c", "b", "b"}) {  // the last one takes the place of the first
+    group.PlayAmongEqual(sheet, "long");
+    Pass(0.1f);
+  }
+  EXPECT_TRUE(group.PlayAmongEqual("d", "long"));
+  EXPECT_FALSE(group.IsPlayingCueSheet("c")) << "the oldest now";
 }
 
 TEST_F(SoundManagerTest, ASoundOutlivesTheSheetThatItsTwinUnloads) {
