@@ -34,6 +34,11 @@ Quat Blend(Quat a, Quat b, float s, float t) {
 
 }  // namespace
 
+Rect Overlap(const Rect& a, const Rect& b) {
+  float x = std::max(a.X, b.X), y = std::max(a.Y, b.Y);
+  return {x, y, std::max(0.0f, std::min(a.Right(), b.Right()) - x), std::max(0.0f, std::min(a.Top(), b.Top()) - y)};
+}
+
 Vec2 Normalize(Vec2 v) { return Unit(v); }
 Vec3 Normalize(Vec3 v) { return Unit(v); }
 float Angle(Vec2 a, Vec2 b) { return AngleBetween(a, b); }

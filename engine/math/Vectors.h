@@ -123,6 +123,8 @@ struct Rect {
   constexpr bool Contains(Vec2 p) const { return p.x >= X && p.y >= Y && p.x < X + Width && p.y < Y + Height; }
   constexpr bool operator==(const Rect&) const = default;
 };
+// Without a width or a height where they don't meet.
+Rect Overlap(const Rect& a, const Rect& b);
 
 struct Ray {
   Vec3 Origin, Direction{0, 0, 1};

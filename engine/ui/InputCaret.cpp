@@ -25,11 +25,6 @@ void Stretch(RectTransform& rectangle) {
   rectangle.SetAnchoredPosition({});
 }
 
-Rect Overlap(const Rect& a, const Rect& b) {
-  float x = std::max(a.X, b.X), y = std::max(a.Y, b.Y);
-  return {x, y, std::max(0.0f, std::min(a.Right(), b.Right()) - x), std::max(0.0f, std::min(a.Top(), b.Top()) - y)};
-}
-
 // The movement along an axis that brings [start, end] into the window, as little as possible.
 float Into(float start, float end, float windowStart, float windowEnd) {
   if (start < windowStart) return windowStart - start;

@@ -12,11 +12,6 @@ namespace {
 
 constexpr int StepsOfCorner = 6;
 
-Rect Overlap(Rect a, Rect b) {
-  float x = std::max(a.X, b.X), y = std::max(a.Y, b.Y);
-  return {x, y, std::max(0.0f, std::min(a.Right(), b.Right()) - x), std::max(0.0f, std::min(a.Top(), b.Top()) - y)};
-}
-
 Rect Grown(Rect place, float by) { return {place.X - by, place.Y - by, place.Width + 2 * by, place.Height + 2 * by}; }
 
 bool Contains(Rect outer, Rect inner) {

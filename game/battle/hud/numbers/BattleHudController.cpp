@@ -33,9 +33,8 @@ engine::Rect Around(engine::Vec3 middle, engine::Vec2 size) {
 }
 
 float SharedArea(const engine::Rect& one, const engine::Rect& other) {
-  float width = std::min(one.Right(), other.Right()) - std::max(one.X, other.X);
-  float height = std::min(one.Top(), other.Top()) - std::max(one.Y, other.Y);
-  return std::max(width, 0.0f) * std::max(height, 0.0f);
+  const engine::Vec2 size = engine::Overlap(one, other).Size();
+  return size.x * size.y;
 }
 
 }  // namespace
