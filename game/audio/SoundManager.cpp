@@ -86,7 +86,7 @@ void SoundManager::PlayBgm(const std::string& resourceName) {
   _wantedBgm = resourceName;
   if (isHere) {  // it has been wanted again while it faded
     _bgmSwitch.Clear();
-    _bgmPlayer->SetKeep().Fade(FadeTime, 1);
+    _bgmPlayer->SetKeep().Fade(FadeTime, 1).UpdateFadeTime(FadeTime);  // without the time of the fade that it ends
     return;
   }
   if (IsToBeLoaded(resourceName)) Load(resourceName);  // while the old music fades

@@ -70,8 +70,9 @@ TEST_F(SoundManagerTest, MusicThatIsWantedAgainWhileItFadesComesBack) {
   Sound().PlayBgm("long");
   float full = Loudest(0.5);
   Sound().PlayBgm(next);
-  Pass(0.25);
+  Pass(0.4);
   Sound().PlayBgm("long");
+  EXPECT_LT(Loudest(0.05), full / 2) << "it goes on from where it was";
   Pass(1);
   EXPECT_TRUE(Sound().Bgm().IsPlayingCueSheet("long"));
   EXPECT_FALSE(Sound().Bgm().IsPlayingCueSheet(next));
