@@ -10,6 +10,7 @@
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundLoader.h"
 #include "game/core/LogUtility.h"
+#include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/data/PlayerPrefsManager.h"
@@ -133,8 +134,10 @@ void SoundManager::PlayVoice(const std::string& location) {
   std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
   if (!row || row->Resouce.empty() || row->CueName.empty()) return;
   if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
+  // Whoever is hit five times in a row cries twice at most. A fall is always heard.
+  const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
   WhenComplete(row->Resouce, _voiceLoadingDisposable,
-               [this, row] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName)); });
+               [=, this] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment)); });
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {

@@ -272,6 +272,25 @@ TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
   EXPECT_FALSE(voices.PlayAmongEqual("beast", "long")) << "there were already three";
 }
 
+TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
+  ListeningTest::LoadSheet("voice_battle_imp", engine::WriteCueSheet({{{.Name = "imp_hit_1", .Length = 2},
+                                                                       {.Name = "imp_hit_2", .Length = 2},
+                                                                       {.Name = "imp_fall_1", .Length = 2}},
+                                                                      Rate},
+                                                                     Tone(400, 2)));
+  auto countCries = [] {
+    return std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
+                              &engine::SoundSource::Status);
+  };
+  for (int blow = 0; blow < 5; blow++) {
+    Sound().PlayVoice("battle_hit_en01");
+    Pass(0.13);
+  }
+  EXPECT_EQ(countCries(), 1);
+  Sound().PlayVoice("battle_dead_en01");
+  EXPECT_EQ(countCries(), 2);
+}
+
 TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
   SoundGroup& group = *SoundGroup::Create("Three", Sound().Transform(), Sound().Loader(), 3);
   group.Initialization();
