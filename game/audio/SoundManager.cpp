@@ -61,7 +61,10 @@ void SoundManager::OnInitialization() {
 void SoundManager::OnClose() {
   for (const engine::Ref<SoundGroup>& group : {_se, _bgm, _voice}) group->Close();
   _loader->Close();
-  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable, &_bgmLoadingDisposable}) waits->Dispose();
+  for (auto* waits :
+       {&_seLoadingDisposable, &_voiceLoadingDisposable, &_voicePlayerLoadingDisposable, &_bgmLoadingDisposable}) {
+    waits->Dispose();
+  }
 }
 
 void SoundManager::SetUseStreamingAssets(bool isLocal) {
@@ -142,8 +145,9 @@ void SoundManager::PlayVoice(const std::string& location) {
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {
   if (_voicePlayer) _voicePlayer->Stop();
+  _voicePlayerLoadingDisposable.Clear();  // also a voice that still waits for its sheet
   if (IsToBeLoaded(cueSheetName)) LoadVoice(cueSheetName);
-  WhenComplete(cueSheetName, _voiceLoadingDisposable, [=, this] {
+  WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
   });
@@ -160,7 +164,7 @@ void SoundManager::SetBgmAisac(float value) {
 void SoundManager::StopAll() {
   _voicePlayer = {};
   for (const engine::Ref<SoundGroup>& group : {_bgm, _se, _voice}) group->StopAll();
-  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable}) waits->Clear();
+  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable, &_voicePlayerLoadingDisposable}) waits->Clear();
 }
 
 bool SoundManager::IsUnderWay(const std::string& cueSheetName) const {
