@@ -216,18 +216,19 @@ private:
   double _share, _width, _low = 0, _band = 0;
 };
 
-// The skin, and the beater that strikes it, without which a laptop would be silent.
+// The skin, and the beater that strikes it, without which a laptop would be silent. A soft stroke has a soft one.
 std::vector<float> PlayKick(const Note& note) {
   std::vector<float> samples = Silence(0.5);
   Noise noise(note.Chance);
   Band felt(1800, 1);
+  const double hardness = 3.6 * std::min(1.0, note.Volume);
   double phase = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     double time = double(i) / SoundRate;
     phase += Turn * note.Frequency * (1 + 1.8 * std::exp(-45 * time)) / SoundRate;
     double skin = std::tanh(2.4 * std::sin(phase) * std::exp(-9 * time)), beater = felt.Next(noise.Next());
     samples[i] =
-        static_cast<float>((0.75 * skin + 3 * beater * std::exp(-130 * time)) * Envelope(time, 0.3, 0.002, 0.2));
+        static_cast<float>((0.75 * skin + hardness * beater * std::exp(-130 * time)) * Envelope(time, 0.3, 0.002, 0.2));
   }
   return samples;
 }
