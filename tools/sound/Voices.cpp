@@ -27,20 +27,20 @@ struct Speaker {
 
 const Speaker& SpeakerOf(Instrument instrument) {
   static constexpr std::array<Speaker, 14> speakers = {{
-      {0.95, 0.10, 3900, 0.006, 5.7, 0.035, 0.6},  // Iroha: open and bright
-      {1.00, 0.30, 1500, 0.007, 5.2, 0.050, 0.5},  // Kaori: warm and soft
-      {0.98, 0.06, 4800, 0.020, 5.9, 0.050, 0.3},  // Seira: sings, even when she speaks
-      {0.86, 0.25, 2000, 0.008, 6.1, 0.040, 0.5},  // Kokoa: sweet
-      {1.08, 0.12, 2200, 0.002, 5.0, 0.060, 0.7},  // Akisa: low and level
-      {0.93, 1.70, 1000, 0.002, 5.4, 0.060, 0.8},  // Ao: almost a whisper
-      {0.88, 0.08, 6800, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
-      {1.10, 0.05, 4500, 0.018, 5.4, 0.055, 0.3},  // Eriza: a lady on a stage
-      {0.79, 0.16, 3600, 0.006, 6.4, 0.030, 0.6},  // Riri: the smallest
-      {1.04, 0.45, 6000, 0.005, 5.8, 0.025, 2.2},  // Hanabi: hoarse from calling
-      {1.17, 0.18, 2400, 0.012, 4.8, 0.075, 0.5},  // Marianne: deep, in no hurry
-      {0.90, 0.04, 1600, 0.000, 5.5, 0.015, 0.2},  // Iko: short, dry and a little muffled, like a boy
-      {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},  // the little spirits
-      {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},  // the beasts
+      {0.94, 0.08, 4000, 0.006, 5.7, 0.035, 0.6},   // Iroha: open and bright
+      {1.04, 0.45, 900, 0.007, 5.2, 0.050, 0.5},    // Kaori: warm and soft
+      {1.04, 0.02, 2500, 0.020, 5.9, 0.050, 0.2},   // Seira: sings, even when she speaks
+      {0.80, 0.60, 900, 0.008, 6.1, 0.040, 0.5},    // Kokoa: sweet
+      {1.12, 0.12, 2000, 0.002, 5.0, 0.060, 0.7},   // Akisa: low and level
+      {0.94, 1.70, 900, 0.002, 5.4, 0.060, 0.8},    // Ao: almost a whisper
+      {0.86, 0.10, 12000, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
+      {1.16, 0.03, 7000, 0.018, 5.4, 0.055, 0.3},   // Eriza: a lady on a stage
+      {0.72, 0.30, 6000, 0.006, 6.4, 0.030, 0.6},   // Riri: the smallest
+      {1.02, 1.20, 7000, 0.005, 5.8, 0.025, 3},     // Hanabi: hoarse from calling
+      {1.20, 0.18, 2000, 0.012, 4.8, 0.075, 0.5},   // Marianne: deep, in no hurry
+      {0.90, 0.02, 1300, 0.000, 5.5, 0.015, 0.2},   // Iko: short, dry and a little muffled, like a boy
+      {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},   // the little spirits
+      {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},   // the beasts
   }};
   return speakers[static_cast<size_t>(instrument) - static_cast<size_t>(Instrument::Iroha)];
 }
@@ -247,7 +247,7 @@ private:
     for (Resonance& resonance : _throat) value = resonance.Next(value);
     // From near by, and no vowel much louder than another.
     _dark += nearby * (value - _dark);
-    value += 4 * (value - _dark);
+    value += _near * (value - _dark);
     _power += slow * (value * value - _power);
     value *= std::pow(_power + 0.1, -0.3);
     const double before = std::exchange(_lastHiss, _teeth.Next(air));
@@ -257,7 +257,8 @@ private:
   const std::span<const Note> _phrase;
   const Speaker& _speaker;
   const double _begin, _length;  // seconds
-  size_t _place = 0;             // in the phrase
+  const double _near = 4 * std::pow(_speaker.Edge / 3600, 0.6);
+  size_t _place = 0;  // in the phrase
   Noise _noise;
   std::array<Resonance, 4 + Higher.size()> _throat;
   std::vector<Muscle> _mouth;
