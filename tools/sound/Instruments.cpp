@@ -3,9 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <cstdint>
 #include <numbers>
-#include <utility>
 
 #include "tools/sound/Voices.h"
 #include "tools/sound/Waves.h"
