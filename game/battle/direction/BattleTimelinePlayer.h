@@ -91,10 +91,9 @@ private:
   void PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind);
   void PlayFadeinAction();
   bool HasFallen(const BattlePuppet& puppet) const;
-  // Friends stay for a skill that helps them. Until it does, they would stand at the edge of the close-up of who acts,
-  // and their HUDs over her face.
-  void SendFriendsAway(const BattlePawn& pawn);
-  void CallFriendsBack();
+  // Until the close-up of who acts is over: half of them would stand at its edge, and their HUDs over her face.
+  void SendOthersAway(const BattlePawn& pawn);
+  void CallOthersBack();
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;
@@ -111,7 +110,7 @@ private:
   engine::Run _startUp;
   engine::ResultSubject<std::string> _failed;
   Puppets _hiddenPuppets;
-  BattlePawns _hiddenPawns, _friendsAway;
+  BattlePawns _hiddenPawns, _othersAway;
   Bystanders _bystanders;
   engine::Subscription _hudFade;
   FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _cameraPosition, _cameraRotation, _cameraFieldOfView)
