@@ -3,6 +3,7 @@
 #include "engine/render/Camera.h"
 #include "game/battle/direction/SkillDirectionStore.h"
 #include "game/battle/direction/camera/CameraEffectPlayer.h"
+#include "game/battle/direction/camera/ClearView.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
 #include "game/battle/direction/end/BattleDefeatDirectionController.h"

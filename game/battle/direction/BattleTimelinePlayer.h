@@ -10,6 +10,7 @@ class BattleStartMetamorphosisController;
 class BattleStartTimelineController;
 class BattleVictoryTimelineController;
 class CameraEffectPlayer;
+class ClearView;
 class PvPStartDirectionController;
 class SidereonDynamicTimelineController;
 class SpecialPickupTimelineController;
@@ -46,6 +47,7 @@ public:
   virtual BattlePawns CreateTargetList(const std::vector<int>& unitIds) const;
 
   engine::Ref<::CameraEffectPlayer> CameraEffectPlayer() const;
+  const engine::Ref<::ClearView>& ClearView() const { return _clearView; }
   const engine::Ref<::PvPStartDirectionController>& PvPStartDirectionController() const {
     return _made.PvPStartDirectionController;
   }
@@ -97,6 +99,7 @@ private:
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;
+  engine::Ref<::ClearView> _clearView;
   engine::Vec3 _cameraPosition, _cameraRotation;
   float _cameraFieldOfView = 60;
 
@@ -113,5 +116,5 @@ private:
   BattlePawns _hiddenPawns, _othersAway;
   Bystanders _bystanders;
   engine::Subscription _hudFade;
-  FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _cameraPosition, _cameraRotation, _cameraFieldOfView)
+  FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _clearView, _cameraPosition, _cameraRotation, _cameraFieldOfView)
 };
