@@ -66,14 +66,21 @@ engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
   co_await PreDownloadTimelineAssets();
   co_await DownloadMotions();
   co_await PreDownLoadParticleEffects();
+  // In each frame one begins to dress, and none waits for the last: between two waves the screen is black for so long.
+  std::vector<engine::Stream<engine::Ref<engine::Transform>>> models;
   for (const CharacterSet& unit : characterSets) {
-    auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);
-    if (!locator) co_return Fail("there is no locator " + std::to_string(unit.PositionNumber));
     const MotionFactory& motions = *Common::Master().Motion;
     if (!motions.GetBattleMotion(unit.UnifiedName).Has() && !motions.GetBattleMotion(unit.CostumeId).Has()) {
       co_return Fail("there is no motion group of " + unit.UnifiedName);
     }
-    auto model = co_await CreatePuppet(unit);
+    models.push_back(CreatePuppet(unit));
+    co_await engine::NextFrame();
+  }
+  for (size_t i = 0; i < models.size(); i++) {
+    const CharacterSet& unit = characterSets[i];
+    auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);
+    if (!locator) co_return Fail("there is no locator " + std::to_string(unit.PositionNumber));
+    auto model = co_await models[i];
     if (!model || !*model) co_return Fail("there is no model of " + unit.UnifiedName);
     InitializePuppet(unit, *model, locator);
   }
