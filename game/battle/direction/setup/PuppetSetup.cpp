@@ -62,27 +62,27 @@ engine::Stream<> PuppetSetup::SetupPuppet(const std::vector<CharacterSet>& chara
 
 engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
                                    std::vector<FormationSetup::Locator> locators, engine::Subject<> done) {
-  co_await engine::NextFrame();
-  co_await PreDownloadTimelineAssets();
-  co_await DownloadMotions();
-  co_await PreDownLoadParticleEffects();
-  // In each frame one begins to dress, and none waits for the last: between two waves the screen is black for so long.
-  std::vector<engine::Stream<engine::Ref<engine::Transform>>> models;
+  // Between two waves the screen is black for as long as this takes. So each begins to dress in a frame of its own and
+  // waits for nobody, while what their skills need is fetched.
+  engine::Run download = engine::Start(*this, DownloadForSkills());
+  std::vector<engine::Stream<engine::Ref<engine::Transform>>> dressing;
   for (const CharacterSet& unit : characterSets) {
     const MotionFactory& motions = *Common::Master().Motion;
     if (!motions.GetBattleMotion(unit.UnifiedName).Has() && !motions.GetBattleMotion(unit.CostumeId).Has()) {
       co_return Fail("there is no motion group of " + unit.UnifiedName);
     }
-    models.push_back(CreatePuppet(unit));
+    dressing.push_back(CreatePuppet(unit));
     co_await engine::NextFrame();
   }
+  std::vector<engine::Ref<engine::Transform>> models = *co_await engine::WhenAll(dressing);
+  models.resize(characterSets.size());
+  co_await engine::Until([download] { return !download.IsRunning(); });
   for (size_t i = 0; i < models.size(); i++) {
     const CharacterSet& unit = characterSets[i];
     auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);
     if (!locator) co_return Fail("there is no locator " + std::to_string(unit.PositionNumber));
-    auto model = co_await models[i];
-    if (!model || !*model) co_return Fail("there is no model of " + unit.UnifiedName);
-    InitializePuppet(unit, *model, locator);
+    if (!models[i]) co_return Fail("there is no model of " + unit.UnifiedName);
+    InitializePuppet(unit, models[i], locator);
   }
   co_await engine::NextFrame();
   done.Next();
@@ -91,6 +91,12 @@ engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
 void PuppetSetup::Fail(const std::string& reason) { _failed.Set(reason); }
 
 // What the skills need
+
+engine::Routine PuppetSetup::DownloadForSkills() {
+  co_await PreDownloadTimelineAssets();
+  co_await DownloadMotions();
+  co_await PreDownLoadParticleEffects();
+}
 
 std::vector<engine::Ref<BattleTimelineAsset>> PuppetSetup::TimelineAssets() {
   if (AreTimelinesLocal()) {
