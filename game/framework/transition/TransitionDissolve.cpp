@@ -1,8 +1,6 @@
 #include "game/framework/transition/TransitionDissolve.h"
 
 #include "engine/render/Material.h"
-#include "engine/render/Texture.h"
-#include "game/core/ScreenUtility.h"
 
 REGISTER(TransitionDissolve);
 
@@ -28,18 +26,6 @@ void TransitionDissolve::Setup(const ITransitionSetting& setting) {
   material.SetInt("_IsCutOff", dissolve->IsCutoff());
   material.SetInt("_IsAlphaBlend", dissolve->IsAlphaBlend());
   material.SetFloat("_CutOffRange", dissolve->CutoffRange());
-  FitMask(*dissolve);
-}
-
-void TransitionDissolve::FitMask(const TransitionDissolveSetting& setting) {
-  float excess = 1;
-  if (setting.KeepsShape()) {
-    engine::Texture& mask = *setting.MaskTexture();
-    float ratio = static_cast<float>(mask.Width()) / static_cast<float>(mask.Height());
-    excess = std::max(1.0f, ratio * ScreenUtility::Height() / ScreenUtility::Width());
-  }
-  RectTransform()->SetAnchorMin({0.5f - excess / 2, 0});
-  RectTransform()->SetAnchorMax({0.5f + excess / 2, 1});
 }
 
 void TransitionDissolve::SetColor(engine::Color color) { Material()->SetColor(color); }

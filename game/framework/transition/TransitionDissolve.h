@@ -14,8 +14,6 @@ public:
   std::vector<engine::Ref<ITransitionSetting>> SettingList() const override;
 
 private:
-  void FitMask(const TransitionDissolveSetting& setting);
-
   engine::Ref<engine::Material> _transitionMaterial;
   std::vector<engine::Ref<TransitionDissolveSetting>> _settings;
   bool _initialized = false;

@@ -15,8 +15,6 @@ public:
   // A hard edge.
   bool IsCutoff() const { return _isCutoff; }
   bool IsAlphaBlend() const { return _isAlphaBlend; }
-  // A narrow window cuts off the sides of the mask, which would be squeezed otherwise.
-  bool KeepsShape() const { return _keepsShape; }
 
 private:
   std::string _transitionName;
@@ -27,7 +25,5 @@ private:
   float _cutoffRange = 0;
   bool _isCutoff = false;
   bool _isAlphaBlend = false;
-  bool _keepsShape = false;
-  FIELDS(_transitionName, _fadeColor, _maskTexture, _isHFlip, _isVFlip, _cutoffRange, _isCutoff, _isAlphaBlend,
-         _keepsShape)
+  FIELDS(_transitionName, _fadeColor, _maskTexture, _isHFlip, _isVFlip, _cutoffRange, _isCutoff, _isAlphaBlend)
 };
