@@ -178,7 +178,7 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
       const float below = _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1);
-      piece->SetPosition(FindRoom(*piece, below, pawn, PlacesFor(pawn, hudData.Kind, offset)));
+      piece->SetPosition(FindRoom(*piece, below, pawn, PlacesFor(pawn, hudData.Kind, below, offset)));
       main = piece;
     }
     if (main) _placedTexts.push_back(piece);
@@ -188,14 +188,16 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
 }
 
 // A name hangs over the gauge, since beside it would lie the face. Numbers may stand anywhere on the body.
-std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind,
+std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind, float below,
                                                          engine::Vec2 offset) const {
   constexpr float girl = 215;  // as the resting camera sees her; the offset is made for her
   constexpr float across = 30, up = 20;
   const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
-  const float height = figure ? figure->Height : girl;
+  // In a close-up she is larger, but the camera may leave her while the text is still there.
+  const float height = figure ? std::min(figure->Height, girl) : girl;
+  float lowest = below - 0.9f * height, highest = -0.2f * height;
   engine::Vec2 first = offset * (height / girl);
-  float lowest = -height, highest = -0.2f * height;
+  first.y = std::max(first.y, lowest);
   if (kind == ComponentKind::Skill) {
     const engine::RectTransform& gauge = *pawn->UnitHudComponent->Base();
     lowest = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
@@ -238,7 +240,8 @@ engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, floa
     for (const Obstacle& obstacle : obstacles) cost += SharedArea(area, obstacle.Area) * obstacle.Worth;
     return cost + (isStrange(first) || isStrange(first + last) ? strange : 0);
   };
-  const float least = screen.X + size.x / 2 - hook.x, most = screen.Right() - size.x / 2 - hook.x;
+  constexpr float margin = 8;
+  const float reach = size.x / 2 + margin, least = screen.X + reach - hook.x, most = screen.Right() - reach - hook.x;
   for (engine::Vec2& place : places) place.x = engine::Clamp(place.x, least, most);
   return *std::ranges::min_element(places, {}, costOf);
 }

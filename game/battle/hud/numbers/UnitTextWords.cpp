@@ -22,10 +22,14 @@ std::vector<std::string> TextsOfOthers() {
     const BattlePawn owner = numbers->Query()->GetPawnData(hud->UnitId);
     const std::optional<engine::Rect> own = owner ? FigureOf(owner->Puppet, screen) : std::nullopt;
     if (!own) continue;
+    // Who strikes stands before her target, and nothing can be nearer to one of them.
+    auto isBeside = [&](const engine::Rect& figure) {
+      return std::abs(figure.Center().x - own->Center().x) > own->Width / 2;
+    };
     const engine::Vec2 place = screen.ToLocal(piece->Transform()->Position()).XY();
     for (const BattlePawn& other : numbers->Query()->GetAllPawns()) {
       const std::optional<engine::Rect> figure = FigureOf(other->Puppet, screen);
-      if (other == owner || !figure || DistanceTo(*figure, place) + slack > DistanceTo(*own, place)) continue;
+      if (!figure || !isBeside(*figure) || DistanceTo(*figure, place) + slack > DistanceTo(*own, place)) continue;
       faults.push_back("\"" + piece->TextLabel()->Text() + "\" of " + owner->UnitName + " stands at " +
                        other->UnitName);
       break;
