@@ -178,7 +178,7 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
       const float below = _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1);
-      piece->SetPosition(FindRoom(*piece, below, pawn, PlacesFor(pawn, hudData.Kind, below, offset)));
+      piece->SetPosition(FindRoom(*piece, below, pawn, PlacesFor(pawn, hudData.Kind, offset)));
       main = piece;
     }
     if (main) _placedTexts.push_back(piece);
@@ -188,16 +188,15 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
 }
 
 // A name hangs over the gauge, since beside it would lie the face. Numbers may stand anywhere on the body.
-std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind, float below,
+std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind,
                                                          engine::Vec2 offset) const {
   constexpr float girl = 215;  // as the resting camera sees her; the offset is made for her
   constexpr float across = 30, up = 20;
   const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
   // In a close-up she is larger, but the camera may leave her while the text is still there.
   const float height = figure ? std::min(figure->Height, girl) : girl;
-  float lowest = below - 0.9f * height, highest = -0.2f * height;
   engine::Vec2 first = offset * (height / girl);
-  first.y = std::max(first.y, lowest);
+  float lowest = -0.9f * height, highest = -0.2f * height;
   if (kind == ComponentKind::Skill) {
     const engine::RectTransform& gauge = *pawn->UnitHudComponent->Base();
     lowest = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
@@ -258,7 +257,7 @@ std::vector<BattleHudController::Obstacle> BattleHudController::TextsAndPanels()
 }
 
 std::vector<BattleHudController::Obstacle> BattleHudController::UnitsAround(const BattlePawn& pawn) const {
-  constexpr float gauge = 2, body = 2, face = 2, ownFace = 1;
+  constexpr float gauge = 2, body = 2, face = 2, ownFace = 0.6f;
   std::vector<Obstacle> obstacles;
   for (const BattlePawn& unit : Query()->GetAllPawns()) {
     const engine::RectTransform& bar = *unit->UnitHudComponent->Base();

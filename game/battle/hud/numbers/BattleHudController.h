@@ -59,10 +59,9 @@ private:
                      ComponentKind componentKind, const std::string& assetName = "");
   void UpdateQueue(int unitId);
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
-  // Where an entry's first text may stand, the best first; from its unit's HUD. Its other lines reach so far below it.
-  std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, float below,
-                                      engine::Vec2 offset) const;
-  // The one of them at which it is read best and taken for nobody else's.
+  // Where an entry's first text may stand, the best first; from its unit's HUD.
+  std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
+  // The one of them at which it is read best and taken for nobody else's. Further lines reach so far below the text.
   engine::Vec2 FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
                         std::vector<engine::Vec2> places) const;
   // What a text should leave free, and what a square unit of it is worth.
