@@ -95,7 +95,7 @@ void ChatController::GetNextPostList(int postId) {
 void ChatController::AskForNewer(const CorvaneServer::ChatGetMessageListRequest& request,
                                  void (ChatController::*take)(const ChatPosts&)) {
   auto call = _chatApi.GetMessageList(request)
-                  .OnRefused(*this, [this](const auto&) { GetUnreadCount(); })  // who left the team may not read on
+                  .OnFailed(*this, [this] { GetUnreadCount(); })  // it tells who may not read on
                   .Finally(*this, [this] { _data->IsWaitingPostResponse = false; });
   _listCalls.Add(call.Subscribe(*this, [this, take, kind = request.GetMessageKind](const auto& page) {
     _data->ChatGetMessageKind = kind;
