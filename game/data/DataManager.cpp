@@ -75,6 +75,13 @@ void DataManager::OnFocus(bool hasFocus) { IsFocusOnApplication.Set(hasFocus); }
 
 engine::DateTime DataManager::Now() const { return engine::DateTime::Now() + _serverTimeSpan; }
 
+// Each answer sets the clock anew, also back by a moment.
+engine::Stream<engine::DateTime> DataManager::NewDay() const {
+  return engine::WhenChanged(
+             [this, day = engine::DateTime::Min]() mutable { return day = std::max(day, Now().Date()); })
+      .Skip(1);
+}
+
 bool DataManager::StartingApp() { return StartingAppSubject().Value(); }
 void DataManager::SetStartingApp(bool isStarting) { StartingAppSubject().Next(isStarting); }
 engine::Stream<bool> DataManager::StartingAppAsObservable() {

@@ -60,6 +60,8 @@ public:
 
   // The server's clock.
   engine::DateTime Now() const;
+  // Each midnight of that clock, for what shows how much a day has left.
+  engine::Stream<engine::DateTime> NewDay() const;
   UserDataHolder& User() const { return *_user; }
   ::UserEpisodeReleaseData& UserEpisodeReleaseData() const { return *_userEpisodeReleaseData; }
   // The cover of the first screen has gone.
