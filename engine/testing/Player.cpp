@@ -129,12 +129,19 @@ Vec2 Player::Aim(const Target& target) {
   const std::string& name = std::get<std::string>(target.Value);
   std::optional<Vec2> place;
   auto isInReach = [&] { return (place = detail::AreTouchesOn() ? FreePlaceOf(name) : std::nullopt).has_value(); };
-  if (isInReach()) return *place;
-  // What has only just come may still be moving in.
-  for (int attempt = 0; attempt < 3 && PassUntil(ShortWait, isInReach); attempt++) {
+  auto standsStill = [&] {
+    if (!isInReach()) return false;
+    Vec2 before = *place;
+    Frames(1);
+    return isInReach() && Distance(*place, before) < 1;
+  };
+  if (standsStill()) return *place;
+  // What has only just come may still be moving in. What never rests is met on its way.
+  for (int attempt = 0; attempt < 4 && PassUntil(ShortWait, isInReach); attempt++) {
     Pass(StrokeTime);
-    if (isInReach()) return *place;
+    if (standsStill()) return *place;
   }
+  if (place) return *place;
   if (detail::ObjectsCalled(name).empty()) Fail("there is no " + name);
   Fail(detail::AreTouchesOn() ? name + " is covered or out of sight" : "the game takes no touches");
 }

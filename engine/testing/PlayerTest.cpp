@@ -61,6 +61,16 @@ TEST_F(PlayerActTest, GesturesReachWhatLiesUnderThem) {
   }
 }
 
+TEST_F(PlayerActTest, TouchesWhatSlidesInWhenItStandsStill) {
+  Show(R"(<TouchPad name="pad" rect="-500 0 40 40"><Image here="1"/></TouchPad>)");
+  auto pad = Get<TouchPad>("pad");
+  EveryFrame().Take(30).Subscribe(*pad, [pad] {
+    pad->RectTransform()->SetAnchoredPosition(pad->RectTransform()->AnchoredPosition() + Vec2{30, 0});
+  });
+  Play({"tap pad"});
+  EXPECT_EQ(pad->Trace, "enter click exit ");
+}
+
 TEST_F(PlayerActTest, CountsRowsAndScrollsToThem) {
   std::string rows, tapped;
   for (int row = 0; row < 20; row++) {
@@ -74,9 +84,9 @@ TEST_F(PlayerActTest, CountsRowsAndScrollsToThem) {
   for (char name = 'a'; auto& button : canvas->GetBelow<Button>()) {
     button->OnClick().Subscribe(*button, [&tapped, letter = name++] { tapped += letter; });
   }
-  Play({"tap row #3", "see not row #5", "see not row t", "scroll to row t", "tap row t", "scroll to row b",
-        "tap row b"});
-  EXPECT_EQ(tapped, "ctb");
+  Play({"tap row #3", "tap row in (row #2)", "see not row #5", "see not row t", "scroll to row t", "tap row t",
+        "scroll to row b", "tap row b"});
+  EXPECT_EQ(tapped, "cbtb");
   EXPECT_THROW(_player.ScrollTo("row z"), PlayerFault);
 }
 

@@ -38,7 +38,7 @@ protected:
   <InputField name="name" rect="-200 100 200 40" Label="#name"><Image here="1"/>
     <Label key="name" stretch="0 0 0 0"/></InputField>
   <Image id="_hall" name="hall" active="false" rect="0 0 1138 640">
-    <Label rect="0 100 300 40" Text="ひろま"/>
+    <Label rect="0 100 300 60" Text="ひろ&#10;ま"/>
     <Button id="_back" rect="200 0 100 50"><Image here="1"/></Button>
   </Image>
 </Porch>)");

@@ -121,6 +121,14 @@ Objects ObjectsNamed(const std::string& name) {
   return named;
 }
 
+Objects Search(const std::string& name, bool mustBeVisible);
+
+// "(button #2)" is another name as a whole.
+Objects ScopesCalled(const std::string& name) {
+  bool isWhole = name.starts_with('(') && name.ends_with(')');
+  return isWhole ? Search(name.substr(1, name.size() - 2), true) : ObjectsNamed(name);
+}
+
 // What a name with "in" and "#" asks for.
 struct Query {
   std::string Name;
@@ -133,8 +141,8 @@ struct Query {
       query.Number = std::max(0, ParseInt(text.substr(mark + 2)).value_or(0));
       if (query.Number > 0) text.erase(mark);
     }
-    if (size_t mark = text.rfind(" in "); mark != text.npos) {
-      query.Scopes = ObjectsNamed(text.substr(mark + 4));
+    if (size_t mark = std::min(text.find(" in ("), text.rfind(" in ")); mark != text.npos) {
+      query.Scopes = ScopesCalled(text.substr(mark + 4));
       text.erase(mark);
     }
     query.Name = text;
@@ -146,12 +154,19 @@ struct Query {
   }
 };
 
-// Those that show exactly the text, else those whose text holds it.
+std::string InOneLine(std::string text) {
+  std::erase(text, '\n');
+  return text;
+}
+
+// Those that show exactly the text, else those whose text holds it, wherever its lines are broken.
 Objects ObjectsShowing(const Query& query) {
   Objects exact, holding;
+  const std::string name = InOneLine(query.Name);
   for (VisibleText& visible : VisibleTexts()) {
-    if (visible.Text.find(query.Name) == std::string::npos || !query.Allows(visible.Object)) continue;
-    (visible.Text == query.Name ? exact : holding).push_back(visible.Object);
+    const std::string text = InOneLine(visible.Text);
+    if (text.find(name) == text.npos || !query.Allows(visible.Object)) continue;
+    (text == name ? exact : holding).push_back(visible.Object);
   }
   return exact.empty() ? holding : exact;
 }

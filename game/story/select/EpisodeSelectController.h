@@ -11,9 +11,10 @@ public:
   void EpisodeGetCategoryKindListResponse();
   void EpisodeGetChapterListResponse();
   void GetKizunaListResponse();
-  void GetDressListResponse();
+  ApiCall<CorvaneServer::EpisodeGetCardListResponse> GetDressListResponse();
   void GetBannerListResponse();
-  void GetTitleListResponse(const std::string& groupId, CorvaneServer::EpisodeStoryKind storyKind);
+  ApiCall<CorvaneServer::EpisodeGetEpisodeListResponse> GetTitleListResponse(const std::string& groupId,
+                                                                             CorvaneServer::EpisodeStoryKind storyKind);
 
   // Both report the reading and show its reward. Without a reward the callback is not called either.
   void ReadEpisode(const CorvaneServer::EpisodeReadEpisodeRequest& request, engine::Callback callback = {});
@@ -25,7 +26,7 @@ private:
   engine::Routine Report(CorvaneServer::EpisodeReadEpisodeRequest request, engine::Callback callback);
   engine::Routine ReportAll(CorvaneServer::EpisodeBulkReadEpisodeRequest request, engine::Callback callback);
   template <class T>
-  void Store(ApiCall<T> call, engine::Rx<engine::Rec<T>>& list);
+  ApiCall<T> Store(const ApiCall<T>& call, engine::Rx<engine::Rec<T>>& list);
   EpisodeSelectWindow& Window() const;
   EpisodeSelectData& Data() const;
 

@@ -31,7 +31,9 @@ void EpisodeSelectDressPanel::ShowSelectedCard(const CardRecord& card) {
 }
 
 void EpisodeSelectDressPanel::LoadEpisodes() {
-  Controller().GetTitleListResponse(std::to_string(_currentCardId), CorvaneServer::EpisodeStoryKind::Card);
+  Controller()
+      .GetTitleListResponse(std::to_string(_currentCardId), CorvaneServer::EpisodeStoryKind::Card)
+      .OnFailed(*this, [this] { _currentCardId = 0; });
 }
 
 void EpisodeSelectDressPanel::ShowEpisodes(const CorvaneServer::EpisodeGetEpisodeListResponse& list) {
@@ -43,6 +45,6 @@ void EpisodeSelectDressPanel::ShowEpisodes(const CorvaneServer::EpisodeGetEpisod
 void EpisodeSelectDressPanel::ReadAll() {
   _readAllButton->SetInteractable(false);
   Controller().ReadAllEpisode({CorvaneServer::EpisodeCategoryKind::Card});
-  Controller().GetDressListResponse();
+  Controller().GetDressListResponse().OnFailed(*this, [this] { _readAllButton->SetInteractable(true); });
   LoadEpisodes();
 }
