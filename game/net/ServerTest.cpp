@@ -1,5 +1,6 @@
 #include "game/net/Server.h"
 
+#include "engine/net/AnswerDelay.h"
 #include "engine/net/Reachability.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Canvas.h"
@@ -36,9 +37,9 @@ protected:
               _heard += path + " failed; ";
             });
   }
-  void PostSilently(const std::string& path, int timeout = 15) {
+  void PostSilently(const std::string& path) {
     Server::Instance().SetPolling();
-    Post(path, timeout);
+    Post(path);
   }
   // Where the player gets from the message, "" without one.
   static std::string ConfirmAndFollow() {
@@ -70,10 +71,8 @@ TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
 
 TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
   auto takesTouches = [] { return Common::Ui().Connecting().Raycaster->Enabled(); };
-  Fail(R"({"Delay":0.2})");
-  engine::App::SetSettle(false);
-  constexpr int longest = 1000000;  // seconds of game time, which runs fast here
-  PostSilently("Loading/GetTipsList", longest);
+  engine::SetAnswerDelay([] { return 0.2f; });  // seconds
+  PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
   EXPECT_FALSE(takesTouches());
@@ -81,7 +80,7 @@ TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
   for (; _heard.empty(); Step(1)) ASSERT_TRUE(takesTouches());
   EXPECT_EQ(TakeHeard(), "Loading/GetTipsList ok; ");
   EXPECT_TRUE(takesTouches()) << "also between the two";
-  engine::App::SetSettle(true);
+  engine::SetAnswerDelay({});
   Step();
   EXPECT_EQ(TakeHeard(), "Setting ok; ");
   EXPECT_FALSE(takesTouches());
