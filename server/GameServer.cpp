@@ -24,6 +24,7 @@ namespace {
 constexpr const char* Host = "127.0.0.1";
 constexpr size_t ThreadCount = 64;  // each connection that a client keeps open holds one
 constexpr size_t MostRequestsOnConnection = 100000;
+constexpr int LongestIdle = 30;  // seconds; far longer than the game uses a connection again, for the slowest line
 constexpr size_t LongestRequest = 8 << 20;
 constexpr const char* JsonType = "application/json";
 
@@ -80,6 +81,7 @@ private:
     _http.new_task_queue = [] { return new httplib::ThreadPool(ThreadCount); };
     _http.set_tcp_nodelay(true);  // else an answer waits 40 ms for the client's acknowledgement
     _http.set_keep_alive_max_count(MostRequestsOnConnection);
+    _http.set_keep_alive_timeout(LongestIdle);
     _http.set_payload_max_length(LongestRequest);
     // The library's own choice lets two servers share a port.
     _http.set_socket_options([](socket_t socket) {

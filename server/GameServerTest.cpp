@@ -202,6 +202,16 @@ TEST_F(GameServerTest, FaultsMeetTheActionThatTheyWaitFor) {
   EXPECT_TRUE(client.Post("Guide/GetList").GuideGetListResponse->List.at(0)->IsRead);
 }
 
+// The game takes up a connection that has rested for some three seconds. On a slow line its request comes much later, and
+// must not meet one that is just being closed.
+TEST_F(GameServerTest, AConnectionOutlivesTheRestsOfASlowLine) {
+  auto answer = httplib::Client(_server->Address()).Post("/Setting", "{}", "application/json");
+  std::string life = answer->get_header_value("Keep-Alive");
+  int seconds = 0;
+  ASSERT_EQ(std::sscanf(life.c_str(), "timeout=%d", &seconds), 1) << life;
+  EXPECT_GE(seconds, 20);
+}
+
 TEST_F(GameServerTest, ControlRouteTakesJsonFromThisMachineOnly) {
   httplib::Client http(_server->Address());
   std::string control = R"({"Scenario":{"HasAccountLocked":true}})";

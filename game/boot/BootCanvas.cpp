@@ -18,7 +18,6 @@
 #include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpWindow.h"
-#include "game/net/records/Errors.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
 
@@ -46,8 +45,6 @@ void BootCanvas::Login() {
                                             DeviceIdUtility::DeviceId()};
   _mobileLoginApi.Login(request)
       .OnAnswer(*this, [this](const auto& response) { TakeAnswer(response); })
-      .OnRefused(*this,
-                 [](const CorvaneServer::ErrorResponse& error) { Common::Server().ShowErrorPage(error.Message); })
       .OnFailed(*this, [this] { Close(); });
 }
 
@@ -80,6 +77,7 @@ void BootCanvas::SetResponseData(const engine::Rec<CorvaneServer::MobileLoginRes
   preferences.SetPlatformUserId(response->platformUserId);
   preferences.SetIpEndPoint(application.serverUrl);
   preferences.SetStartFromTitle(false);
+  data.RestoreUnlockNotices();
 
   AddMetaForCrashReport();
   TellServices(response->userId);

@@ -17,7 +17,6 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/WindowBase.h"
-#include "game/net/records/Errors.h"
 #include "game/net/records/Information.h"
 #include "game/net/records/Login.h"
 #include "game/net/records/Response.h"
@@ -41,15 +40,8 @@ void TitleApiController::GetServerEnvironment(engine::Callback callback) {
   _titleApi
       .GetServerEnvironment(
           {Common::Data().ServerEnvironmentStoreKind(), engine::AppInfo::Version(), Common::PlayerPrefs().UuId()})
-      .OnRefused(*this, [this](const CorvaneServer::ErrorResponse& error) { TakeRefusal(error); })
       .OnFailed(*this, [this] { SetLocked(false); })
       .Subscribe(*this, [=, this](const auto& environment) { TakeServerEnvironment(*environment, callback); });
-}
-
-void TitleApiController::TakeRefusal(const CorvaneServer::ErrorResponse& error) {
-  // The server layer has told the player already.
-  if (error.ErrorCode == CorvaneServer::ErrorCodeKind::RequireAppUpdate) return SetLocked(false);
-  Common::PopUp().Info(error.Message, {*this, [this] { SetLocked(false); }}).Show();
 }
 
 void TitleApiController::TakeServerEnvironment(const CorvaneServer::ServerEnvironmentResponse& environment,

@@ -19,7 +19,6 @@ public:
   void LoadBoot();
 
 private:
-  void TakeRefusal(const CorvaneServer::ErrorResponse& error);
   void TakeServerEnvironment(const CorvaneServer::ServerEnvironmentResponse& environment,
                              const engine::Callback& callback);
   void AskToAgree(const CorvaneServer::HelpGetUserPolicyResponse& policy);

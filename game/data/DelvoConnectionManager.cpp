@@ -292,6 +292,7 @@ engine::Routine DelvoConnectionManager::PreDownload(AssetKind kind, Names names,
     auto isDone = [pass] { return pass->IsDone; };
     co_await engine::Until(isDone);
     vainTries = pass->Failed.size() < names.size() ? 0 : vainTries + 1;
+    if (vainTries == 0) delay = {};
     if (vainTries == mostVainTries) {
       Common::Server().ReturnTitleWithErrorPopup(DownloadStandsStill);
       throw engine::Abandoned();

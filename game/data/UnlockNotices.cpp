@@ -1,7 +1,14 @@
 #include "game/data/UnlockNotices.h"
 
+#include "engine/files/Json.h"
+#include "engine/files/ParseError.h"
+#include "engine/files/Prefs.h"
 #include "engine/stream/Sources.h"
+#include "game/core/LogUtility.h"
+#include "game/core/define/PlayerPrefs.h"
+#include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
+#include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -13,16 +20,49 @@
 
 namespace {
 
+// On the device.
+struct KeptNotices {
+  std::string UserId;
+  std::vector<UnlockNotices::Notice> List;
+  FIELDS(UserId, List)
+};
+
+KeptNotices ReadKept() {
+  try {
+    if (engine::Prefs::Has(Define::PlayerPrefs::UnlockNotices))
+      return engine::Json::Read<KeptNotices>(engine::Prefs::GetText(Define::PlayerPrefs::UnlockNotices));
+  } catch (const engine::ParseError& error) {
+    LogUtility::LogWarning(std::string("the news of what has opened are damaged: ") + error.what());
+  }
+  return {};
+}
+
 bool CanShowNotice() {
-  return Common::HasMainCanvas() && !Common::PopUp().IsOpen() && Common::Toast().Playable &&
-         !Common::Data().IsAutoQuest() && !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
+  return Common::HasMainCanvas() && Common::SceneTransition().CurrentSceneName() != Define::Scene::Boot &&
+         !Common::PopUp().IsOpen() && Common::Toast().Playable && !Common::Data().IsAutoQuest() &&
+         !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
          !Common::Transition().CurrentTransition();
 }
 
 }  // namespace
 
+void UnlockNotices::Restore() {
+  _isRestored = true;
+  KeptNotices kept = ReadKept();
+  if (kept.UserId != Common::PlayerPrefs().MyUserId()) return;
+  _queue.insert(_queue.begin(), kept.List.begin(), kept.List.end());
+  GoOn();
+}
+
+void UnlockNotices::Store() const {
+  if (!_isRestored) return;
+  KeptNotices kept{Common::PlayerPrefs().MyUserId(), {_queue.begin(), _queue.end()}};
+  engine::Prefs::SetText(Define::PlayerPrefs::UnlockNotices, engine::Json::Write(kept));
+}
+
 void UnlockNotices::Add(const std::vector<Notice>& notices) {
   _queue.insert(_queue.end(), notices.begin(), notices.end());
+  if (!notices.empty()) Store();
   GoOn();
 }
 
@@ -42,7 +82,10 @@ void UnlockNotices::Await() {
 
 void UnlockNotices::ShowFirst() {
   std::string message = _queue.front()->PopupMessage;
-  auto take = [this] { _queue.pop_front(); };
+  auto take = [this] {
+    _queue.pop_front();
+    Store();
+  };
   if (message.empty()) {
     take();
     return GoOn();

@@ -8,7 +8,6 @@
 #include "game/framework/window/WindowBase.h"
 #include "game/gacha/GachaData.h"
 #include "game/gacha/GachaPopupScreen.h"
-#include "game/home/OpeningCall.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
 
@@ -16,20 +15,23 @@ REGISTER(GachaController);
 
 void GachaController::OnInitialization() { _gachaData = RootWindow->GetData<GachaData>(); }
 
-template <class TRecord>
-ApiCall<TRecord> GachaController::RequireWhileOpening(const ApiCall<TRecord>& call) {
-  return RootWindow->IsReady() ? call : OpeningCall::Require(*this, call);
-}
-
 void GachaController::GetList() {
-  RequireWhileOpening(_gachaApi.GetGachaBannerList()).Subscribe(*this, [this](const auto& list) {
-    _gachaData->GachaBannerList.Set(list);
-  });
+  _gachaApi.GetGachaBannerList().Subscribe(*this, [this](const auto& list) { _gachaData->GachaBannerList.Set(list); });
 }
 
 void GachaController::GetDetail(const GachaMachineInfo& info) {
-  _detailCall.Subscribe(RequireWhileOpening(_gachaApi.GetGachaDetail({info.GachaKindId, info.GachaMachineId})), *this,
-                        [this](const auto& detail) { StoreDetail(detail); });
+  auto call = _gachaApi.GetGachaDetail({info.GachaKindId, info.GachaMachineId});
+  _detailCall.Subscribe(call.OnFailed(*this, [this] { ReturnToShownMachine(); }), *this, [=, this](const auto& detail) {
+    _shownMachine = info;
+    StoreDetail(detail);
+  });
+}
+
+// Else the banner of the refused one would be lit, and a second tap on it do nothing.
+void GachaController::ReturnToShownMachine() {
+  if (!_shownMachine || *_shownMachine == *_gachaData->SelectedGachaInfo.Value()) return;
+  _gachaData->SelectedGachaInfo.Edit() = engine::Rec<GachaMachineInfo>::New(*_shownMachine);
+  _gachaData->GachaBannerList.SetForced(_gachaData->GachaBannerList.Value());
 }
 
 void GachaController::StoreDetail(const engine::Rec<CorvaneServer::GachaGetGachaDetailResponse>& detail) {

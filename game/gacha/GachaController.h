@@ -2,6 +2,7 @@
 #include "game/card/core/CardApi.h"
 #include "game/framework/component/ControllerBase.h"
 #include "game/gacha/GachaApi.h"
+#include "game/gacha/GachaData.h"
 #include "game/gacha/fwd.h"
 
 class GachaController : public ControllerBase {
@@ -21,13 +22,13 @@ public:
   void EndDraw();
 
 private:
-  template <class TRecord>
-  ApiCall<TRecord> RequireWhileOpening(const ApiCall<TRecord>& call);
+  void ReturnToShownMachine();
   void StoreDetail(const engine::Rec<CorvaneServer::GachaGetGachaDetailResponse>& detail);
 
   GachaApi _gachaApi;
   CardApi _cardApi;
   engine::Ref<GachaData> _gachaData;
+  std::optional<GachaMachineInfo> _shownMachine;
   engine::SubscriptionSlot _detailCall, _descriptionCall, _oddsCall, _cardCall;
   engine::Ref<ToastManager> _restingToasts;  // during a draw
   FIELDS_ON(ControllerBase)

@@ -5,7 +5,6 @@
 #include "game/framework/Common.h"
 #include "game/home/HomeData.h"
 #include "game/home/HomeWindow.h"
-#include "game/home/OpeningCall.h"
 #include "game/net/Server.h"
 #include "game/net/records/Campaigns.h"
 #include "game/net/records/Common.h"
@@ -31,7 +30,7 @@ void HomeApiController::OnInitialization() {
 }
 
 void HomeApiController::GetInitializationInformation() {
-  OpeningCall::Require(*this, _homeApi.GetInformation()).Subscribe(*this, [this](const auto& home) {
+  _homeApi.GetInformation().Subscribe(*this, [this](const auto& home) {
     if (!home->Scene.Has()) return Common::Server().ShowServerError();
     Store(*home);
     SetIsReady(true);
@@ -91,7 +90,6 @@ void HomeApiController::GetSpeakActionAfter(float seconds) {
 }
 
 ApiCall<CorvaneServer::LoginBonusExecuteResponse> HomeApiController::GetLoginBonus() {
-  return OpeningCall::Require(*this, _homeApi.GetLoginBonus()).OnAnswer(*this, [this](const auto& bonus) {
-    _loginBonusData->HasLoginBonusData = !bonus->LoginBonusList.empty();
-  });
+  return _homeApi.GetLoginBonus().OnAnswer(
+      *this, [this](const auto& bonus) { _loginBonusData->HasLoginBonusData = !bonus->LoginBonusList.empty(); });
 }

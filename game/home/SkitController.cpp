@@ -2,7 +2,6 @@
 
 #include "game/home/HomeData.h"
 #include "game/home/HomeWindow.h"
-#include "game/home/OpeningCall.h"
 #include "game/net/records/Home.h"
 
 REGISTER(SkitController);
@@ -12,7 +11,6 @@ void SkitController::OnInitialization() {
 }
 
 ApiCall<CorvaneServer::BirthdayGetBirthdaySkitResponse> SkitController::GetBirthdaySkit() {
-  return OpeningCall::Require(*this, _skitApi.GetBirthdaySkit()).OnAnswer(*this, [this](const auto& answer) {
-    _homeData->BirthdaySkits = answer->BirthdaySkitList;
-  });
+  return _skitApi.GetBirthdaySkit().OnAnswer(
+      *this, [this](const auto& answer) { _homeData->BirthdaySkits = answer->BirthdaySkitList; });
 }

@@ -72,7 +72,7 @@ public:
     AsStream().Subscribe(owner, std::move(handler));
     return *this;
   }
-  // handler(const ErrorResponse&) reads the errors of ErrorReaction::Caller, and the player is then shown nothing. An
+  // handler(const ErrorResponse&) reads the errors of Refusal::Caller, and the player is then shown nothing. An
   // empty callback counts as none.
   template <class F>
   ApiCall OnRefused(engine::Component& owner, F handler) const {

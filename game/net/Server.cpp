@@ -25,7 +25,6 @@
 #include "game/framework/window/WindowManager.h"
 #include "game/net/ApiRequest.h"
 #include "game/net/CryptedApiSerializer.h"
-#include "game/net/ErrorReaction.h"
 #include "game/net/JsonSerializer.h"
 #include "game/net/NetworkUtility.h"
 #include "game/net/ServerSwitch.h"
@@ -39,6 +38,9 @@ namespace {
 constexpr const char* TimeoutError = "Request timeout";
 constexpr const char* TimeoutText = "通信がタイムアウトしました";
 constexpr const char* ServerErrorText = "サーバーエラー";
+// The game has brought this server along, and nobody else starts it again.
+constexpr const char* OwnServer = "http://127.0.0.1:";
+constexpr const char* OwnServerGoneText = "サーバーエラー\nゲームを終了して、もう一度起動してください。";
 constexpr const char* OfflineText = "ネットワークに接続できません。\n再接続しますか？";
 
 std::unique_ptr<ISerializer> MakeSerializer() {
@@ -48,19 +50,6 @@ std::unique_ptr<ISerializer> MakeSerializer() {
 
 void Transit(const char* code) { Common::SceneTransition().Transit(TransitionCode(code)); }
 
-// Until then there is no window to load anew and no home to go to.
-bool IsBeforeLogin() {
-  const std::string& scene = Common::SceneTransition().CurrentSceneName();
-  return scene == Define::Scene::Title || (scene == Define::Scene::Boot && !Common::Login().IsReady());
-}
-
-// From the title's last answer until the boot leaves its scene. It cannot go on without any of its answers, and neither
-// can the tutorial, which goes on from the title where it was.
-bool IsBooting() {
-  const SceneTransitionManager& transition = Common::SceneTransition();
-  return transition.CurrentSceneName() == (transition.IsChanging() ? Define::Scene::Title : Define::Scene::Boot);
-}
-
 // A window of the main scene, or its next screen, waits behind a cover for what it is to show.
 bool IsScreenComing() {
   if (Common::SceneTransition().CurrentSceneName() != Define::Scene::Home) return false;
@@ -68,21 +57,13 @@ bool IsScreenComing() {
   return Common::Window().IsOpening() || (window && !window->IsReady());
 }
 
-bool LeadsOnInGame(ErrorReaction reaction) {
-  using enum ErrorReaction;
-  return reaction == ReloadWindow || reaction == Home || reaction == TeamRaid;
-}
+bool IsScreenOpen() { return !IsScreenComing() && !Common::SceneTransition().IsChanging(); }
 
-// What the player meets at this place.
-ErrorReaction ReactionHere(CorvaneServer::ErrorCodeKind code, const ApiTicket& ticket) {
-  using enum ErrorReaction;
-  ErrorReaction reaction = ReactionTo(code, Common::SceneTransition().CurrentSceneName() == Define::Scene::Title);
-  if (IsBeforeLogin() && LeadsOnInGame(reaction)) reaction = Title;
-  if (reaction == UpdateApp || (reaction == Caller && ticket.HasRefusalReader)) return reaction;
-  if (IsBooting() || Common::Tutorial().InProgress) return Title;
-  // A screen would open without its list, as if that were empty.
-  bool staysHere = reaction != Title && !LeadsOnInGame(reaction);
-  return staysHere && IsScreenComing() ? ReloadWindow : reaction;
+// Its window cannot be opened again.
+bool HasBattleEnded() {
+  return Common::HasMainCanvas() && std::ranges::any_of(Common::MainCanvas().WindowShelf.Hanger, [](const auto& entry) {
+           return entry.second && entry.second->HasEnded();
+         });
 }
 
 void GoHome() { Transit(Define::TransitionCode::Root::Home); }
@@ -92,34 +73,12 @@ void GoToTeamRaid() {
   Transit(Define::TransitionCode::Root::TeamRaid);
 }
 
-void ReloadWindow() {
-  bool hasEnded = std::ranges::any_of(Common::MainCanvas().WindowShelf.Hanger,
-                                      [](const auto& entry) { return entry.second && entry.second->HasEnded(); });
-  hasEnded ? GoHome() : Common::Window().Reload();
-}
-
-// A window that is refused as it opens anew would be so for ever.
-void (*WayOnFromWindow())() {
-  if (!Common::Window().IsReloading()) return ReloadWindow;
-  bool isHome = Common::Window().CurrentWindowKind() == Define::Window::WindowKind::Home;
-  return isHome ? +[] { Common::Server().GoToTitle(); } : GoHome;
-}
-
 // A message that stays while windows and scenes change. It comes in real time: a battle may stand still behind it.
 void ShowInFront(const std::string& text, engine::Callback confirmed) {
   Common::Ui().FrontPopup(text, std::move(confirmed), /*isUnscaledTime=*/true).Show();
 }
 void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
   Common::Ui().FrontPopupWithBackground(text, confirmed, /*isUnscaledTime=*/true).Show();
-}
-
-// The indicator shows what all calls together ask for. A call may wait long behind a slow one of the background, and
-// touches wait with it.
-void FollowCalls(auto calls, const auto& sent) {
-  if (sent) calls.push_back(sent);
-  bool blocks = std::ranges::any_of(calls, [](auto& call) { return !call->ForceInteraction; });
-  bool isShown = std::ranges::any_of(calls, [](auto& call) { return !call->ForceHideConnectingUi; });
-  Common::Ui().Connecting().SetForceInteraction(!blocks).SetForceHide(!isShown).SetVisible(!calls.empty());
 }
 
 }  // namespace
@@ -141,19 +100,19 @@ Server::Server()
 Server::~Server() = default;
 
 void Server::Enqueue(Call call) {
-  auto entry =
-      std::make_shared<Entry>(std::move(call), std::exchange(_forceInteraction, false),
-                              std::exchange(_forceHideConnectingUi, false), std::exchange(_ignoreError, false));
+  auto entry = std::make_shared<Entry>(std::move(call), std::exchange(_forceInteraction, false),
+                                       std::exchange(_forceHideConnectingUi, false), std::exchange(_ignoreError, false),
+                                       IsScreenOpen());
   if (entry->IgnoreError && NetworkUtility::NotReachable()) return entry->Posted.Ticket->Finish({});
   _requestQueue.push_back(entry);
-  if (!entry->ForceInteraction) FollowCalls(_requestQueue, _sent);
+  if (!entry->ForceInteraction) FollowCalls();
   ExecuteQueue();
 }
 
-Hold Server::TakeWaiting() {
-  if (_requestQueue.empty()) return {};
+Hold Server::TakeWaiting(const EntryPtr& refused) {
   std::deque<EntryPtr> dropped = std::exchange(_requestQueue, {});
-  FollowCalls(_requestQueue, _sent);
+  if (!dropped.empty()) FollowCalls();
+  if (refused) dropped.push_front(refused);
   return Hold([dropped] {
     for (const EntryPtr& entry : dropped) entry->Posted.Ticket->Finish({});
   });
@@ -217,16 +176,30 @@ Server& Server::SetPolling() { return SetForceInteraction(true).SetForceHideConn
 
 bool Server::Connecting() { return Instance()._sent != nullptr; }
 
+bool Server::IsAwaited() {
+  auto isAwaited = [](const EntryPtr& call) { return call && !call->ForceInteraction; };
+  return isAwaited(Instance()._sent) || std::ranges::any_of(Instance()._requestQueue, isAwaited);
+}
+
+void Server::FollowCalls() const {
+  auto isShown = [](const EntryPtr& call) { return call && !call->ForceHideConnectingUi; };
+  Common::Ui()
+      .Connecting()
+      .SetForceInteraction(!IsAwaited())
+      .SetForceHide(!isShown(_sent) && std::ranges::none_of(_requestQueue, isShown))
+      .SetVisible(_sent || !_requestQueue.empty());
+}
+
 void Server::Request(const EntryPtr& entry) {
   _sent = entry;
-  FollowCalls(_requestQueue, _sent);
+  FollowCalls();
   const Call& call = entry->Posted;
   std::string body;
   try {
     if (!_serializer) _serializer = MakeSerializer();
     body = call.Write(*_serializer);
   } catch (const std::exception& error) {
-    return HandleFailure(entry, error.what());
+    return HandleFailure(entry, error.what(), ApiEnd::Kind::Lost);
   }
   Authenticate();
   auto apiRequest = call.ApiRequest ? call.ApiRequest : std::make_shared<ApiRequest>();
@@ -235,7 +208,7 @@ void Server::Request(const EntryPtr& entry) {
                                  call.Timeout),
       engine::App::Owner(),
       [this, entry](const engine::Ref<engine::WebRequest>& request) { HandleAnswer(entry, *request); },
-      [this, entry](std::exception_ptr error) { HandleFailure(entry, engine::ErrorText(error)); });
+      [this, entry](std::exception_ptr error) { HandleFailure(entry, engine::ErrorText(error), ApiEnd::Kind::Lost); });
 }
 
 void Server::Authenticate() {
@@ -256,7 +229,7 @@ void Server::HandleAnswer(const EntryPtr& entry, const engine::WebRequest& reque
                        : std::make_shared<CorvaneServer::Response>(
                              _serializer->Deserialize<CorvaneServer::Response>(request.Text()));
   } catch (const std::exception& error) {
-    return HandleUnusable(entry, error.what());
+    return HandleFailure(entry, error.what(), ApiEnd::Kind::Unusable);
   }
   if (call.Read) return call.Ticket->Finish({ApiEnd::Kind::Answered, answer});
   HandleEnvelope(entry, std::static_pointer_cast<CorvaneServer::Response>(answer));
@@ -267,82 +240,89 @@ void Server::HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<Corvane
   engine::Rec<CorvaneServer::Response> response;
   response.Adopt(envelope);
   Common::Data().Response.Set(response);
-  const CorvaneServer::ErrorResponse& error = *envelope->ErrorResponse;
-  if (error.ErrorCode == CorvaneServer::ErrorCodeKind{} && error.Message.empty()) {
-    if (ticket.Accept(envelope)) return;
-    return HandleUnusable(entry, entry->Posted.ActionName + " was answered without its " + ticket.RecordName);
-  }
-  if (entry->IgnoreError) return ticket.Finish({ApiEnd::Kind::Unusable});
-  HandleErrors(entry, envelope);
+  if (envelope->ErrorResponse->ErrorCode != CorvaneServer::ErrorCodeKind{}) return HandleErrors(entry, envelope);
+  if (ticket.Accept(envelope)) return;
+  HandleFailure(entry, entry->Posted.ActionName + " was answered without its " + ticket.RecordName,
+                ApiEnd::Kind::Unusable);
+}
+
+Asker Server::AskerOf(const Entry& entry) {
+  using enum Asker;
+  if (entry.IgnoreError) return Background;
+  const SceneTransitionManager& scenes = Common::SceneTransition();
+  const std::string& scene = scenes.CurrentSceneName();
+  if (scene == Define::Scene::Title && !scenes.IsChanging()) return Title;
+  if (scene == Define::Scene::Title || scene == Define::Scene::Boot || Common::Tutorial().InProgress) return Start;
+  if (HasBattleEnded()) return EndedBattle;
+  if (entry.IsOfOpenScreen || !IsScreenComing()) return Screen;
+  if (!Common::Window().IsReloading()) return ComingScreen;
+  return Common::Window().CurrentWindowKind() == Define::Window::WindowKind::Home ? ReopenedHome : ReopenedWindow;
 }
 
 void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope) {
+  const CorvaneServer::ErrorResponse& error = *envelope->ErrorResponse;
+  Refusal refusal = RefusalOf(error.ErrorCode);
+  WayOn wayOn = WayOnAfter(refusal, AskerOf(*entry));
+  if (wayOn == WayOn::Unheard) return entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
   Common::Data().ClearWithError();
-  ApiTicket& ticket = *entry->Posted.Ticket;
-  CorvaneServer::ErrorCodeKind code = envelope->ErrorResponse->ErrorCode;
-  std::string message = envelope->ErrorResponse->Message;
-  if (message.empty()) message = ServerErrorText;
-  ErrorReaction reaction = ReactionHere(code, ticket);
-  if (reaction == ErrorReaction::ReloadWindow) return ReloadAfter(message, entry);
-  // The call ends also when its popup cannot be shown.
-  Hold end([&ticket] { ticket.Finish({}); });
-  if (reaction != ErrorReaction::Notice) DropWaiting();
-  switch (reaction) {
-    case ErrorReaction::Title:
-      if (code == CorvaneServer::ErrorCodeKind::InvalidRequest) {
-        LogUtility::LogError("request error:" + message, "InvalidRequest");
-      }
-      return ReturnTitleWithErrorPopup(message);
-    case ErrorReaction::ReloadWindow:
-      return;  // above
-    case ErrorReaction::Home:
-      return ShowBeforeLeaving(message, GoHome);
-    case ErrorReaction::TeamRaid:
-      return ShowBeforeLeaving(message, GoToTeamRaid);
-    case ErrorReaction::Notice:
-    case ErrorReaction::NoticeAndNoCall:
-      Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
-      return ticket.Finish({ApiEnd::Kind::Noticed});
-    case ErrorReaction::UpdateApp:
-      ShowInFront(message, [] { ExternalPage::Open(Define::ExternalUrl::ApplicationStoreUrl()); });
-      return ticket.Finish({ApiEnd::Kind::Refused, envelope});
-    case ErrorReaction::Caller:
-      if (!ticket.HasRefusalReader) ShowInFront(message, nullptr);
-      return ticket.Finish({ApiEnd::Kind::Refused, envelope});
+  if (error.ErrorCode == CorvaneServer::ErrorCodeKind::InvalidRequest) {
+    LogUtility::LogError("request error:" + error.Message, "InvalidRequest");
   }
+  std::string message = error.Message.empty() ? ServerErrorText : error.Message;
+  bool isCallers = refusal == Refusal::Caller && entry->Posted.Ticket->HasRefusalReader;
+  if (isCallers || wayOn == WayOn::Stay) return Tell(message, refusal, entry, envelope);
+  Lead(wayOn, message, entry, ApiEnd::Kind::Dropped);
 }
 
-void Server::ReloadAfter(const std::string& message, const EntryPtr& refused) {
-  _requestQueue.push_front(refused);
-  auto dropped = std::make_shared<Hold>(TakeWaiting());
-  ShowInFront(message, {Common::Ui(), [goOn = WayOnFromWindow(), dropped] {
-                          goOn();
-                          dropped->Release();
-                        }});
-}
-
-void Server::HandleUnusable(const EntryPtr& entry, const std::string& error) {
-  if (!entry->IgnoreError) {
-    ShowServerError();
-    LogUtility::LogError(error);
-  }
-  entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
-}
-
-void Server::HandleFailure(const EntryPtr& entry, const std::string& error) {
+void Server::HandleFailure(const EntryPtr& entry, const std::string& error, ApiEnd::Kind end) {
   EndConnection();
+  Asker asker = AskerOf(*entry);
+  WayOn wayOn = WayOnAfter(Refusal::NoService, asker);
   // A call in the background takes nobody else's with it.
-  if (entry->IgnoreError) return entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
+  if (wayOn == WayOn::Unheard) return entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
   bool isTimeout = error == TimeoutError;
   if (!isTimeout) LogUtility::LogError(error);
-  ShowErrorPage(isTimeout ? TimeoutText : ServerErrorText);
   Common::Ui().Loading().Hide();
-  entry->Posted.Ticket->Finish({ApiEnd::Kind::Lost});
+  bool isOwnServerGone = asker == Asker::Title && end == ApiEnd::Kind::Lost && !isTimeout &&
+                         _serverSwitch->IpEndPoint().starts_with(OwnServer);
+  Lead(wayOn, isTimeout ? TimeoutText : isOwnServerGone ? OwnServerGoneText : ServerErrorText, entry, end);
+}
+
+void Server::Tell(const std::string& message, Refusal refusal, const EntryPtr& entry,
+                  const std::shared_ptr<CorvaneServer::Response>& envelope) {
+  ApiTicket& ticket = *entry->Posted.Ticket;
+  Hold end([&ticket] { ticket.Finish({}); });                          // also when the message cannot be shown
+  if (refusal != Refusal::Notice && !IsScreenComing()) DropWaiting();  // the next screen needs its own
+  if (refusal == Refusal::Notice || refusal == Refusal::NoticeAndNoCall) {
+    Common::PopUp().Info(message, {}, /*isUnscaledTime=*/true).Show();
+    return ticket.Finish({ApiEnd::Kind::Noticed});
+  }
+  if (refusal == Refusal::UpdateApp) {
+    ShowInFront(message, [] { ExternalPage::Open(Define::ExternalUrl::ApplicationStoreUrl()); });
+  } else if (!ticket.HasRefusalReader) {
+    ShowInFront(message, nullptr);
+  }
+  ticket.Finish({ApiEnd::Kind::Refused, envelope});
+}
+
+void Server::Lead(WayOn wayOn, const std::string& message, const EntryPtr& entry, ApiEnd::Kind end) {
+  if (wayOn == WayOn::Reload) {
+    // The calls end when she has read it. Until then the screen that waits for them stays behind its cover.
+    auto ended = std::make_shared<Hold>(TakeWaiting(entry));
+    return ShowInFront(message, {Common::Ui(), [ended] {
+                                   Common::Window().Reload();
+                                   ended->Release();
+                                 }});
+  }
+  Hold finish([&] { entry->Posted.Ticket->Finish({end}); });  // also when the message cannot be shown
+  DropWaiting();
+  if (wayOn == WayOn::Title) return ReturnTitleWithErrorPopup(message);
+  ShowBeforeLeaving(message, wayOn == WayOn::Home ? GoHome : GoToTeamRaid);
 }
 
 void Server::EndConnection() {
   _sent = nullptr;
-  FollowCalls(_requestQueue, _sent);
+  FollowCalls();
 }
 
 void Server::ShowErrorPage(const std::string& errorText) {

@@ -6,6 +6,7 @@
 #include "engine/fwd.h"
 #include "engine/stream/Subject.h"
 #include "game/net/IServer.h"
+#include "game/net/Refusal.h"
 
 // The client of the game server: a queue of calls, one at a time, and one reaction to each error code. The modifiers
 // count for the next call: Server().SetPolling().Post(…).
@@ -33,6 +34,8 @@ public:
   Server& SetPolling();
   // A request is on its way.
   static bool Connecting();
+  // The player has to wait for a call, sent or not: touches wait with it.
+  static bool IsAwaited();
 
   // Empties the queue, shows the text and goes to the title.
   void ShowErrorPage(const std::string& errorText);
@@ -48,28 +51,34 @@ private:
     bool ForceInteraction;
     bool ForceHideConnectingUi;
     bool IgnoreError;
+    bool IsOfOpenScreen;  // which the player saw when it was posted
   };
   using EntryPtr = std::shared_ptr<Entry>;
 
   Server();
   ~Server() override;
   void Enqueue(Call call) override;
-  // Empties the queue. Its calls end with the hold.
-  Hold TakeWaiting();
+  // Empties the queue. Its calls end with the hold, and the refused one before them.
+  Hold TakeWaiting(const EntryPtr& refused = nullptr);
   void DropWaiting();
   void AskToReconnect();
   void RunNext();
+  // The indicator shows what all calls together ask for.
+  void FollowCalls() const;
 
   void Request(const EntryPtr& entry);
   void Authenticate();
   void HandleAnswer(const EntryPtr& entry, const engine::WebRequest& request);
   void HandleEnvelope(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
   void HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneServer::Response>& envelope);
-  // The refused call and those behind it end when the player has read why. Until then the screen that waits for them
-  // stays behind its cover.
-  void ReloadAfter(const std::string& message, const EntryPtr& refused);
-  void HandleUnusable(const EntryPtr& entry, const std::string& error);
-  void HandleFailure(const EntryPtr& entry, const std::string& error);
+  // There is no answer, or none that can be read.
+  void HandleFailure(const EntryPtr& entry, const std::string& error, ApiEnd::Kind end);
+  static Asker AskerOf(const Entry& entry);
+  // The player reads the message and stays.
+  void Tell(const std::string& message, Refusal refusal, const EntryPtr& entry,
+            const std::shared_ptr<CorvaneServer::Response>& envelope);
+  // She reads it and is led there.
+  void Lead(WayOn wayOn, const std::string& message, const EntryPtr& entry, ApiEnd::Kind end);
   void EndConnection();
 
   std::unique_ptr<ISerializer> _serializer;  // chosen at the first request

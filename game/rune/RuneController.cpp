@@ -46,6 +46,7 @@ engine::Routine RuneController::UnEquipRune(RuneRecord rune) {
     co_return;
   }
   co_await _cardApi.UnequipRune({rune->EquippedCard->UserCardId});
-  co_await GetRuneList();
+  RuneUtility::Change(Data(), rune->UserRuneId, [](auto& taken) { taken.EquippedCard.Reset(); });
+  co_await GetRuneList().IsAccepted();
   _onUnEquipRune.Next();
 }

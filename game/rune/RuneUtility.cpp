@@ -21,6 +21,14 @@ engine::Stream<RuneRecord> WatchSelectingRune(const engine::Ref<IRuneListData>& 
   return engine::Merge(data->SelectingUserRuneId.Select(current), data->RuneList.Changes().Select(current));
 }
 
+void Change(IRuneListData& data, int userRuneId,
+            const std::function<void(CorvaneServer::RuneUserRuneResponse&)>& change) {
+  for (RuneRecord rune : data.RuneList.Value()->UserRuneList) {
+    if (rune->UserRuneId == userRuneId) change(rune.Edit());
+  }
+  data.RuneList.SetForced(data.RuneList.Value());
+}
+
 engine::Ref<IRuneListData> ListData(const engine::Ref<WindowBase>& window) {
   if (auto runes = engine::As<RuneWindowBase>(window)) return runes->RuneListData();
   auto cards = engine::As<ICardWindow>(window);

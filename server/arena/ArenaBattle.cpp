@@ -10,6 +10,7 @@
 #include "server/battle/BattleRules.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
+#include "server/core/Conversion.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
@@ -33,6 +34,14 @@ struct ArenaStart {
   bool HadDailyBonus = false;  // left for a win
   FIELDS(Request, Day, HadDailyBonus)
 };
+
+// Of an open battle: the day of its end decided on its bonus.
+const Conversion undatedStarts(1, [](Call& call) {
+  if (!call.Store.Find<ArenaStart>(call.UserId())) return;
+  ArenaStart& start = call.Edit<ArenaStart>();
+  start.Day = call.Calendar.Day;
+  start.HadDailyBonus = ArenaDailyBonus::LeftToday(call) > 0;
+});
 
 SabbathResultKind ArenaResultOf(BattleEnd end) {
   using enum SabbathResultKind;

@@ -1,5 +1,7 @@
 #include "server/core/World.h"
 
+#include "server/core/Conversion.h"
+
 namespace server {
 
 namespace {
@@ -15,7 +17,9 @@ World::World(const WorldOptions& options)
     : Catalogue(options.ContentPath),
       Store(options.StoreFile),
       IsForDevelopment(options.IsForDevelopment),
-      _deviceClock(options.DeviceClock) {}
+      _deviceClock(options.DeviceClock) {
+  Conversion::RunAll(*this);
+}
 
 engine::DateTime World::Now() {
   using engine::TimeSpan;

@@ -4,7 +4,9 @@
 #include "game/net/records/Campaigns.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
+#include "server/core/Conversion.h"
 #include "server/core/Situation.h"
+#include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
 
 namespace server {
@@ -56,6 +58,15 @@ LoginBonusExecuteResponse ExecuteLoginBonus(Call& call) {
   }
   return bonus;
 }
+
+// The second and the third day of the first board were the other way round, so that the third would bring sweets again.
+void MakeUpForBells(Call& call) {
+  auto& counts = call.Mine<LoginBoards>().Counts;
+  auto days = counts.find("beginner");
+  if (days != counts.end() && days->second == 2)
+    SendGift(call, Things::Bells(10000), call.Catalogue.Text("gift.sample"));
+}
+const Conversion firstBoard(1, MakeUpForBells);
 
 // Without the rewards, so that the situations keep their amounts. The boards that end are over.
 void SkipLoginBonus(Call& call) {

@@ -6,6 +6,7 @@
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
+#include "server/core/Conversion.h"
 #include "server/core/Situation.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Counters.h"
@@ -51,6 +52,11 @@ SoloRaidRun& PresentRun(Call& call) {
   if (run.Day != now.Day) run = {.Week = now.Week, .Wins = run.Wins, .Day = now.Day};
   return run;
 }
+
+// The bosses grew by half as many levels.
+const Conversion fasterBosses(1, [](Call& call) {
+  if (call.Store.Find<SoloRaidRun>(call.UserId())) call.Edit<SoloRaidRun>().Wins /= 2;
+});
 
 bool HasScoredToday(Call& call, const SoloRaidRun& run) {
   return run.Week == call.Calendar.Week && run.Day == call.Calendar.Day && run.BestScore > 0;

@@ -40,12 +40,14 @@ void NoteWornRune(const engine::Ref<WindowBase>& window, int userCardId, int use
   CardRecord card = CardHost::ListData(window)->FindCard(userCardId);
   if (!card.Has()) return;
   RuneRecord worn = RuneRecord::New();
-  for (const RuneRecord& rune : engine::As<ICardWindow>(window)->RuneListData()->RuneList.Value()->UserRuneList) {
+  auto& runes = engine::As<ICardWindow>(window)->RuneListData()->RuneList;
+  for (const RuneRecord& rune : runes.Value()->UserRuneList) {
     if (rune->UserRuneId == card->Rune->UserRuneId) SetWearer(rune, 0);
     if (rune->UserRuneId == userRuneId) worn = rune;
   }
   if (userRuneId != 0) SetWearer(worn, userCardId);
   card.Edit().Rune = worn;
+  runes.SetForced(runes.Value());
 }
 
 }  // namespace

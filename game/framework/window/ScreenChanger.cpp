@@ -5,6 +5,7 @@
 #include "game/framework/transition/TransitionManager.h"
 #include "game/framework/transition/TransitionScreenBase.h"
 #include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/Server.h"
@@ -13,12 +14,6 @@ namespace {
 
 // Such a change covers and uncovers the screen itself.
 bool IsInsideOuterChange() { return Common::Window().IsChanging() || Common::SceneTransition().IsChanging(); }
-
-// Else it is on its way out of the present window.
-bool HasOuterChangeArrived() {
-  if (Common::Window().IsChanging()) return Common::Window().IsOpening();
-  return Common::SceneTransition().CanChangeWindow();
-}
 
 }  // namespace
 
@@ -49,8 +44,11 @@ void ScreenChanger::AwaitScreens() {
   for (auto& screen : _screens) {
     if (screen) reports.push_back(screen->IsReadyAsObservable());
   }
-  // A call that is still on its way ends by itself, and until then a screen may be half empty.
-  auto isLate = [limit = engine::Time::Now() + Limit] { return engine::Time::Now() >= limit && !Server::Connecting(); };
+  // A call that is still on its way ends by itself, and one that was refused when the player has read why. Until then a
+  // screen may be half empty.
+  auto isLate = [limit = engine::Time::Now() + Limit] {
+    return engine::Time::Now() >= limit && !Server::Connecting() && !Common::Ui().HasFrontPopup();
+  };
   engine::Stream<> end =
       engine::Merge(engine::WhenAll(reports).Select([](const auto&) {}), engine::EveryFrame().Where(isLate));
   _wait.Subscribe(end.First(), _window, [this] { EndWait(); });
@@ -108,7 +106,7 @@ engine::Routine ScreenChanger::Run(WindowBase& window, ScreenChanger* changer, N
 }
 
 bool ScreenChanger::Cover() {
-  if (IsInsideOuterChange()) return HasOuterChangeArrived();
+  if (IsInsideOuterChange()) return !WindowManager::IsLeaving();
   TransitionManager& transition = Common::Transition();
   if (!transition.IsCovered() && !transition.IsRunning()) {
     transition.SetKeep(true).Out(_transitionOut, Define::Transition::DefaultTime);

@@ -1,9 +1,11 @@
 #include "game/framework/window/ScreenChanger.h"
 
+#include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/transition/TransitionManager.h"
 #include "game/framework/transition/TransitionScreenBase.h"
 #include "game/framework/window/NavigationTest.h"
 #include "game/framework/window/SceneTransitionManager.h"
+#include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
 
 namespace {
@@ -106,6 +108,18 @@ TEST_F(ScreenChangerTest, EachChangeHasALimitOfItsOwn) {
   EXPECT_EQ(Taken(), (Lines{"never close", "slow show"}));
   Pass(2);
   EXPECT_EQ(Taken(), Lines{"never show"});
+  EXPECT_TRUE(IsClear());
+}
+
+TEST_F(ScreenChangerTest, TheCoverStaysWhileAMessageLiesInFront) {
+  Window().Screens.ChangeScreensWithTransition({"never"});
+  Pass(1);
+  InfoPopUp& message = Common::Ui().FrontPopup("いまは読めません");
+  message.Show();
+  Pass(30);
+  EXPECT_TRUE(IsCovered());
+  message.ForceHide();
+  Pass(1);
   EXPECT_TRUE(IsClear());
 }
 

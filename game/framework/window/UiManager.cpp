@@ -3,6 +3,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Reach.h"
 #include "game/audio/SoundManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/CanvasBase.h"
@@ -40,6 +41,9 @@ void UiManager::OnInitialization() {
   }
   ComponentUiBase::HideUis({_messageScreen, _clickWaitButton});
   _clickWaitButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { _clickSubject.Next(); });
+  engine::EveryFrame().Subscribe(*this, [this] {
+    if (engine::IsTappedByKey(*_frontPopup->CloseButton()->SceneObject())) _frontPopup->Cancel();
+  });
   _guideImageLoader->Initialization();
   _guideImageLoader->SetAnimation(false);
   HideGuideImage();
@@ -87,6 +91,8 @@ InfoPopUp& UiManager::FrontPopupWithBackground(const std::string& info, engine::
   _leave = std::move(callback);
   return _frontPopup->PopUp(info, {*this, [this] { Leave(); }}, isUnscaledTime);
 }
+
+bool UiManager::HasFrontPopup() const { return _frontPopup->SceneObject()->IsActive(); }
 
 void UiManager::Leave() {
   if (engine::Callback leave = std::exchange(_leave, {})) leave();

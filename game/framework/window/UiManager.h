@@ -49,6 +49,8 @@ public:
   // Nothing of the scene can be seen behind it.
   InfoPopUp& FrontPopupWithBackground(const std::string& info, engine::Callback callback = {},
                                       bool isUnscaledTime = false);
+  // Until the player has confirmed it.
+  bool HasFrontPopup() const;
   ::VoiceSelectPopUp& VoiceSelectPopUp(engine::Callback positiveCallBack, engine::Callback negativeCallBack,
                                        const std::string& voiceSizeText, const std::string& nonVoiceSizeText,
                                        bool isUnscaledTime = false);

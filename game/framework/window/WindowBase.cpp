@@ -24,6 +24,7 @@ constexpr float BackKeyRest = 1.8f;  // seconds in which a second press does not
 
 // Whether a tap on what leads back would land.
 bool IsWayBackFree(const WindowBase& window) {
+  if (WindowManager::IsLeaving()) return false;
   // Behind the tips of a change the key is the only way out of a window that never gets ready.
   if (engine::IsInReach(*Common::Ui().Loading().SceneObject())) return true;
   engine::Ref<engine::SceneObject> button = Common::MainCanvas().Edge()->GlobalMenu()->BackButton()->SceneObject();
@@ -76,7 +77,7 @@ void WindowBase::SetAndroidBackKey() {
   engine::EveryFrame().Subscribe(*this, [this, restsUntil = 0.0]() mutable {
     bool isPressed = engine::Input::KeyDown(engine::Key::Escape);
     if (!isPressed || Common::PopUp().IsOpen() || Common::Ui().PlayingGuide.Value()) return;
-    if (!EnableBackKey || Server::Connecting() || engine::Time::Now() < restsUntil) return;
+    if (!EnableBackKey || Server::IsAwaited() || engine::Time::Now() < restsUntil) return;
     if (Common::Window().IsCovered(*this) || !IsWayBackFree(*this)) return;
     restsUntil = engine::Time::Now() + BackKeyRest;
     Common::MainCanvas().Edge()->HideGlobalPanels();

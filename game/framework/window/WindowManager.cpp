@@ -70,6 +70,11 @@ WindowManager::WindowKind WindowManager::CurrentWindowKind() {
   return Common::MainCanvas().GetWindowKind(_currentWindow);
 }
 
+bool WindowManager::IsLeaving() {
+  const WindowManager& windows = Common::Window();
+  return windows.IsChanging() ? !windows.IsOpening() : !Common::SceneTransition().CanChangeWindow();
+}
+
 bool WindowManager::IsCovered(const WindowBase& window) const {
   auto above = std::find(_addWindows.begin(), _addWindows.end(), &window);
   if (above != _addWindows.end()) {
@@ -208,7 +213,7 @@ engine::Routine WindowManager::OpenWindow(std::shared_ptr<const Order> order) {
   if (!window) co_return;
   window->Show();
   double latest = engine::Time::Now() + TimeOut;
-  auto isReadyAgain = [=] { return isReady() || engine::Time::Now() >= latest; };
+  auto isReadyAgain = [=] { return isReady() || (engine::Time::Now() >= latest && !Common::Ui().HasFrontPopup()); };
   if (!isReadyAgain()) co_await engine::Until(isReadyAgain);
 }
 

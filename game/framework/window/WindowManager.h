@@ -26,6 +26,8 @@ public:
   bool IsChanging() const { return _change.IsRunning(); }
   // The change has made the new window and waits for it behind its cover.
   bool IsOpening() const { return _isOpening && IsChanging(); }
+  // Neither has a change of windows or scenes: the present place is being left.
+  static bool IsLeaving();
   // It is what Reload has begun.
   bool IsReloading() const { return _isReloading && IsChanging(); }
   // By a window that was opened over it.

@@ -1,13 +1,12 @@
 #include "game/home/character/CharacterController.h"
 
 #include "game/framework/window/WindowBase.h"
-#include "game/home/OpeningCall.h"
 #include "game/home/character/CharacterData.h"
 
 REGISTER(CharacterController);
 
 void CharacterController::GetProfileList() {
-  OpeningCall::Require(*this, _characterApi.GetProfileList()).Subscribe(*this, [this](const auto& profiles) {
+  _characterApi.GetProfileList().Subscribe(*this, [this](const auto& profiles) {
     RootWindow->GetData<CharacterData>()->CharacterProfileList.Set(profiles);
     SetIsReady(true);
   });

@@ -9,7 +9,6 @@
 #include "game/core/define/Puppet.h"
 #include "game/episode/actors/MotionScript.h"
 #include "game/framework/Common.h"
-#include "game/home/OpeningCall.h"
 #include "game/home/room/RoomBackground.h"
 #include "game/home/room/RoomBackgroundController.h"
 #include "game/home/room/RoomData.h"
@@ -46,15 +45,12 @@ void RoomController::OnClose() {
 // Calls
 
 void RoomController::GetAlbumList() {
-  OpeningCall::Require(*this, _cardCatalogApi.GetCatalog()).Subscribe(*this, [this](const auto& catalog) {
-    _roomData->CardGetCatalogResponse.Set(catalog);
-  });
+  _cardCatalogApi.GetCatalog().Subscribe(
+      *this, [this](const auto& catalog) { _roomData->CardGetCatalogResponse.Set(catalog); });
 }
 
 void RoomController::GetAction() {
-  OpeningCall::Require(*this, _roomApi.GetAction()).Subscribe(*this, [this](const auto& room) {
-    Apply(room, Change::All);
-  });
+  _roomApi.GetAction().Subscribe(*this, [this](const auto& room) { Apply(room, Change::All); });
 }
 
 void RoomController::SetCharacter(CorvaneServer::CharacterKind kind) {

@@ -1,8 +1,11 @@
 #include "game/rune/craft/RuneCraftController.h"
 
 #include "game/net/records/Common.h"
+#include "game/rune/RuneUtility.h"
 #include "game/rune/craft/RuneCraftAnimationController.h"
 #include "game/rune/craft/RuneCraftData.h"
+#include "game/rune/craft/RuneCraftMainEnhancePopup.h"
+#include "game/rune/craft/RuneCraftPopupScreen.h"
 #include "game/rune/craft/RuneCraftWindow.h"
 
 REGISTER(RuneCraftController);
@@ -18,7 +21,9 @@ void RuneCraftController::GetUserItemList() {
 }
 
 void RuneCraftController::GetEnhanceMainInfo(int userRuneId) {
-  _runeCraftApi.GetEnhanceMainInfo({userRuneId}).Subscribe(*this, [this](const auto& answer) {
+  // Without prices the popup would stand there dead.
+  auto close = [this] { RuneCraftWindow::Of(*this).RuneCraftPopupScreen()->RuneCraftMainEnhancePopup->Hide(); };
+  _runeCraftApi.GetEnhanceMainInfo({userRuneId}).OnFailed(*this, close).Subscribe(*this, [this](const auto& answer) {
     Data().EnhanceMainInfo.Set(answer);
   });
 }
@@ -30,6 +35,7 @@ engine::Routine RuneCraftController::EnhanceMain(
   auto result = co_await _runeCraftApi.EnhanceMain(request);
   Data().EnhanceMainResult.Set(result);
   co_await RootWindow->GetController<RuneCraftAnimationController>()->PlayEnhanceMainAnimation(result);
+  RuneUtility::Change(Data(), userRuneId, [&](auto& rune) { rune = *result->Rune->RuneDetail; });
   GetEnhanceMainInfo(userRuneId);
   GetRuneList();
 }

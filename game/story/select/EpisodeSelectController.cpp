@@ -37,9 +37,12 @@ void EpisodeSelectController::GetDressListResponse() { Store(_api.GetCardList(),
 
 void EpisodeSelectController::GetBannerListResponse() { Store(_api.GetBannerList(), Data().EventList); }
 
-void EpisodeSelectController::GetTitleListResponse(const std::string& groupId,
-                                                   CorvaneServer::EpisodeStoryKind storyKind) {
-  Store(_api.GetEpisodeList({storyKind, groupId}), Data().TitleList);
+// What is chosen already asks for nothing when it is tapped. After a refusal it must.
+ApiCall<CorvaneServer::EpisodeGetEpisodeListResponse> EpisodeSelectController::GetTitleListResponse(
+    const std::string& groupId, CorvaneServer::EpisodeStoryKind storyKind) {
+  return _api.GetEpisodeList({storyKind, groupId})
+      .OnAnswer(Data(), [this](const auto& list) { Data().TitleList.Set(list); })
+      .OnFailed(Data(), [this] { Data().ForgetChoice(); });
 }
 
 void EpisodeSelectController::ReadEpisode(const CorvaneServer::EpisodeReadEpisodeRequest& request,

@@ -13,7 +13,8 @@ public:
   void GetKizunaListResponse();
   void GetDressListResponse();
   void GetBannerListResponse();
-  void GetTitleListResponse(const std::string& groupId, CorvaneServer::EpisodeStoryKind storyKind);
+  ApiCall<CorvaneServer::EpisodeGetEpisodeListResponse> GetTitleListResponse(const std::string& groupId,
+                                                                             CorvaneServer::EpisodeStoryKind storyKind);
 
   // Both report the reading and show its reward. Without a reward the callback is not called either.
   void ReadEpisode(const CorvaneServer::EpisodeReadEpisodeRequest& request, engine::Callback callback = {});

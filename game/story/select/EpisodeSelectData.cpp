@@ -13,3 +13,10 @@ void EpisodeSelectData::ResetData() {
   EventList.Set({});
   TitleList.Set({});
 }
+
+void EpisodeSelectData::ForgetChoice() {
+  SelectedChapterId.Edit() = "";
+  SelectedKizunaId.Edit() = 0;
+  SelectedDress.Edit() = {};
+  SelectedEvent.Edit() = {};
+}

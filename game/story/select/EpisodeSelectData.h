@@ -31,6 +31,8 @@ public:
 
   // All that the list screen has shown.
   void ResetData();
+  // Silently: what the player taps next counts as new, also the same again.
+  void ForgetChoice();
 
   // Uses up SelectedGroupId: the place of the entry that it names, open or not, else of the first that is a default.
   template <class Entry, class GroupIdOf, class IsDefault>

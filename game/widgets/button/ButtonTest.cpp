@@ -109,6 +109,9 @@ TEST_P(ButtonTest, TellsWhatThePointerDoes) {
 
 void Disable(ScalableButton& button) { button.SetInteractable(false); }
 void Animate(ScalableButton& button) { button.WithButtonAnimation = true; }
+void HoldWithClick(ScalableButton& button) {
+  button.OnClickAsObservable().Subscribe(button, [&button] { button.HoldCount++; });
+}
 template <ToggleState state>
 void Switch(ScalableButton& button) {
   dynamic_cast<ToggleButton&>(button).SetState(state);
@@ -226,6 +229,10 @@ INSTANTIATE_TEST_SUITE_P(
                         "ToggleButton",
                         [](ScalableButton& button) { dynamic_cast<ToggleButton&>(button).FreezeInteraction = true; },
                         {{"click", "button_click click enabled Outer"}}},
+                    ButtonCase{"HeldByItsOwnClick",
+                               "ToggleButton",
+                               HoldWithClick,
+                               {{"click", "button_click click enabled state selected Outer"}, {"click", "Outer"}}},
                     ButtonCase{"DisabledOff",
                                "ToggleButton",
                                Switch<ToggleState::DefaultDisabled>,

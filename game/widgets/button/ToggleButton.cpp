@@ -39,8 +39,9 @@ void ToggleButton::Refresh() {
 }
 
 void ToggleButton::OnPointerClick(const engine::PointerEvent* eventData) {
+  bool isHeld = HoldCount > 0;  // by now: the click itself may begin a hold
   StateButtonBase::OnPointerClick(eventData);
-  if (IsPrimary(eventData) && HoldCount == 0) SwitchToggleState();
+  if (IsPrimary(eventData) && !isHeld) SwitchToggleState();
 }
 
 bool ToggleButton::IsSelected() const {

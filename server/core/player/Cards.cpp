@@ -5,6 +5,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Runes.h"
 #include "server/core/Call.h"
+#include "server/core/Conversion.h"
 #include "server/core/NamedFigures.h"
 #include "server/core/Refusal.h"
 #include "server/core/player/Decks.h"
@@ -22,6 +23,20 @@ const NamedFigures cardPlaces("places", [](const Catalogue&, const std::string& 
   Require(name == "cards" || name == "stored", "there are no such places");
   return std::to_string(name == "cards" ? CardBox().Places : CardBox().StoragePlaces);
 });
+
+// A level took an eighth. Such a world may have been played on with the new levels before it was converted: what has
+// grown there gets no level that it never had.
+void RaiseExperiences(Call& call) {
+  constexpr LevelCurve former{50}, dearer{400};
+  CardBox& box = call.Edit<CardBox>();
+  for (OwnedCard& card : box.Cards) {
+    const int best = box.BestLevel(card.CardId);
+    const bool isFormer = former.LevelAt(card.Experience) <= best;
+    card.Experience =
+        isFormer ? card.Experience * (dearer.Step / former.Step) : std::max(card.Experience, dearer.StartOf(best));
+  }
+}
+const Conversion dearerLevels(1, RaiseExperiences);
 
 Rec<CommonLvResponse> DescribeLevel(const OwnedCard& card, int topLevel) {
   int level = card.Level();

@@ -3,6 +3,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "server/core/Call.h"
+#include "server/core/Conversion.h"
 #include "server/core/NamedFigures.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/HomeButtons.h"
@@ -14,7 +15,8 @@ namespace {
 
 struct ClearedStages {
   std::map<std::string, bool> Stages;  // "{kind}:{stage}"
-  FIELDS(Stages)
+  std::map<std::string, bool> Opened;  // by the id of its UnlockRow: it stays open if another stage opens it one day
+  FIELDS(Stages, Opened)
 };
 
 struct UnlockRow {
@@ -33,6 +35,23 @@ std::string StageKey(QuestKind kind, const std::string& stageId) {
 
 const NamedFigures unlockStages("unlock", StageThatUnlocks);
 
+// One stage opened everything.
+void KeepFirstPlaces(Call& call) {
+  if (!HasCleared(call, QuestKind::Main, "1_1_6")) return;
+  for (const char* content : {"quests", "arena", "team", "raids", "hard", "challenge"}) {
+    call.Edit<ClearedStages>().Opened[content] = true;
+  }
+}
+const Conversion firstPlaces(1, KeepFirstPlaces);
+
+// Only the stages were stored.
+void NoteOpenPlaces(Call& call) {
+  for (const UnlockRow& row : call.Catalogue.All<UnlockRow>()) {
+    if (HasCleared(call, QuestKind::Main, row.Stage)) call.Edit<ClearedStages>().Opened[row.Id] = true;
+  }
+}
+const Conversion openPlaces(2, NoteOpenPlaces);
+
 }  // namespace
 
 bool HasCleared(Call& call, QuestKind kind, const std::string& stageId) {
@@ -42,8 +61,9 @@ bool HasCleared(Call& call, QuestKind kind, const std::string& stageId) {
 bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId) {
   bool isFirst = call.Edit<ClearedStages>().Stages.emplace(StageKey(kind, stageId), true).second;
   for (const UnlockRow& row : call.Catalogue.All<UnlockRow>()) {
-    bool isOpened = isFirst && kind == QuestKind::Main && row.Stage == stageId;
-    if (isOpened && !row.Notice.empty()) AnnounceUnlock(call, row.Notice, row.TransitionCode);
+    if (!isFirst || kind != QuestKind::Main || row.Stage != stageId) continue;
+    bool isNew = call.Edit<ClearedStages>().Opened.emplace(row.Id, true).second;
+    if (isNew && !row.Notice.empty()) AnnounceUnlock(call, row.Notice, row.TransitionCode);
   }
   Count(call, "clear:" + StageKey(kind, stageId));
   return isFirst;
@@ -55,7 +75,8 @@ void ForgetCleared(Call& call, QuestKind kind) {
 }
 
 bool IsUnlocked(Call& call, const std::string& content) {
-  return HasCleared(call, QuestKind::Main, call.Catalogue.Get<UnlockRow>(content).Stage);
+  const std::string& stage = call.Catalogue.Get<UnlockRow>(content).Stage;
+  return call.Mine<ClearedStages>().Opened.contains(content) || HasCleared(call, QuestKind::Main, stage);
 }
 
 std::string StageThatUnlocks(const Catalogue& catalogue, const std::string& content) {

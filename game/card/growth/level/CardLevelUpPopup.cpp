@@ -51,7 +51,7 @@ void CardLevelUpPopup::SetData(const CardRecord& userCard) {
   _cardParameterPanel->SetBaseCard(userCard);
   for (MaterialSlot& slot : _itemHolders) slot.Stepper->SetEnabled(false).CurrentNumber.Set(0);
   _executeButton->SetInteractable(false);
-  CardHost::Controller(RootWindow)->GetEnhancementCardInfo(userCard->UserCardId);
+  CardHost::Controller(RootWindow)->GetEnhancementCardInfo(userCard->UserCardId).OnFailed(*this, [this] { Hide(); });
 }
 
 void CardLevelUpPopup::SetItemData(const engine::Rec<CorvaneServer::CardGetEnhanceInfoResponse>& info) {

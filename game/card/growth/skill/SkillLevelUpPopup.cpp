@@ -65,7 +65,7 @@ void SkillLevelUpPopup::SetData(const CardRecord& userCard) {
   _cardNamePanel->SetData(userCard);
   _skillPanel->SetData(userCard->SkillList);
   _executeButton->SetInteractable(false);
-  CardHost::Controller(RootWindow)->GetEnhancementSkillInfo(userCard->UserCardId);
+  CardHost::Controller(RootWindow)->GetEnhancementSkillInfo(userCard->UserCardId).OnFailed(*this, [this] { Hide(); });
 }
 
 // The price travels among the materials.

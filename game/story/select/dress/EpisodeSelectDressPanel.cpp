@@ -31,7 +31,9 @@ void EpisodeSelectDressPanel::ShowSelectedCard(const CardRecord& card) {
 }
 
 void EpisodeSelectDressPanel::LoadEpisodes() {
-  Controller().GetTitleListResponse(std::to_string(_currentCardId), CorvaneServer::EpisodeStoryKind::Card);
+  Controller()
+      .GetTitleListResponse(std::to_string(_currentCardId), CorvaneServer::EpisodeStoryKind::Card)
+      .OnFailed(*this, [this] { _currentCardId = 0; });
 }
 
 void EpisodeSelectDressPanel::ShowEpisodes(const CorvaneServer::EpisodeGetEpisodeListResponse& list) {

@@ -1,0 +1,63 @@
+#include "server/core/Conversion.h"
+
+#include <algorithm>
+#include <map>
+
+#include "engine/files/Log.h"
+#include "server/core/Call.h"
+#include "server/core/World.h"
+#include "server/core/player/Cards.h"
+#include "server/core/player/Players.h"
+#include "server/core/tables/CardRow.h"
+
+namespace server {
+
+namespace {
+
+struct WorldVersion {
+  int Number = 0;
+  FIELDS(Number)
+};
+
+std::multimap<int, Conversion::Function>& KnownConversions() {
+  static std::multimap<int, Conversion::Function> conversions;
+  return conversions;
+}
+
+int LatestVersion() { return KnownConversions().rbegin()->first; }
+
+// Versions 0 and 1 left no number. Version 1 made a dress's levels dearer, and nobody takes experience from the dresses
+// of sample players: only in a world that was begun before do these stand below their best level.
+int VersionOf(Call& call) {
+  if (const WorldVersion* version = call.Store.Find<WorldVersion>("")) return version->Number;
+  constexpr LevelCurve levels{400};
+  for (int number = 1; number <= SamplePlayerCount; number++) {
+    const CardBox& box = call.Store.Get<CardBox>(SampleUserId(number));
+    auto hasSunk = [&](const OwnedCard& card) { return levels.LevelAt(card.Experience) < box.BestLevel(card.CardId); };
+    if (std::ranges::any_of(box.Cards, hasSunk)) return 0;
+  }
+  return 1;
+}
+
+void NoteLatestVersion(Call& call) { call.Store.Edit<WorldVersion>().Number = LatestVersion(); }
+const OnNewWorld newWorldVersion(NoteLatestVersion);
+
+}  // namespace
+
+Conversion::Conversion(int version, Function convert) { KnownConversions().emplace(version, convert); }
+
+void Conversion::RunAll(World& world) {
+  world.Transact([&world] {
+    Call call(world, "", world.Now());
+    const auto players = call.Store.All<Account>();
+    const int version = players.empty() ? LatestVersion() : VersionOf(call);
+    if (version >= LatestVersion()) return;
+    for (auto due = KnownConversions().upper_bound(version); due != KnownConversions().end(); ++due) {
+      for (auto [userId, account] : players) due->second(call.For(userId));
+    }
+    NoteLatestVersion(call);
+    engine::Log::Info("the world of version " + std::to_string(version) + " is converted");
+  });
+}
+
+}  // namespace server
