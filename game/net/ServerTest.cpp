@@ -1,7 +1,7 @@
 #include "game/net/Server.h"
 
-#include "engine/net/AnswerDelay.h"
 #include "engine/input/Input.h"
+#include "engine/net/AnswerDelay.h"
 #include "engine/net/Reachability.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Canvas.h"
@@ -89,15 +89,13 @@ TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
 
 TEST_F(ServerTest, TheBackKeyWorksDuringASilentCall) {
   EnterHome("other");
-  Fail(R"({"Delay":0.2})");
-  engine::App::SetSettle(false);
-  PostSilently("Loading/GetTipsList", 1000000);
+  engine::SetAnswerDelay([] { return 1.f; });  // second
+  PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
   engine::Input::Test::Key(engine::Key::Escape);
   Step(1);
   EXPECT_TRUE(Common::Window().IsChanging());
-  engine::App::SetSettle(true);
 }
 
 TEST_F(ServerTest, EachErrorHasItsReaction) {
