@@ -19,9 +19,12 @@ void EpisodeReleaseScreen::OnShow() {
 }
 
 void EpisodeReleaseScreen::SetContent(const IEpisodeReleaseContent* content) {
-  if (auto* dress = dynamic_cast<const EpisodeReleaseDressContent*>(content)) {
+  using enum CorvaneServer::EpisodeReleaseKind;
+  auto* dress = dynamic_cast<const EpisodeReleaseDressContent*>(content);
+  auto* bond = dynamic_cast<const EpisodeReleaseKizunaContent*>(content);
+  if (dress && dress->EpisodeReleaseKind == Card) {
     SetTexts(dress->DressName, dress->EpisodeTitle, "ドレスLV", dress->Level);
-  } else if (auto* bond = dynamic_cast<const EpisodeReleaseKizunaContent*>(content)) {
+  } else if (bond && bond->EpisodeReleaseKind == Kizuna) {
     SetTexts(bond->CharacterName, bond->EpisodeTitle, "キズナLV", bond->KizunaLevel);
   }
 }
