@@ -21,7 +21,7 @@ void WebPopup::Leave(const engine::Callback& callBack) {
 }
 
 void WebPopup::OnShow() {
-  RectTransform()->SetSize(_sizeKind == SizeKind::Medium ? engine::Vec2{600, 400} : engine::Vec2{800, 600});
+  if (_sizeKind == SizeKind::Medium) RectTransform()->SetSize({600, 400});  // the large one is that of the layout
   _webView->Show();
   _confirmButton->Show();
 }

@@ -20,7 +20,7 @@ void SabbathAttackHistoryPanel::OnShow() {
 
 void SabbathAttackHistoryPanel::SetData(const SabbathUserRecords& battles) {
   _allData = battles;
-  RefreshScroller();  // the filter is as it was left
+  RefreshScroller();
 }
 
 void SabbathAttackHistoryPanel::RefreshScroller() {
