@@ -76,6 +76,13 @@ void DataManager::OnFocus(bool hasFocus) { IsFocusOnApplication.Set(hasFocus); }
 
 engine::DateTime DataManager::Now() const { return engine::DateTime::Now() + _serverTimeSpan; }
 
+// Each answer sets the clock anew, also back by a moment.
+engine::Stream<engine::DateTime> DataManager::NewDay() const {
+  return engine::WhenChanged(
+             [this, day = engine::DateTime::Min]() mutable { return day = std::max(day, Now().Date()); })
+      .Skip(1);
+}
+
 engine::Stream<> DataManager::Reaches(engine::DateTime time) const {
   return engine::EveryFrame().Where([=, this] { return Now() >= time; }).First();
 }
