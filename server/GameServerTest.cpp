@@ -205,7 +205,9 @@ TEST_F(GameServerTest, FaultsMeetTheActionThatTheyWaitFor) {
 // The game takes up a connection that has rested for some three seconds. On a slow line its request comes much later, and
 // must not meet one that is just being closed.
 TEST_F(GameServerTest, AConnectionOutlivesTheRestsOfASlowLine) {
-  auto answer = httplib::Client(_server->Address()).Post("/Setting", "{}", "application/json");
+  httplib::Client http(_server->Address());
+  http.set_keep_alive(true);
+  auto answer = http.Post("/Setting", "{}", "application/json");
   std::string life = answer->get_header_value("Keep-Alive");
   int seconds = 0;
   ASSERT_EQ(std::sscanf(life.c_str(), "timeout=%d", &seconds), 1) << life;

@@ -36,7 +36,8 @@ const ShaderEntry mask(ShaderSource{"Ui/MaskTransition",
 )"});
 
 // "_Range" 0 shows nothing, 1 covers all, in the order of the mask's levels. With "_IsCutOff" the edge is hard, else as
-// soft as "_CutOffRange"; "_IsAlphaBlend" also lets the whole fade in.
+// soft as "_CutOffRange"; "_IsAlphaBlend" also lets the whole fade in. Where the picture is slimmer than the mask, the
+// mask loses its sides, so that dots stay round.
 const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
                                         {{"_Color", ShaderValue::Color, {0, 0, 0, 1}},
                                          {"_MaskTex", ShaderValue::Texture},
@@ -48,6 +49,9 @@ const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
                                          {"_CutOffRange", ShaderValue::Float, {0.1f, 0, 0, 0}}},
                                         R"(
   vec2 place = vec2(_IsHFlip != 0 ? 1.0 - Place.x : Place.x, _IsVFlip != 0 ? Place.y : 1.0 - Place.y);
+  vec2 size = vec2(textureSize(_MaskTex, 0));
+  float slimness = abs(dFdy(Place.y) / dFdx(Place.x)) * size.y / size.x;
+  place.x = (place.x - 0.5) * min(slimness, 1.0) + 0.5;
   float level = texture(_MaskTex, place).r;
   float edge = _IsCutOff != 0 ? 0.001 : max(_CutOffRange, 0.001);
   float shown = clamp((_Range * (1.0 + edge) - level) / edge, 0.0, 1.0);

@@ -254,6 +254,7 @@ void Particles::Draw(const detail::View& view, const detail::DrawEntry&) {
   for (const Particle& particle : _particles) {
     Vec3 middle = toWorld.Point(particle.Place);
     Color color = particle.Tint * _colorOverLife.At(particle.Age / particle.Lifetime);
+    if (_nearFade > 0) color.A *= Clamp(Dot(middle - view.Position, view.Forward) / _nearFade * 2 - 1, 0.0f, 1.0f);
     float size = SizeOf(particle);
     auto [right, up] = SidesOf(particle, toWorld, planeRight, planeUp);
     for (Vec2 corner : detail::CornersOfQuad) {

@@ -89,7 +89,8 @@ public:
             AS(StartSpeed, _startSpeed), AS(Variety, _variety), AS(Rate, _rate), AS(Bursts, _bursts), AS(Shape, _shape),
             AS(Angle, _angle), AS(Radius, _radius), AS(Box, _box), AS(InWorld, _inWorld), AS(Gravity, _gravity),
             AS(SizeOverLife, _sizeOverLife), AS(SpeedOverLife, _speedOverLife), AS(ColorOverLife, _colorOverLife),
-            AS(Sprite, _sprite), AS(Unscaled, _unscaled), AS(Facing, _facing), AS(Tilt, _tilt), AS(TiltRange, _tiltRange), AS(Spin, _spin), AS(Stretch, _stretch))
+            AS(Sprite, _sprite), AS(Unscaled, _unscaled), AS(Facing, _facing), AS(Tilt, _tilt),
+            AS(TiltRange, _tiltRange), AS(Spin, _spin), AS(Stretch, _stretch), AS(NearFade, _nearFade))
 
 private:
   enum class State { Stopped, Playing, Paused, Ending };
@@ -145,8 +146,9 @@ private:
   Ref<engine::Sprite> _sprite;
   bool _unscaled = false;  // runs in real time, also while the game stands still
   ParticleFacing _facing = ParticleFacing::Camera;
-  float _tilt = 0, _tiltRange = 0;  // degrees against the clock at birth, and by how many to either side they may differ
+  float _tilt = 0, _tiltRange = 0;  // degrees against the clock at birth, and how many more or less it may be
   float _spin = 0;                  // degrees a second
+  float _nearFade = 0;              // how far from the camera particles begin to fade; half-way to it they are gone
   float _stretch = 0;               // above 0 its top points along its way, and it is that many times as long
 
   State _state = State::Stopped;

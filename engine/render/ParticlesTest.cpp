@@ -265,6 +265,24 @@ TEST_F(ParticlesTest, ShinesOrCoversInItsOrder) {
   isNear(-256, 0, Green);
 }
 
+TEST_F(ParticlesTest, FadeNearTheCamera) {
+  AddCamera().SetBackground({0, 0, 1});  // 10 units away
+  struct Case {
+    int X;
+    const char* NearFade;
+    int Red;
+  };
+  const Case cases[]{{-4, "10", 255}, {0, "13.333", 128}, {4, "20", 0}};
+  for (const Case& test : cases) {
+    Make(R"(Rate="0" StartSpeed="0" Lifetime="99" StartSize="2" StartColor="0 #ff0000" pos=")" +
+             std::to_string(test.X) + R"( 0 0" NearFade=")" + test.NearFade + "\"",
+         One);
+  }
+  App::Step();
+  Draw();
+  for (const Case& test : cases) EXPECT_NEAR(Pixel(test.X * 64, 0)[0], test.Red, 4) << test.NearFade;
+}
+
 TEST_F(ParticlesTest, EffectsOfTheContent) {
   AddCamera().SetBackground({0.16f, 0.13f, 0.36f});
   Ref<Particles> dust = Clone(Resources::Load<Particles>("Effect/star_dust"));

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/audio/AudioSource.h"
 #include "engine/video/VideoPlayer.h"
 #include "game/framework/component/CorvaneBehaviour.h"
 

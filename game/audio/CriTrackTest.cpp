@@ -67,6 +67,20 @@ TEST_F(CriTrackTest, DownloadsItsSoundsAheadAndPlaysThemOnTime) {
   EXPECT_TRUE(Sound().Voice().IsPlayingCueSheet("voice_battle_kaori"));
 }
 
+TEST_F(CriTrackTest, OnlyTheLastOfTwoVoicesThatWaitForTheirDownloadSounds) {
+  Connect();
+  Open(R"(<CriClip start="0" end="1" FileName="battle_skill_arts_iroha" ResourceKind="JukeVoice"/>
+          <CriClip start="0.05" end="1" FileName="battle_skill_arts_kaori" ResourceKind="JukeVoice"/>)");
+  _director->Play();
+  bool isHeard = false;
+  for (int frame = 0; frame < 60; frame++) {
+    Steps(1);
+    EXPECT_FALSE(Sound().Voice().IsPlayingCueSheet("voice_battle_iroha"));
+    isHeard |= Sound().Voice().IsPlayingCueSheet("voice_battle_kaori");
+  }
+  EXPECT_TRUE(isHeard);
+}
+
 TEST_F(CriTrackTest, TheGameChoosesTheSoundOrMutesIt) {
   LoadTone("low", 400);
   LoadTone("high", 900);

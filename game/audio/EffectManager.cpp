@@ -56,6 +56,7 @@ void EffectManager::SetUp(Order order, const engine::Ref<engine::Transform>& par
   }
   _particleBuilder.SetParent({}).Build(prototype);
   _particleBuilder.Reset();
+  entry.Speed = prototype->SimulationSpeed();
   entry.Pool = std::make_unique<SelectablePool<engine::Particles>>(parent, prototype);
   ResetParameter();
   Fill(order);
@@ -187,7 +188,9 @@ void EffectManager::Return(Effect effect) {
   bool isBack = !rented && effect->Transform()->Parent() == Transform();
   if (isBack) return;
   found->second->Pool->Return(effect);
-  if (effect) effect->Transform()->SetParent(Transform(), true);
+  if (!effect) return;
+  effect->Transform()->SetParent(Transform(), true);
+  ParticleBuilder::SetSpeeds(*effect->SceneObject(), found->second->Speed);
 }
 
 void EffectManager::ReturnParticles(std::vector<Effect>& particleList) {

@@ -58,6 +58,7 @@ private:
   struct EffectPool {
     engine::Rx<State> CurrentState{State::Unload};
     std::unique_ptr<SelectablePool<engine::Particles>> Pool;
+    float Speed = 1;  // of its copies, unless who plays one says otherwise
   };
   // One call of Preload.
   struct Order {

@@ -52,6 +52,7 @@ TEST_F(EffectManagerTest, FinishedEffectsAreUsedAgain) {
   EXPECT_FALSE(first->SceneObject()->IsActiveSelf());
   EXPECT_TRUE(second->IsPlaying());
   EXPECT_EQ(effects.Play(Flash), first);
+  EXPECT_EQ(first->SimulationSpeed(), 1) << "that was for the first time only";
 }
 
 TEST_F(EffectManagerTest, AMissingEffectAnswersToo) {

@@ -20,6 +20,8 @@ public:
   // From silence, whatever the present volume.
   virtual ISoundPlayer& FadeIn(float fadeTime, engine::Callback callback = {}) = 0;
   virtual ISoundPlayer& FadeOut(float fadeTime, engine::Callback callback = {}) = 0;
+  // The fade that runs takes that long from now on.
+  virtual void UpdateFadeTime(float fadeTime) = 0;
   // A kept player is not taken for another sound when its own is over.
   virtual ISoundPlayer& SetKeep(bool isKeep = true) = 0;
 

@@ -85,6 +85,23 @@ TEST_F(MovieManagerTest, ADownloadedMovieIsHeardAtTheVolumeOfTheMusicAndCanBeSki
   EXPECT_EQ(clicks, 1) << "however often it was played";
 }
 
+TEST_F(MovieManagerTest, AMovieThatIsStillOnItsWayHasNotStarted) {
+  Connect();
+  engine::App::SetSettle(false);  // its download takes its own time
+  Common::Movie().PreloadMovie("opening_long.mp4");
+  PlayFor(0);
+  auto source = Controller()->SceneObject()->GetBelow<engine::VideoPlayer>().at(0);
+  EXPECT_FALSE(source->IsPrepared());
+  for (int frame = 0; frame < 10000 && !source->IsPrepared(); frame++) {
+    ASSERT_TRUE(IsWaiting());
+    Steps(1);
+  }
+  Steps(25);
+  EXPECT_TRUE(IsWaiting());
+  Steps(10);
+  EXPECT_FALSE(IsWaiting());
+}
+
 TEST_F(MovieManagerTest, ALoadOrAStopEndsTheMovieAndTheWaitForIt) {
   MovieManager& movie = Common::Movie();
   const std::function<void()> endings[] = {[&] { movie.PreloadLocalMovie("opening_long.mp4"); }, [&] { movie.Stop(); }};

@@ -64,7 +64,7 @@ engine::Ref<engine::Particles> ParticleBuilder::Build(const engine::Ref<engine::
   } else {
     effect->SetStopAction(engine::StopAction::Deactivate);
   }
-  if (_speed) SetSpeeds(*effect->SceneObject());
+  if (_speed) SetSpeeds(*effect->SceneObject(), *_speed);
   return effect;
 }
 
@@ -82,10 +82,10 @@ void ParticleBuilder::SetOrder(engine::SceneObject& object) const {
   for (auto& renderer : object.GetBelow<engine::Renderer>(true)) renderer->SetOrder(*_sortingOrder);
 }
 
-void ParticleBuilder::SetSpeeds(engine::SceneObject& object) const {
-  for (auto& particles : object.GetBelow<engine::Particles>(true)) particles->SetSimulationSpeed(*_speed);
+void ParticleBuilder::SetSpeeds(engine::SceneObject& object, float speed) {
+  for (auto& particles : object.GetBelow<engine::Particles>(true)) particles->SetSimulationSpeed(speed);
   for (auto& player : object.GetBelow<engine::ClipPlayer>(true)) {
-    for (const std::string& tag : player->Tags()) player->State(tag)->SetSpeed(*_speed);
+    for (const std::string& tag : player->Tags()) player->State(tag)->SetSpeed(speed);
   }
 }
 

@@ -22,11 +22,12 @@ public:
 
   engine::Ref<engine::Particles> Build(const engine::Ref<engine::Particles>& effect) const;
   ParticleBuilder& Reset();
+  // Of an effect with all its parts.
+  static void SetSpeeds(engine::SceneObject& object, float speed);
 
 private:
   void Place(engine::Transform& transform) const;
   void SetOrder(engine::SceneObject& object) const;
-  void SetSpeeds(engine::SceneObject& object) const;
 
   engine::Ref<engine::Transform> _parent;
   std::string _layerName;

@@ -67,8 +67,8 @@ engine::Ref<ISoundPlayer> SoundGroup::Play(const std::string& cueName, bool isLo
   return Play(cueName, cueName, isLoop);
 }
 
-engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName) {
-  constexpr double moment = 0.06;  // seconds
+engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName,
+                                                     double moment) {
   constexpr size_t most = 2;
   Players equal;
   std::ranges::copy_if(_playingList, std::back_inserter(equal), [&](const auto& player) {

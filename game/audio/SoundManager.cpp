@@ -10,6 +10,7 @@
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundLoader.h"
 #include "game/core/LogUtility.h"
+#include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/data/PlayerPrefsManager.h"
@@ -60,7 +61,10 @@ void SoundManager::OnInitialization() {
 void SoundManager::OnClose() {
   for (const engine::Ref<SoundGroup>& group : {_se, _bgm, _voice}) group->Close();
   _loader->Close();
-  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable, &_bgmLoadingDisposable}) waits->Dispose();
+  for (auto* waits :
+       {&_seLoadingDisposable, &_voiceLoadingDisposable, &_voicePlayerLoadingDisposable, &_bgmLoadingDisposable}) {
+    waits->Dispose();
+  }
 }
 
 void SoundManager::SetUseStreamingAssets(bool isLocal) {
@@ -86,7 +90,7 @@ void SoundManager::PlayBgm(const std::string& resourceName) {
   _wantedBgm = resourceName;
   if (isHere) {  // it has been wanted again while it faded
     _bgmSwitch.Clear();
-    _bgmPlayer->SetKeep().Fade(FadeTime, 1);
+    _bgmPlayer->SetKeep().Fade(FadeTime, 1).UpdateFadeTime(FadeTime);  // without the time of the fade that it ends
     return;
   }
   if (IsToBeLoaded(resourceName)) Load(resourceName);  // while the old music fades
@@ -133,14 +137,17 @@ void SoundManager::PlayVoice(const std::string& location) {
   std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
   if (!row || row->Resouce.empty() || row->CueName.empty()) return;
   if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
+  // Whoever is hit five times in a row cries twice at most. A fall is always heard.
+  const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
   WhenComplete(row->Resouce, _voiceLoadingDisposable,
-               [this, row] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName)); });
+               [=, this] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment)); });
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {
   if (_voicePlayer) _voicePlayer->Stop();
+  _voicePlayerLoadingDisposable.Clear();  // also a voice that still waits for its sheet
   if (IsToBeLoaded(cueSheetName)) LoadVoice(cueSheetName);
-  WhenComplete(cueSheetName, _voiceLoadingDisposable, [=, this] {
+  WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
   });
@@ -157,7 +164,7 @@ void SoundManager::SetBgmAisac(float value) {
 void SoundManager::StopAll() {
   _voicePlayer = {};
   for (const engine::Ref<SoundGroup>& group : {_bgm, _se, _voice}) group->StopAll();
-  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable}) waits->Clear();
+  for (auto* waits : {&_seLoadingDisposable, &_voiceLoadingDisposable, &_voicePlayerLoadingDisposable}) waits->Clear();
 }
 
 bool SoundManager::IsUnderWay(const std::string& cueSheetName) const {

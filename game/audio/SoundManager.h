@@ -113,7 +113,8 @@ private:
   std::string _wantedBgm;               // the latest, which may still wait for the end of the old one
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
-  engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable;
+  engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,
+      _voicePlayerLoadingDisposable;
   std::vector<std::string> _voiceCueSheetNameList;
   std::set<std::string> _requested;          // sheets whose files are on their way
   std::deque<Play> _lazeLoadVoiceTaskQueue;  // one a frame

@@ -70,8 +70,9 @@ TEST_F(SoundManagerTest, MusicThatIsWantedAgainWhileItFadesComesBack) {
   Sound().PlayBgm("long");
   float full = Loudest(0.5);
   Sound().PlayBgm(next);
-  Pass(0.25);
+  Pass(0.4);
   Sound().PlayBgm("long");
+  EXPECT_LT(Loudest(0.05), full / 2) << "it goes on from where it was";
   Pass(1);
   EXPECT_TRUE(Sound().Bgm().IsPlayingCueSheet("long"));
   EXPECT_FALSE(Sound().Bgm().IsPlayingCueSheet(next));
@@ -269,6 +270,25 @@ TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
   voices.Play("beast", "long");
   Pass(0.1f);
   EXPECT_FALSE(voices.PlayAmongEqual("beast", "long")) << "there were already three";
+}
+
+TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
+  ListeningTest::LoadSheet("voice_battle_imp", engine::WriteCueSheet({{{.Name = "imp_hit_1", .Length = 2},
+                                                                       {.Name = "imp_hit_2", .Length = 2},
+                                                                       {.Name = "imp_fall_1", .Length = 2}},
+                                                                      Rate},
+                                                                     Tone(400, 2)));
+  auto countCries = [] {
+    return std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
+                              &engine::SoundSource::Status);
+  };
+  for (int blow = 0; blow < 5; blow++) {
+    Sound().PlayVoice("battle_hit_en01");
+    Pass(0.13);
+  }
+  EXPECT_EQ(countCries(), 1);
+  Sound().PlayVoice("battle_dead_en01");
+  EXPECT_EQ(countCries(), 2);
 }
 
 TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {

@@ -21,6 +21,7 @@ public:
   SoundPlayer& Fade(float fadeTime, float targetVolume, engine::Callback callback = {}) override;
   SoundPlayer& FadeIn(float fadeTime, engine::Callback callback = {}) override;
   SoundPlayer& FadeOut(float fadeTime, engine::Callback callback = {}) override;
+  void UpdateFadeTime(float fadeTime) override;
   SoundPlayer& SetKeep(bool isKeep = true) override;
 
   float Volume() const override { return _volume; }
@@ -51,7 +52,6 @@ public:
   // Silent at once, without a cue from now on. A fade calls back.
   void Release();
   float RemainingFadeTime() const { return _fader.RemainingTime(); }
-  void UpdateFadeTime(float fadeTime);
 
 private:
   bool IsAlive() const;

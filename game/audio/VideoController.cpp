@@ -46,8 +46,10 @@ engine::Stream<> VideoController::Play() {
         _play.Clear();
         started.Fail(std::make_exception_ptr(std::runtime_error(reason)));
       }));
-  _play.Add(
-      engine::Timer(untilStarted, engine::Clock::Unscaled).Subscribe(*this, [started]() mutable { started.Next(); }));
+  // A movie that is still on its way has none yet.
+  engine::Stream<> prepared = engine::EveryFrame().Where([this] { return _sourceVideo->IsPrepared(); }).First();
+  _play.Add(prepared.Then([] { return engine::Timer(untilStarted, engine::Clock::Unscaled); })
+                .Subscribe(*this, [started]() mutable { started.Next(); }));
   _webGlPlayback->Play();
   return started;
 }

@@ -16,7 +16,8 @@ public:
 
   // Ends the movie that plays. Gives LoadedAsObservable, so who plays at its first value does not wait for the load.
   engine::Stream<std::string> Load(const std::string& url);
-  // Speaks half a second after the start, fails when the movie can't be played, ends with one that does not loop.
+  // Speaks half a second after the start, once the movie is there, fails when the movie can't be played, ends with one
+  // that does not loop.
   engine::Stream<> Play();
   void Pause() { _sourceVideo->Pause(); }
   void Resume() { _sourceVideo->Play(); }

@@ -4,8 +4,10 @@
 #include "game/core/define/Analytics.h"
 #include "game/core/define/Name.h"
 #include "game/framework/Common.h"
+#include "game/framework/edge/EdgeWindow.h"
 #include "game/framework/guide/GuideManager.h"
 #include "game/framework/toast/ToastManager.h"
+#include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/home/HomeApiController.h"
@@ -67,26 +69,34 @@ engine::Routine HomeController::StartWhenReady() {
 
 engine::Routine HomeController::PlayHomeSequence() {
   const bool hasGuide = _homeData->HasPlayGuide();
-  const bool hasMessage = hasGuide || _homeData->HasBirthdaySkit();
+  const bool hasSkit = !hasGuide && _homeData->HasBirthdaySkit(), hasMessage = hasGuide || hasSkit;
   const bool usesBoard = _loginBonusData->HasLoginBonusData || _homeData->HasBannerApeal();
+  const bool hasShow = usesBoard || _homeScreen->HasSabbathWeekly();
 
   _world->ActiveBannerCameraController(usesBoard && !hasMessage, 0);
-  if (hasMessage || usesBoard || _homeScreen->HasSabbathWeekly()) _homeScreen->HideUis();
-  if (hasMessage || !usesBoard) _world->ShowPuppets();
+  if (hasGuide) {
+    _homeScreen->ShowEdge();  // it speaks of the header and the menu
+  } else if (hasMessage || hasShow) {
+    _homeScreen->HideUis();
+  }
+  // Who speaks in a skit may also stand in the row, and would be there twice.
+  if (hasGuide || (!hasSkit && !usesBoard)) _world->ShowPuppets();
   _world->HomeBannerController()->SetActiveBannerUi(false);
   _world->HomeBannerController()->SetActiveFadeMask(1);
 
   if (hasMessage) co_await PlayMessage(hasGuide);
+  if (hasGuide && hasShow) {
+    _homeScreen->HideUis();
+    Common::MainCanvas().Edge()->Hide();
+  }
   if (hasMessage && usesBoard) {
     _world->HidePuppets();
     co_await TurnCamera(true);
   }
   co_await PlayLoginBonus();
   co_await PlayBannerAppeal();
-  if (usesBoard) {
-    co_await TurnCamera(false);
-    _world->ShowPuppets();
-  }
+  if (usesBoard) co_await TurnCamera(false);
+  if (usesBoard || hasSkit) _world->ShowPuppets();
   if (_homeScreen->HasSabbathWeekly()) co_await _homeScreen->PlaySabbathWeekly();
   PlayFinishedHomeSequence();
 }

@@ -81,13 +81,14 @@ void HomeScreen::OnShow() {
   _characterSelectPanel->Show();
   Refresh();
   Common::MainCanvas().Edge()->Refresh();
-  engine::NextFrame().Subscribe(*this, [this] { ShowEdge(); });
+  engine::NextFrame().Subscribe(*this, [this] {
+    if (_homeWindow->EnableBackKey) ShowEdge();
+  });
 }
 
 void HomeScreen::OnClose() { _chatPanel->ReturnChatScreen(); }
 
 void HomeScreen::ShowEdge() {
-  if (!_homeWindow->EnableBackKey) return;
   EdgeWindow& edge = *Common::MainCanvas().Edge();
   edge.CommonHeaderScreen()->SetIsHome();
   edge.SetHeaderDefault().SetTitle(_title).SetMenu(true).Show();
@@ -145,7 +146,7 @@ void HomeScreen::LockButton() {
 void HomeScreen::ExplainLocks() {
   const HomeButtonHolder& all = _homeButtons;
   std::vector<engine::Ref<HomeButton>> entries{all.Sabbath,     all.Quest, all.Card, all.Other,
-                                               all.Information, all.Gift,  all.Help, all.Chat};
+                                               all.Information, all.Gift,  all.Help};
   for (auto& column : {all.MagicalGirl, all.GachaAndShop}) {
     entries.insert(entries.end(), column->HomeButtons.begin(), column->HomeButtons.end());
   }
@@ -245,6 +246,7 @@ void HomeScreen::SetButtons(const CorvaneServer::HomeButtonsResponse& buttons) {
 
 void HomeScreen::ConnectChat() {
   _homeButtons.Chat->Button()->OnEnabledClickAsObservable().Subscribe(*this, [this] { _chatPanel->Show(); });
+  _homeButtons.Chat->Button()->OnDisabledClickAsObservable().Subscribe(*this, [] { ChatData::TellWhyItIsClosed(); });
   engine::Ref<ChatWindow> window = Common::MainCanvas().ChatWindow();
   if (!window) return;
   _chatData = window->ChatData();

@@ -37,7 +37,7 @@ protected:
   // Somebody waits for an answer, and meets the fault.
   void Ask(const std::string& asker, const std::string& fault) {
     if (!Common::Login().IsReady()) LogIn();
-    EnterHome("sabbath");
+    if (Place() != "Prefab/sabbath_window") EnterHome("sabbath");
     if (asker == "title") {
       Server::Instance().GoToTitle();
       Settle();
@@ -57,6 +57,10 @@ protected:
     Step();
   }
 
+  static std::string Place() {
+    engine::Ref<WindowBase> window = Common::Window().CurrentWindow();
+    return window ? window->SceneObject()->Name() : "";
+  }
   // Where the player stands when she has read the message.
   static std::string Follow() {
     if (!ShownPopUp()) return "unheard";
@@ -69,8 +73,7 @@ protected:
     Settle();
     if (canvas && hasWindow == (window != nullptr)) return "stays";
     if (Common::SceneTransition().CurrentSceneName() == Define::Scene::Title) return "title";
-    std::string name = Common::Window().CurrentWindow()->SceneObject()->Name();
-    return name == "Prefab/home_window" ? "home" : name == "Prefab/team_raid_window" ? "raid" : "anew";
+    return Place() == "Prefab/home_window" ? "home" : Place() == "Prefab/team_raid_window" ? "raid" : "anew";
   }
 };
 

@@ -21,12 +21,12 @@ void WebPopup::Leave(const engine::Callback& callBack) {
 }
 
 void WebPopup::OnShow() {
-  RectTransform()->SetSize(_sizeKind == SizeKind::Medium ? engine::Vec2{600, 400} : engine::Vec2{800, 600});
+  if (_sizeKind == SizeKind::Medium) RectTransform()->SetSize({600, 400});  // the large one is that of the layout
   _webView->Show();
   _confirmButton->Show();
 }
 
-void WebPopup::OnHide() { Close(); }
+void WebPopup::OnHide() { CorvaneBehaviour::Close(); }  // it has played its closing already
 
 void WebPopup::OnClose() { _webView->Hide(); }
 

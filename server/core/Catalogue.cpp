@@ -138,16 +138,18 @@ void Catalogue::ReadTable(const TableType& type, const std::string& folder) {
 
 void Catalogue::ReadFile(Rows& rows, const std::string& file) {
   auto lines = engine::ParseCsv(ReadWhole(file));
-  if (lines.empty()) throw std::runtime_error(file + " is empty");
+  // As it lies in the project's content/Server: this copy is made anew by the next build.
+  const std::string table = file.substr(file.rfind("/World/") + 1);
+  if (lines.empty()) throw std::runtime_error(table + " is empty");
   const engine::RecordInfo& record = rows.Type->List.Element().Record();
   std::vector<const engine::FieldInfo*> columns;
   for (const std::string& name : lines[0]) {
     columns.push_back(record.Find(name));
-    if (!columns.back()) throw std::runtime_error(file + ", row 1: there is no column " + name);
+    if (!columns.back()) throw std::runtime_error(table + ", row 1: there is no column " + name);
   }
   const engine::FieldInfo* id = record.Find("Id");
   for (size_t line = 1; line < lines.size(); line++) {
-    const std::string& place = rows.Places.emplace_back(file + ", row " + std::to_string(line + 1));
+    const std::string& place = rows.Places.emplace_back(table + ", row " + std::to_string(line + 1));
     if (lines[line].size() != columns.size()) throw std::runtime_error(place + ": not as many cells as columns");
     void* row = rows.Type->List.Append(rows.List.get());
     for (size_t i = 0; i < columns.size(); i++) {

@@ -46,7 +46,7 @@ TEST_F(CatalogueTest, FaultStopsTheStartWithFileAndRow) {
       Catalogue catalogue(_folder.Path);
       ADD_FAILURE() << "it starts with " << c.Text;
     } catch (const std::runtime_error& e) {
-      EXPECT_EQ(e.what(), path + ", " + c.Fault);
+      EXPECT_EQ(e.what(), "World/" + c.Table + ".csv, " + c.Fault);
     }
     std::filesystem::remove(path);
   }

@@ -82,6 +82,9 @@ TEST_F(GachaRulesTest, DrawsFollowThePublishedOdds) {
 
 TEST_F(GachaRulesTest, EachRateIsPublishedSomewhere) {
   Begin("settled");
+  auto isPlain = [](const CardRow& card) { return card.Rarity == RarityKind::N; };
+  char plainRate[16];
+  std::snprintf(plainRate, sizeof plainRate, "%.3f%%", 40. / std::ranges::count_if(Player().Catalogue.All<CardRow>(), isPlain));
   for (auto [kind, rates] : {std::pair{Starlight, "3 12 45 40 | 3 97 0 | "},
                              {ByTicket, "3 12 45 40 | "},
                              {Festival, "3 12 45 40 | 100 0 0 | "}}) {
@@ -93,7 +96,7 @@ TEST_F(GachaRulesTest, EachRateIsPublishedSomewhere) {
     }
     EXPECT_EQ(published, rates);
     Response pages = Ask("Gacha/GetGachaDescriptionHtml", GachaGetGachaDescriptionHtmlRequest{kind, "1"});
-    for (const char* plain : {"40.000%", "おさんぽ りり", "6.667%"}) {
+    for (const char* plain : {"40.000%", "おさんぽ りり", static_cast<const char*>(plainRate)}) {
       EXPECT_NE(pages.GachaGetGachaDescriptionHtmlResponse->Description.find(plain), std::string::npos) << plain;
     }
   }

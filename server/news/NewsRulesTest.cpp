@@ -44,7 +44,8 @@ TEST_F(NewsRulesTest, AllLinksAndPicturesOfNewsAndHelpExist) {
   _world->Address = "@";
   std::string html;
   for (const char* path :
-       {"SubContents/Misc", "SubContents/Banner", "SubContents/Comic", "SubContents/Cast", "Invite"}) {
+       {"SubContents/Misc", "SubContents/Banner", "SubContents/Comic", "SubContents/Cast", "Invite", "faq",
+        "wp/contact-bug", "wp/contact-jewel", "wp/contact-data-linkage", "wp/contact-opinion"}) {
     html += _dispatcher->Page(path, "").value();
   }
   for (auto& article : Articles()) {

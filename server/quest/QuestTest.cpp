@@ -11,6 +11,7 @@
 #include "server/core/player/Progress.h"
 #include "server/core/player/Runes.h"
 #include "server/core/player/Stamina.h"
+#include "server/quest/QuestRows.h"
 #include "server/quest/QuestRules.h"
 
 namespace server {
@@ -143,8 +144,12 @@ TEST_F(QuestTest, TheMainStoryIsClearedInOrderAndEachResultTellsWhatWasGained) {
       ASSERT_NO_FATAL_FAILURE(ClearChapter(chapterId));
     }
   }
-  EXPECT_EQ(CountOf(Player(), Counter::Win), 45);
-  EXPECT_EQ(CountOf(Player(), Counter::Read), 6);
+  int battles = 0, episodes = 0;
+  for (const QuestStageRow& row : Player().Catalogue.All<QuestStageRow>()) {
+    if (row.Kind == Main) ++(row.IsBattle() ? battles : episodes);
+  }
+  EXPECT_EQ(CountOf(Player(), Counter::Win), battles);
+  EXPECT_EQ(CountOf(Player(), Counter::Read), episodes);
 }
 
 TEST_F(QuestTest, TheResultOfAResumedBattleFindsItsStageWhateverWasChosenMeanwhile) {

@@ -76,8 +76,9 @@ void TakeAllGifts(Call& call) {
 void BuildRegular(Call& call) {
   ReachLevel(call, 5);
   ClearUpTo(call, QuestDifficultyKind::Normal);
+  constexpr size_t oldCards = 36;  // so that she owns the same whatever the world gets
   for (int draw = 0; draw < 20; draw++)
-    AddCard(call, NewCard(call.Catalogue, DrawCard(call.Catalogue, call.Dice()).Id));
+    AddCard(call, NewCard(call.Catalogue, DrawCard(call.Catalogue, call.Dice(), oldCards).Id));
   for (int id : UseBestDeck(call).MainCards()) {
     AddCardExperience(call, id, CardLevels.StartOf(30));
     AddBondExperience(call, call.Catalogue.Get<CardRow>(call.Mine<CardBox>().Get(id).CardId).Character, 150);

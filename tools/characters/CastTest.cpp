@@ -87,7 +87,7 @@ TEST_F(CastTest, HasWhatTheCodeAndTheTablesAskFor) {
     posed.insert(pose["card_id"]);
     EXPECT_TRUE(faces.PickUpFaceEntity(pose["facial_expressions"]).Has()) << pose["card_id"];
   }
-  EXPECT_EQ(posed, cards);
+  EXPECT_TRUE(std::ranges::includes(posed, cards)) << "each card of the world needs its pose";
 }
 
 TEST_F(CastTest, EveryEnemyOfTheWorldCanEnterABattle) {

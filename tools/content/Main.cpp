@@ -1,5 +1,6 @@
 #include <cstdio>
 #include <exception>
+#include <map>
 #include <set>
 
 #include "engine/files/Sha256.h"
@@ -18,16 +19,35 @@ static void Say(const char* step) {
   std::fflush(stdout);
 }
 
-// Figures and the parts of stages depend on nothing but this program: they are made again when it is another one.
+static std::map<fs::path, std::string> FilesBelow(const fs::path& folder) {
+  std::map<fs::path, std::string> files;
+  if (!fs::exists(folder)) return files;
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    if (entry.is_regular_file()) files[entry.path().lexically_relative(folder)] = content::ReadFile(entry.path());
+  }
+  return files;
+}
+
+// Figures and the parts of stages depend on nothing but this program: they are made again when it is another one. The
+// builds for playing and for development make the same, so the stamp names each program that has made these files.
 static fs::path MakeFigures(const fs::path& target, const std::string& program) {
-  fs::path folder = target.string() + "-characters", stamp = folder / "made";
-  if (content::ReadFile(stamp) == program) return folder / "files";
+  fs::path folder = target.string() + "-characters", stamp = folder / "made", files = folder / "files",
+           fresh = folder / "fresh";
+  std::string programs = content::ReadFile(stamp);
+  if (programs.find(program) != programs.npos) return files;
   Say("Modelling the characters and the stages");
-  fs::remove_all(folder);
-  characters::MakeCharacters(folder / "files");
-  stages::MakeStageParts(folder / "files");
-  content::WriteFile(stamp, program);
-  return folder / "files";
+  fs::remove_all(fresh);
+  characters::MakeCharacters(fresh);
+  stages::MakeStageParts(fresh);
+  if (FilesBelow(fresh) != FilesBelow(files)) {
+    programs.clear();
+    fs::remove(stamp);
+    fs::remove_all(files);
+    fs::rename(fresh, files);
+  }
+  fs::remove_all(fresh);
+  content::WriteFile(stamp, programs + program + '\n');
+  return files;
 }
 
 // Differs when a file below the folder was added, removed or written.
@@ -44,9 +64,12 @@ static std::string StateOf(const fs::path& folder) {
 }
 
 static void Build(const fs::path& source, const fs::path& target) {
-  std::string program = engine::Sha256(content::ReadFile("/proc/self/exe")), wanted = program + StateOf(source);
+  // The states of both folders, then each program that has nothing to change there.
+  std::string program = engine::Sha256(content::ReadFile("/proc/self/exe")), wanted = StateOf(source);
   fs::path stamp = target.string() + ".made";
-  if (fs::exists(target) && content::ReadFile(stamp) == wanted + StateOf(target)) return;
+  std::string made = content::ReadFile(stamp);
+  auto isStill = [&] { return fs::exists(target) && made.starts_with(wanted + StateOf(target)); };
+  if (isStill() && made.find(program) != made.npos) return;
   fs::path figures = MakeFigures(target, program);
   // It needs the whole game, and so is a program of its own.
   fs::path tool = fs::read_symlink("/proc/self/exe").replace_filename("picture_tool");
@@ -57,7 +80,8 @@ static void Build(const fs::path& source, const fs::path& target) {
   std::vector<std::string> faults = content::ContentBuilder(source, target, {figures, pictures / "files"}).Build();
   // A broken file is left out and the game starts without it, so this is no reason to end the build.
   for (const std::string& fault : faults) std::fprintf(stderr, "error: %s\n", fault.c_str());
-  content::WriteFile(stamp, hasAllPictures && faults.empty() ? wanted + StateOf(target) : "");
+  if (!isStill()) made = wanted + StateOf(target) + '\n';
+  content::WriteFile(stamp, hasAllPictures && faults.empty() ? made + program + '\n' : "");
 }
 
 int main(int count, char** arguments) {

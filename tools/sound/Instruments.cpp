@@ -1,10 +1,9 @@
 #include "tools/sound/Instruments.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
-#include <cstdint>
 #include <numbers>
-#include <utility>
 
 #include "tools/sound/Voices.h"
 #include "tools/sound/Waves.h"
@@ -101,7 +100,7 @@ std::vector<float> PlaySines(const Note& note) {
       samples[i] += static_cast<float>(fade * std::sin(phase));
     }
   }
-  Noise noise(static_cast<uint32_t>(note.Frequency * 1000));
+  Noise noise(note.Chance);
   double air = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     // The air is heard when a note is tongued, then the tone covers it: what goes on for long is a hiss.
@@ -135,7 +134,7 @@ std::vector<float> PlayWaves(const Note& note) {
   const Wind& wind = WindOf(note.Player);
   std::vector<float> samples = Silence(note.Length + wind.Release);
   constexpr size_t glance = 32;  // samples between two looks at the vibrato
-  Noise chance(static_cast<uint32_t>(note.Frequency * 1000));
+  Noise chance(note.Chance);
   for (int player = 0; player < wind.Players; player++) {
     double pitch = note.Frequency * (1 + wind.Spread * (player - (wind.Players - 1) / 2.0)) / SoundRate;
     double phase = chance.Next(), swing = chance.Next(), rate = 5.2 + 0.5 * chance.Next(), step = pitch;
@@ -180,7 +179,7 @@ std::vector<float> PlayString(const Note& note) {
   double rest = period - length, tuning = (1 - rest) / (1 + rest);  // an all-pass filter delays by what is left
 
   std::vector<double> line(length);
-  Noise noise(static_cast<uint32_t>(note.Frequency * 1000 + note.Start * 77));
+  Noise noise(note.Chance);
   double soft = 0, mean = 0;
   for (double& value : line) mean += (value = soft += (1 - pluck.Softness) * (noise.Next() - soft)) / length;
   double loudest = 0;
@@ -201,42 +200,74 @@ std::vector<float> PlayString(const Note& note) {
   return samples;
 }
 
+// Noise of a wide band.
+class Band {
+public:
+  Band(double frequency, double width)
+      : _share(2 * std::sin(std::numbers::pi * frequency / SoundRate)), _width(width) {}
+  double Next(double in) {
+    _low += _share * _band;
+    return _band += _share * (in - _low - _width * _band);
+  }
+
+private:
+  double _share, _width, _low = 0, _band = 0;
+};
+
+// The skin, and the beater that strikes it, without which a laptop would be silent. A soft stroke has a soft one.
 std::vector<float> PlayKick(const Note& note) {
-  std::vector<float> samples(SoundRate / 2);
+  std::vector<float> samples = Silence(0.5);
+  Noise noise(note.Chance);
+  Band felt(1800, 1);
+  const double hardness = 3.6 * std::min(1.0, note.Volume);
   double phase = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     double time = double(i) / SoundRate;
-    phase += Turn * note.Frequency * (1 + 1.2 * std::exp(-30 * time)) / SoundRate;
-    samples[i] = static_cast<float>(std::sin(phase) * std::exp(-9 * time) * Envelope(time, 0.3, 0.004, 0.2));
+    phase += Turn * note.Frequency * (1 + 1.8 * std::exp(-45 * time)) / SoundRate;
+    double skin = std::tanh(2.4 * std::sin(phase) * std::exp(-9 * time)), beater = felt.Next(noise.Next());
+    samples[i] =
+        static_cast<float>((0.75 * skin + hardness * beater * std::exp(-130 * time)) * Envelope(time, 0.3, 0.002, 0.2));
   }
   return samples;
 }
 
-// The skin, and the wires below it.
+// The skin, and the wires below it, which rattle a little longer.
 std::vector<float> PlaySnare(const Note& note) {
   std::vector<float> samples = Silence(0.3);
-  Noise noise(static_cast<uint32_t>(1 + note.Start * 1000));
-  double last = 0;
+  Noise noise(note.Chance);
+  Band wires(2800, 1.4), stick(1100, 1);
+  double phase = 0, air = 0;
   for (size_t i = 0; i < samples.size(); i++) {
-    double time = double(i) / SoundRate, wires = noise.Next();
-    double skin = std::sin(Turn * note.Frequency * time) * std::exp(-28 * time);
-    samples[i] = static_cast<float>((0.5 * skin + 0.4 * (wires - last) * std::exp(-17 * time)) *
-                                    Envelope(time, 0.1, 0.002, 0.2));
-    last = wires;
+    double time = double(i) / SoundRate;
+    air += 0.45 * (noise.Next() - air);  // nothing above 9 kHz, which would hiss
+    phase += Turn * note.Frequency * (1 + 0.5 * std::exp(-90 * time)) / SoundRate;
+    double skin = (std::sin(phase) + 0.5 * std::sin(1.59 * phase)) * std::exp(-26 * time);
+    double rattle = wires.Next(air) * (0.5 * std::exp(-13 * time) + 0.5 * std::exp(-60 * time));
+    samples[i] = static_cast<float>((0.5 * skin + 2.2 * rattle + 1.4 * stick.Next(air) * std::exp(-90 * time)) *
+                                    Envelope(time, 0.1, 0.001, 0.2));
   }
   return samples;
 }
 
-// Only the highest of a noise: a hard stroke, and a long ring.
+// A plate swings at many frequencies that have nothing in common. The highest end first.
 std::vector<float> PlayCymbal(const Note& note) {
-  std::vector<float> samples = Silence(2);
-  Noise noise(static_cast<uint32_t>(7 + note.Start * 1000));
-  double before = 0, last = 0;
+  constexpr std::array plate = {317.0, 461.0, 593.0, 727.0, 859.0, 1033.0};  // hertz
+  std::vector<float> samples = Silence(4);
+  Noise noise(note.Chance);
+  std::array<double, plate.size()> phases;
+  for (double& phase : phases) phase = noise.Next();
+  std::array<double, 3> low{};
+  double dark = 0;
   for (size_t i = 0; i < samples.size(); i++) {
-    double time = double(i) / SoundRate, now = noise.Next();
-    double shape = (0.5 * std::exp(-30 * time) + 0.5 * std::exp(-3.5 * time)) * Envelope(time, 1, 0.002, 1);
-    samples[i] = static_cast<float>(0.4 * (now - 1.6 * last + 0.7 * before) * shape);
-    before = std::exchange(last, now);
+    double time = double(i) / SoundRate, value = 0.8 * noise.Next();
+    for (size_t k = 0; k < plate.size(); k++) {
+      phases[k] += plate[k] / SoundRate;
+      value += phases[k] - std::floor(phases[k]) < 0.5 ? 0.25 : -0.25;
+    }
+    for (double& below : low) value -= below += 0.4 * (value - below);  // what is left lies above 3 kHz
+    dark += (0.2 + 0.4 * std::exp(-3 * time)) * (value - dark);
+    double shape = (0.6 * std::exp(-25 * time) + 0.4 * std::exp(-1.2 * time)) * Envelope(time, 2, 0.001, 2);
+    samples[i] = static_cast<float>(7 * dark * shape);
   }
   return samples;
 }
@@ -245,7 +276,7 @@ std::vector<float> PlayCymbal(const Note& note) {
 std::vector<float> PlayBlast(const Note& note) {
   constexpr double fade = 6, fall = 5, brightness = 9;  // over its length; above the frequency
   std::vector<float> samples = Silence(note.Length);
-  Noise noise(static_cast<uint32_t>(5 + note.Frequency * 10 + note.Start * 1000));
+  Noise noise(note.Chance);
   double low = 0, band = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     double time = double(i) / SoundRate, part = time / note.Length;
@@ -264,7 +295,7 @@ std::vector<float> PlayNoise(const Note& note) {
   bool isSweep = note.Player == Instrument::Sweep;
   double length = isSweep ? note.Length : 0.12;
   std::vector<float> samples = Silence(length);
-  Noise noise(12345);
+  Noise noise(note.Chance);
   double low = 0, band = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     double part = double(i) / samples.size();
@@ -302,7 +333,7 @@ std::vector<float> Play(const Note& note) {
     case Instrument::Shaker:
       return PlayNoise(note);
     default:
-      return note.Player < Instrument::Iroha ? PlaySines(note) : Speak(note);
+      return IsVoice(note.Player) ? Speak({&note, 1}) : PlaySines(note);
   }
 }
 

@@ -4,8 +4,13 @@
 #include <array>
 #include <cmath>
 #include <functional>
+#include <span>
+#include <utility>
 
 #include "tools/sound/Loudness.h"
+#include "tools/sound/Score.h"
+#include "tools/sound/Voices.h"
+#include "tools/sound/Waves.h"
 
 namespace content {
 namespace {
@@ -157,21 +162,45 @@ std::vector<float> Mix(const std::vector<std::vector<float>>& layers) {
 }
 
 // People play music, none of them as even as a clock.
-void Loosen(Note& note, uint32_t chance) {
+void Loosen(Note& note) {
   constexpr double latest = 0.01, softest = 0.82;  // seconds; of the volume
-  auto next = [&chance] { return (chance = chance * 1664525 + 1013904223) / 4294967296.0; };
-  next();
-  note.Start += latest * next();
-  note.Volume *= softest + (1 - softest) * next();
+  Noise chance(note.Chance);
+  note.Start += latest * (1 + chance.Next()) / 2;
+  note.Volume *= softest + (1 - softest) * (1 + chance.Next()) / 2;
+}
+
+// From one note to the last before a rest, or to one that is held.
+size_t EndOfPhrase(std::span<const Note> notes, size_t first) {
+  constexpr double held = 0.7;  // seconds
+  size_t end = first + 1;
+  auto isHeld = [&](const Note& note) { return note.Length > held && note.Length >= 2 * notes[end].Length; };
+  while (end < notes.size() && notes[end].IsTied && !isHeld(notes[end - 1])) end++;
+  return end;
+}
+
+// A player grows towards the highest note of a phrase and lets go of the last. What takes longer than a breath
+// accompanies, and stays even.
+void Shape(std::span<Note> phrase) {
+  constexpr double breath = 8, growth = 0.22, release = 0.75;  // the first in seconds, the others of the volume
+  const double start = phrase.front().Start, end = phrase.back().Start,
+               top = std::ranges::max_element(phrase, {}, &Note::Frequency)->Start;
+  if (end == start || end - start > breath || !Score::HasPitch(phrase.front().Player)) return;
+  for (Note& note : phrase) {
+    double way = note.Start < top   ? (note.Start - start) / (top - start)
+                 : note.Start > top ? (end - note.Start) / (end - top)
+                                    : 1;
+    note.Volume *= (1 + growth * way) * (note.Start == end && end != top ? release : 1);
+  }
 }
 
 // With `isRound` it sounds on over the beginning.
-void AddNote(const Note& note, bool isRound, std::vector<float>& samples) {
-  auto left = static_cast<float>(note.Volume * std::sqrt((1 - note.Side) / 2));
-  auto right = static_cast<float>(note.Volume * std::sqrt((1 + note.Side) / 2));
-  size_t length = samples.size() / 2, place = MomentsIn(note.Start);
+void AddSound(const std::vector<float>& sound, const Note& first, double volume, bool isRound,
+              std::vector<float>& samples) {
+  auto left = static_cast<float>(volume * std::sqrt((1 - first.Side) / 2));
+  auto right = static_cast<float>(volume * std::sqrt((1 + first.Side) / 2));
+  size_t length = samples.size() / 2, place = MomentsIn(first.Start);
   if (isRound) place %= length;
-  for (float sample : Play(note)) {
+  for (float sample : sound) {
     if (place >= length) {
       if (!isRound) break;
       place = 0;
@@ -184,16 +213,38 @@ void AddNote(const Note& note, bool isRound, std::vector<float>& samples) {
 
 using Layers = std::vector<std::vector<float>>;
 
+// As people play them.
+std::vector<Note> Interpret(const Tune& tune) {
+  std::vector<Note> notes = tune.Notes;
+  for (size_t first = 0, end; first < notes.size(); first = end) {
+    end = EndOfPhrase(notes, first);
+    if (tune.IsLoop || IsVoice(notes[first].Player)) Shape(std::span(notes).subspan(first, end - first));
+  }
+  if (!tune.IsLoop) return notes;  // an effect is exact
+  std::ranges::for_each(notes, Loosen);
+  return notes;
+}
+
 // What begins from one time on until another one.
 Layers Perform(const Tune& tune, double from, double to, bool isRound) {
   Layers layers(1 + tune.Layers.size(), std::vector<float>(2 * MomentsIn(to - from)));
-  uint32_t number = 0;
-  for (Note note : tune.Notes) {
-    number++;
-    if (note.Start < from || note.Start >= to) continue;
+  std::vector<Note> notes;
+  bool isHeard = false;
+  for (Note& note : Interpret(tune)) {
+    note.IsTied &= std::exchange(isHeard, note.Start >= from && note.Start < to);
+    if (!isHeard) continue;
     note.Start -= from;
-    if (tune.IsLoop) Loosen(note, number);
-    AddNote(note, isRound, layers[note.Layer]);
+    notes.push_back(note);
+  }
+  for (size_t i = 0, next; i < notes.size(); i = next) {
+    const Note& note = notes[i];
+    next = i + 1;
+    if (IsVoice(note.Player)) {  // which does not begin anew with each note
+      while (next < notes.size() && notes[next].IsTied) next++;
+      AddSound(Speak(std::span(notes).subspan(i, next - i)), note, 1, isRound, layers[note.Layer]);
+    } else {
+      AddSound(Play(note), note, note.Volume, isRound, layers[note.Layer]);
+    }
   }
   for (auto& layer : layers) {
     if (tune.Bright != 0) Brighten(layer, tune.Bright);

@@ -147,7 +147,9 @@ private:
   void ReadPlayer(const std::string& name, std::istream& words) {
     auto found = std::find(InstrumentNames.begin(), InstrumentNames.end(), name);
     if (found == InstrumentNames.end()) throw std::runtime_error("no instrument: " + name);
-    _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()), .Length = SecondsOf(1)};
+    _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()),
+                 .Length = SecondsOf(1),
+                 .Chance = _next.Chance};
     _next.Layer = _tune.Layers.size();
     _volume = _next.Volume = ReadNumber(words);
     _octave = 1;
@@ -194,12 +196,13 @@ private:
     double start = _next.Start, seat = -Seat;
     for (std::string name; std::getline(names, name, '+');) {
       if (name == "-") {
-        _next.Frequency = 0;
+        _next.IsTied = false;
         continue;
       }
-      _next.From = _next.Frequency;
       _next.Frequency = _octave * FrequencyOf(name);
+      _next.Chance += 2654435761;
       _tune.Notes.push_back(_next);
+      _next.IsTied = true;
       _tune.Notes.back().Volume *= AccentAt(start);
       if (_next.Player == Instrument::Harp) _next.Start += Roll;
       if (_next.Player == Instrument::Strings && word.find('+') != word.npos) {

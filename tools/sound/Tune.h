@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -42,6 +43,8 @@ enum class Instrument {
   Count
 };
 
+constexpr bool IsVoice(Instrument instrument) { return instrument >= Instrument::Iroha; }
+
 // What a voice says on a note.
 struct Syllable {
   char Consonant = 0;  // 0 = it begins with the vowel
@@ -54,10 +57,11 @@ struct Note {
   double Length = 0;
   double Frequency = 0;
   double Volume = 1;
-  double Side = 0;   // −1 = left, 1 = right
-  size_t Layer = 0;  // 0 = always heard, 1 = the first of the tune's layers
-  Syllable Said;     // by a voice, which glides to its frequency from there:
-  double From = 0;
+  double Side = 0;      // −1 = left, 1 = right
+  size_t Layer = 0;     // 0 = always heard, 1 = the first of the tune's layers
+  uint32_t Chance = 0;  // another one for each, so that equal notes don't sound the same
+  bool IsTied = false;  // it follows on the one before without a rest
+  Syllable Said;        // by a voice
 };
 
 // Notes that the game brings in, by the label of a selector or by a control.

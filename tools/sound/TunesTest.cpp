@@ -131,6 +131,26 @@ TEST(Tunes, OneHearsWhatIsHeavyAndWhatHelps) {
   }
 }
 
+TEST(Tunes, ALaptopHasTheBeatAndNoTwoStrokesAreEqual) {
+  for (const std::string stroke : {"kick 1 0 d2", "kick 1 0 g2", "snare 1 0 a3"}) {
+    SCOPED_TRACE(stroke);
+    const std::vector<Note> notes = ReadTune(stroke + "*2\n").Notes;
+    std::vector<float> both;  // sides
+    for (float sample : Play(notes[0])) both.insert(both.end(), 2, sample);
+    EXPECT_GT(Loudness(WithoutBass(both)).Loudest, Loudness(both).Loudest - 13);
+    EXPECT_NE(Play(notes[0]), Play(notes[1]));
+  }
+}
+
+TEST(Tunes, OneSpeaksOnFromSyllableToSyllable) {
+  const std::vector<float> samples = Render(ReadTune("tempo 60\nspace 0\niroha 1 0 a e4:0.2 o e4:0.2\n"));
+  auto loudnessAt = [&](double time) {
+    auto from = samples.begin() + 2 * static_cast<int>(time * SoundRate);
+    return Loudness({from, from + 2 * SoundRate / 50}).Mean;
+  };
+  EXPECT_GT(loudnessAt(0.19), loudnessAt(0.1) - 3);
+}
+
 std::map<std::string, Tune> Pieces() {
   std::map<std::string, Tune> pieces;
   for (auto& [name, text] : Score::Texts("content/Sound")) {

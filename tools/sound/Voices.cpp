@@ -12,160 +12,264 @@
 namespace content {
 namespace {
 
+constexpr double Turn = 2 * std::numbers::pi;
+
 // What makes a voice that of one person.
 struct Speaker {
-  double Size;    // of the mouth: 1 = a grown woman's; in a smaller one all vowels lie higher
-  double Breath;  // the air among the tone
-  double Edge;    // the overtone from which on the voice grows soft
-  double Vibrato;
-  double Glide;  // seconds from one pitch to the next
+  double Size;     // of the throat: 1 = a grown woman's; in a smaller one all vowels lie higher
+  double Breath;   // the air among the tone
+  double Edge;     // hertz from which on the voice grows soft
+  double Vibrato;  // of a note that is held
+  double Rate;     // of the vibrato, in hertz
+  double Glide;    // seconds from one pitch to the next
+  double Rough;    // how uneven the tone is
 };
 
 const Speaker& SpeakerOf(Instrument instrument) {
   static constexpr std::array<Speaker, 14> speakers = {{
-      {0.96, 0.02, 14, 0.006, 0.030},   // Iroha: open and bright
-      {0.97, 0.14, 1.3, 0.006, 0.055},  // Kaori: warm and soft
-      {0.98, 0.00, 16, 0.020, 0.060},   // Seira: sings, even when she speaks
-      {0.77, 0.12, 2, 0.010, 0.045},    // Kokoa: sweet
-      {1.10, 0.05, 4, 0.001, 0.060},    // Akisa: low and level
-      {0.90, 0.70, 1.5, 0.002, 0.070},  // Ao: almost a whisper
-      {0.77, 0.04, 30, 0.004, 0.015},   // Aka: quick and sharp
-      {1.20, 0.00, 14, 0.018, 0.065},   // Eriza: a lady on a stage
-      {0.72, 0.08, 6, 0.008, 0.030},    // Riri: the smallest
-      {1.12, 0.35, 30, 0.005, 0.018},   // Hanabi: hoarse from calling
-      {1.18, 0.08, 6, 0.013, 0.080},    // Marianne: deep, in no hurry
-      {0.95, 0.00, 1.3, 0.000, 0.010},  // Iko: short, dry and a little muffled, like a boy
-      {0.55, 0.10, 14, 0.020, 0.020},   // the little spirits
-      {1.70, 0.30, 12, 0.030, 0.060},   // the beasts
+      {0.94, 0.08, 4000, 0.006, 5.7, 0.035, 0.6},   // Iroha: open and bright
+      {1.04, 0.45, 900, 0.007, 5.2, 0.050, 0.5},    // Kaori: warm and soft
+      {1.04, 0.02, 2500, 0.020, 5.9, 0.050, 0.2},   // Seira: sings, even when she speaks
+      {0.80, 0.60, 900, 0.008, 6.1, 0.040, 0.5},    // Kokoa: sweet
+      {1.12, 0.12, 2000, 0.002, 5.0, 0.060, 0.7},   // Akisa: low and level
+      {0.94, 1.70, 900, 0.002, 5.4, 0.060, 0.8},    // Ao: almost a whisper
+      {0.86, 0.10, 12000, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
+      {1.16, 0.03, 7000, 0.018, 5.4, 0.055, 0.3},   // Eriza: a lady on a stage
+      {0.72, 0.30, 6000, 0.006, 6.4, 0.030, 0.6},   // Riri: the smallest
+      {1.02, 1.20, 7000, 0.005, 5.8, 0.025, 3},     // Hanabi: hoarse from calling
+      {1.20, 0.18, 2000, 0.012, 4.8, 0.075, 0.5},   // Marianne: deep, in no hurry
+      {0.90, 0.02, 1300, 0.000, 5.5, 0.015, 0.2},   // Iko: short, dry and a little muffled, like a boy
+      {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},   // the little spirits
+      {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},   // the beasts
   }};
   return speakers[static_cast<size_t>(instrument) - static_cast<size_t>(Instrument::Iroha)];
 }
 
-// The frequencies that a mouth lets through best, in hertz.
+// The frequencies that a mouth lets through best, in hertz; those above them hardly move.
 using Mouth = std::array<double, 4>;
-constexpr Mouth Shares = {1, 1, 1, 0.7};  // of the sound, by those frequencies
+constexpr std::array<double, 3> Higher = {5100, 6200, 7400};
 
 Mouth MouthOf(char sound) {
   switch (sound) {
     case 'i':
     case 'y':
-      return {340, 2650, 3300, 4200};
+      return {330, 2700, 3400, 4250};
     case 'u':
     case 'w':
-      return {390, 1350, 2700, 3900};
+      return {380, 1500, 2750, 4000};
     case 'e':
-      return {560, 2250, 2950, 4100};
+      return {500, 2300, 3050, 4150};
     case 'o':
-      return {560, 920, 2800, 3900};
+      return {500, 930, 2800, 3950};
     case 'm':
     case 'b':
     case 'p':
-      return {300, 1000, 2400, 3800};
+      return {270, 1050, 2500, 3900};
     case 'k':
     case 'g':
-      return {320, 2100, 2600, 3900};
+      return {290, 2100, 2750, 3950};
+    case 'r':
+      return {380, 1650, 2500, 3900};
     case 'n':
     case 't':
     case 'd':
     case 's':
     case 'z':
-    case 'r':
-      return {320, 1750, 2700, 4000};
+      return {280, 1850, 2900, 4050};
     default:
-      return {880, 1400, 2850, 4100};
+      return {880, 1400, 2900, 4100};
   }
 }
 
-// Lets through what lies around a frequency.
+// Lets through what lies below a frequency, and most of what lies at it.
 class Resonance {
 public:
   void Tune(double frequency, double width) {
     double radius = std::exp(-std::numbers::pi * width / SoundRate);
-    _b = 2 * radius * std::cos(2 * std::numbers::pi * frequency / SoundRate);
+    _b = 2 * radius * std::cos(Turn * frequency / SoundRate);
     _c = -radius * radius;
   }
   double Next(double in) {
-    double out = (1 + _c) / 2 * (in - _beforeLastIn) + _b * _last + _c * _beforeLast;
-    _beforeLastIn = std::exchange(_lastIn, in);
+    double out = (1 - _b - _c) * in + _b * _last + _c * _beforeLast;
     _beforeLast = std::exchange(_last, out);
     return out;
   }
 
 private:
-  double _b = 0, _c = 0, _last = 0, _beforeLast = 0, _lastIn = 0, _beforeLastIn = 0;
+  double _b = 0, _c = 0, _last = 0, _beforeLast = 0;
 };
 
-// How a consonant sets in, in seconds.
+// How a consonant sets in: closed, then with more air than tone.
 struct Onset {
-  double Closed = 0;   // until the mouth opens
-  double Hum = 0;      // how loud the tone is before that
-  double Hiss = 0;     // how loud the air is before that
-  double Opening = 0;  // from the place of the consonant to the vowel
+  double Closed = 0;  // seconds, like Airy
+  double Hum = 0;     // how loud the tone is meanwhile
+  double Hiss = 0;    // the air between the teeth meanwhile
+  double Airy = 0;
 };
 
 Onset OnsetOf(char consonant) {
   switch (consonant) {
     case 'm':
     case 'n':
-      return {0.055, 0.35, 0, 0.03};
+      return {0.055, 0.5, 0, 0};
     case 'b':
     case 'd':
     case 'g':
-      return {0.03, 0.15, 0, 0.03};
+      return {0.035, 0.2, 0, 0.004};
     case 'k':
+      return {0.030, 0, 0, 0.026};
     case 't':
     case 'p':
-      return {0.022, 0, 0.5, 0.03};
+      return {0.030, 0, 0, 0.016};
     case 's':
-      return {0.07, 0, 0.3, 0.03};
+      return {0.075, 0, 1, 0.01};
     case 'z':
-      return {0.05, 0.2, 0.2, 0.03};
+      return {0.050, 0.25, 0.5, 0};
     case 'h':
-      return {0.045, 0, 0.25, 0.01};
+      return {0, 0, 0, 0.055};
     case 'r':
-      return {0.018, 0.4, 0, 0.025};
+      return {0.020, 0.35, 0, 0};
     case 'y':
     case 'w':
-      return {0.015, 0.8, 0, 0.07};
+      return {0.035, 0.7, 0, 0};
     default:
-      return {0, 1, 0, 0.001};
+      return {};
   }
 }
+
+// What the mouth does at a moment, and how loud each source of sound is.
+struct Pose {
+  Mouth Place;
+  double Tone, Air, Hiss;
+  double Teeth;  // where it hisses, in hertz
+};
+
+Pose PoseAt(const Note& note, double time) {
+  const auto [consonant, vowel] = note.Said;
+  Onset onset = OnsetOf(consonant);
+  // Before an i and an u a t and an s hiss as in chi, tsu and shi.
+  const bool isSoft = vowel == 'i', isTeeth = consonant == 't' || consonant == 's' || consonant == 'z';
+  if (consonant == 't' && (isSoft || vowel == 'u')) onset.Airy = 0.05;
+  const double pace = std::min(1.0, 0.5 * note.Length / (onset.Closed + onset.Airy + 0.001));
+  const double teeth = isSoft ? 3900 : isTeeth ? 6600 : consonant == 'p' ? 1200 : 2600;
+  const Mouth open = MouthOf(vowel);
+  if (time < pace * onset.Closed) return {MouthOf(consonant), onset.Hum, 0, onset.Hiss, teeth};
+  if (time < pace * (onset.Closed + onset.Airy)) {
+    return {open, 0.1, 1, consonant == 'h' ? 0.0 : isTeeth ? 0.8 : 0.4, teeth};
+  }
+  if (vowel == 'n') return {open, 0.5, 0, 0, teeth};
+  return {open, 1, 0, 0, teeth};
+}
+
+// Goes towards a value as muscles do.
+class Muscle {
+public:
+  explicit Muscle(double value) : _value(value) {}
+  void Approach(double aim, double seconds) { _value += (aim - _value) * (1 - std::exp(-Moment / seconds)); }
+  operator double() const { return _value; }
+
+  static constexpr int Glance = 16;  // samples between two looks at the mouth
+  static constexpr double Moment = double(Glance) / SoundRate;
+
+private:
+  double _value;
+};
+
+// All syllables of a phrase pass through one throat, so each grows out of the one before.
+class Speech {
+public:
+  explicit Speech(std::span<const Note> phrase)
+      : _phrase(phrase),
+        _speaker(SpeakerOf(phrase[0].Player)),
+        _begin(phrase[0].Start),
+        _length(phrase.back().Start + phrase.back().Length - _begin),
+        _noise(phrase[0].Chance),
+        _aim(std::log(0.94 * phrase[0].Frequency)),
+        _pitch(_aim),
+        _volume(phrase[0].Volume) {
+    const Mouth first = PoseAt(phrase[0], 0).Place;
+    for (size_t i = 0; i < first.size(); i++) _mouth.emplace_back(first[i]);
+    for (size_t i = 0; i < Higher.size(); i++)
+      _throat[first.size() + i].Tune(Higher[i] / _speaker.Size, 350 + 150.0 * i);
+  }
+
+  std::vector<float> Samples() {
+    constexpr double attack = 0.015, fade = 0.08;  // seconds, the second after the end
+    std::vector<float> samples(static_cast<size_t>((_length + fade) * SoundRate));
+    for (size_t i = 0; i < samples.size(); i++) {
+      const double time = double(i) / SoundRate;
+      if (i % Muscle::Glance == 0) Look(time);
+      samples[i] = static_cast<float>(Next() * Envelope(time, _length, attack, fade));
+    }
+    return samples;
+  }
+
+private:
+  void Look(double time) {
+    while (_place + 1 < _phrase.size() && _phrase[_place + 1].Start - _begin <= time) _place++;
+    const Note& note = _phrase[_place];
+    const double since = time - (note.Start - _begin);
+    Pose pose = PoseAt(note, since);
+    if (time > _length) pose.Tone = 0, pose.Air = 0.15;  // what is left of the breath
+    for (size_t i = 0; i < _mouth.size(); i++) {
+      _mouth[i].Approach(pose.Place[i], 0.014);
+      // Who speaks high opens her mouth further.
+      const double frequency = std::max(_mouth[i] / _speaker.Size, 1.05 * _step * SoundRate);
+      _throat[i].Tune(frequency, 90 + 0.04 * frequency);
+    }
+    _teeth.Tune(pose.Teeth, 1400);
+    _tone.Approach(pose.Tone, 0.007);
+    _air.Approach(pose.Air, 0.004);
+    _hiss.Approach(pose.Hiss, pose.Hiss > _hiss ? 0.01 : 0.004);
+    _volume.Approach(note.Volume, 0.012);
+    Intone(note, time, since);
+  }
+
+  void Intone(const Note& note, double time, double since) {
+    constexpr double spoken = 0.4;  // seconds; longer notes are sung
+    // Who speaks lets the last syllable sink, who sings holds it until the end.
+    const bool isSinking = _place + 1 == _phrase.size() && since > (note.Length < spoken ? 0.07 : note.Length);
+    _aim.Approach(std::log(note.Frequency) - (isSinking ? 0.25 : 0), isSinking ? 0.16 : _speaker.Glide);
+    _pitch.Approach(_aim, _speaker.Glide);
+    _drift.Approach(_noise.Next(), 0.02);
+    const double vibrato = _speaker.Vibrato * std::clamp(5 * since - 0.8, 0.0, 1.0),
+                 swing = vibrato * std::sin(Turn * (_swing + _speaker.Rate * time));
+    _step = std::exp(_pitch) * (1 + swing + 0.14 * _speaker.Rough * _drift) / SoundRate;
+    _edge = 1 - std::exp(-Turn * _speaker.Edge * (0.5 + _volume) / SoundRate);  // louder is brighter
+  }
+
+  double Next() {
+    static const double nearby = 1 - std::exp(-Turn * 1500 / SoundRate), slow = 1 - std::exp(-1 / (0.02 * SoundRate));
+    _phase += _step;
+    _soft += _edge * (Saw(_phase, _step) - _soft);
+    const double round = std::sin(Turn * _phase), air = _noise.Next(), breath = _speaker.Breath * (0.6 + 0.4 * round);
+    double value = _tone * (_soft - 0.4 * round) + 0.35 * (_tone * breath + _air) * air;
+    for (Resonance& resonance : _throat) value = resonance.Next(value);
+    // From near by, and no vowel much louder than another.
+    _dark += nearby * (value - _dark);
+    value += _near * (value - _dark);
+    _power += slow * (value * value - _power);
+    value *= std::pow(_power + 0.1, -0.3);
+    const double before = std::exchange(_lastHiss, _teeth.Next(air));
+    return 0.095 * _volume * (value + 0.6 * _hiss * (_lastHiss - before));
+  }
+
+  const std::span<const Note> _phrase;
+  const Speaker& _speaker;
+  const double _begin, _length;  // seconds
+  const double _near = 4 * std::pow(_speaker.Edge / 3600, 0.6);
+  size_t _place = 0;  // in the phrase
+  Noise _noise;
+  std::array<Resonance, 4 + Higher.size()> _throat;
+  std::vector<Muscle> _mouth;
+  Resonance _teeth;
+  Muscle _aim, _pitch, _volume, _tone{0}, _air{0}, _hiss{0}, _drift{0};
+  double _swing = _noise.Next(), _phase = 0, _step = 0, _edge = 0;
+  double _soft = 0, _dark = 0, _power = 1, _lastHiss = 0;
+};
 
 }  // namespace
 
-std::vector<float> Speak(const Note& note) {
-  constexpr double fade = 0.04, turn = 2 * std::numbers::pi;  // seconds after its length
-  constexpr size_t glance = 16;                               // samples between two looks at the mouth
-  const Speaker& speaker = SpeakerOf(note.Player);
-  const Onset onset = OnsetOf(note.Said.Consonant);
-  const Mouth vowel = MouthOf(note.Said.Vowel),
-              first = note.Said.Consonant == 'h' ? vowel : MouthOf(note.Said.Consonant);
-  std::vector<float> samples(static_cast<size_t>((note.Length + fade) * SoundRate));
-  std::array<Resonance, 4> mouth;
-  Noise noise(static_cast<uint32_t>(note.Frequency * 1000 + note.Start * 777));
-  double phase = 0, step = 0, soft = 0, from = note.From > 0 ? note.From : 0.89 * note.Frequency;
-  for (size_t i = 0; i < samples.size(); i++) {
-    double time = double(i) / SoundRate, open = std::clamp((time - onset.Closed) / onset.Opening, 0.0, 1.0);
-    if (i % glance == 0) {
-      double waver = speaker.Vibrato * std::clamp(5 * time - 0.6, 0.0, 1.0) * std::sin(turn * 5.6 * time);
-      double way = std::exp(-time / speaker.Glide);
-      step = note.Frequency * std::pow(from / note.Frequency, way) * (1 + waver) / SoundRate;
-      for (size_t f = 0; f < mouth.size(); f++) {
-        double place = note.Said.Consonant ? first[f] + open * (vowel[f] - first[f]) : vowel[f];
-        mouth[f].Tune(place / speaker.Size, 90 + 0.05 * place);
-      }
-    }
-    phase += step;
-    double tone = Saw(phase, step), air = noise.Next();
-    soft += std::min(1.0, turn * speaker.Edge * step) * (tone - soft);
-    double hum = onset.Hum + open * (1 - onset.Hum), hiss = onset.Hiss * (1 - open) + speaker.Breath;
-    double value = hum * soft + hiss * air;
-    double heard = 0.1 * value;
-    for (size_t f = 0; f < mouth.size(); f++) heard += (f % 2 ? -1 : 1) * Shares[f] * mouth[f].Next(value);
-    samples[i] = static_cast<float>(heard * Envelope(time, note.Length, 0.012, fade));
-  }
-  return samples;
-}
+std::vector<float> Speak(std::span<const Note> phrase) { return Speech(phrase).Samples(); }
 
 }  // namespace content

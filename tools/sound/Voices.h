@@ -1,11 +1,12 @@
 #pragma once
+#include <span>
 #include <vector>
 
 #include "tools/sound/Tune.h"
 
 namespace content {
 
-// One syllable of somebody's voice, as Play gives the notes of the instruments.
-std::vector<float> Speak(const Note& note);
+// What somebody says in one breath, as loud as its notes.
+std::vector<float> Speak(std::span<const Note> phrase);
 
 }  // namespace content

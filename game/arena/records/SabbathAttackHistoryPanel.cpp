@@ -20,7 +20,7 @@ void SabbathAttackHistoryPanel::OnShow() {
 
 void SabbathAttackHistoryPanel::SetData(const SabbathUserRecords& battles) {
   _allData = battles;
-  _sabbathAttackHistoryListScroller->SetRows<SabbathAttackHistoryCellView>(battles);
+  RefreshScroller();
 }
 
 void SabbathAttackHistoryPanel::RefreshScroller() {

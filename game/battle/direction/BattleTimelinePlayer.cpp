@@ -3,6 +3,7 @@
 #include "engine/render/Camera.h"
 #include "game/battle/direction/SkillDirectionStore.h"
 #include "game/battle/direction/camera/CameraEffectPlayer.h"
+#include "game/battle/direction/camera/ClearView.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/camera/SpecialPickupTimelineController.h"
 #include "game/battle/direction/end/BattleDefeatDirectionController.h"
@@ -167,7 +168,7 @@ float BattleTimelinePlayer::Execute(const Order& order) {
   bool isDynamic = !order.IsCounter &&
                    order.Direction->CameraPreset != Define::Timeline::CameraPreset::FixedPointCamera &&
                    BattleUtility::CameraMode() == Define::Battle::CameraMode::Dynamic;
-  isDynamic ? _pickup->CallBack(targets) : _pickup->Release();
+  if (!isDynamic) _pickup->Release();
   SetTimeline({.Trigger = pawn->Puppet,
                .Targets = targets,
                .Kind = order.Kind,
@@ -177,7 +178,7 @@ float BattleTimelinePlayer::Execute(const Order& order) {
                .Number = SkillNumberOf(pawn, order.SkillId)});
   if (order.IsCommand && isDynamic) {
     SetPuppetFadeAction({*this, [this, pawn] { PlayFadeoutAction(pawn, StepKind::CommandSkill); }},
-                        {*this, [this] { PlayFadeinAction(); }}, {*this, [this] { CallFriendsBack(); }});
+                        {*this, [this] { PlayFadeinAction(); }}, {*this, [this] { CallOthersBack(); }});
   }
   if (order.IsCommand && order.Direction->Id == DirectionWithTrigger) GenericUtility::AddUnique(targets, pawn->Puppet);
   SetImpactEffect(*order.Direction, targets, pawn->Puppet);
@@ -217,11 +218,11 @@ void BattleTimelinePlayer::PlayFadeoutAction(const BattlePawn& currentPawn, Step
   bool isCut = fade.OutDuration < engine::Time::FixedDelta();
   for (const Puppet& puppet : _hiddenPuppets) isCut ? puppet->Hide() : puppet->Hide(fade.OutEasing, fade.OutDuration);
   FadeVitalHud(Define::Battle::Const::MaxAlpha, Define::Battle::Const::MinAlpha, fade.OutEasing, fade.OutDuration);
-  SendFriendsAway(currentPawn);
+  SendOthersAway(currentPawn);
 }
 
 void BattleTimelinePlayer::PlayFadeinAction() {
-  CallFriendsBack();
+  CallOthersBack();
   if (_hiddenPuppets.empty() && _hiddenPawns.empty()) return;
   PuppetFadeParam fade = TimelineController()->PuppetFadeParam();
   for (const Puppet& puppet : std::exchange(_hiddenPuppets, {})) {

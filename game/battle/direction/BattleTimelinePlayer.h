@@ -10,6 +10,7 @@ class BattleStartMetamorphosisController;
 class BattleStartTimelineController;
 class BattleVictoryTimelineController;
 class CameraEffectPlayer;
+class ClearView;
 class PvPStartDirectionController;
 class SidereonDynamicTimelineController;
 class SpecialPickupTimelineController;
@@ -46,6 +47,7 @@ public:
   virtual BattlePawns CreateTargetList(const std::vector<int>& unitIds) const;
 
   engine::Ref<::CameraEffectPlayer> CameraEffectPlayer() const;
+  const engine::Ref<::ClearView>& ClearView() const { return _clearView; }
   const engine::Ref<::PvPStartDirectionController>& PvPStartDirectionController() const {
     return _made.PvPStartDirectionController;
   }
@@ -91,13 +93,13 @@ private:
   void PlayFadeoutAction(const BattlePawn& currentPawn, StepKind stepKind);
   void PlayFadeinAction();
   bool HasFallen(const BattlePuppet& puppet) const;
-  // Friends stay for a skill that helps them. Until it does, they would stand at the edge of the close-up of who acts,
-  // and their HUDs over her face.
-  void SendFriendsAway(const BattlePawn& pawn);
-  void CallFriendsBack();
+  // Until the close-up of who acts is over: half of them would stand at its edge, and their HUDs over her face.
+  void SendOthersAway(const BattlePawn& pawn);
+  void CallOthersBack();
   void FadeVitalHud(float from, float to, EasingUtility::EasingKind easing, float duration);
 
   Holder _holder;
+  engine::Ref<::ClearView> _clearView;
   engine::Vec3 _cameraPosition, _cameraRotation;
   float _cameraFieldOfView = 60;
 
@@ -111,8 +113,8 @@ private:
   engine::Run _startUp;
   engine::ResultSubject<std::string> _failed;
   Puppets _hiddenPuppets;
-  BattlePawns _hiddenPawns, _friendsAway;
+  BattlePawns _hiddenPawns, _othersAway;
   Bystanders _bystanders;
   engine::Subscription _hudFade;
-  FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _cameraPosition, _cameraRotation, _cameraFieldOfView)
+  FIELDS_ON(SimpleBattleTimelinePlayer, _holder, _clearView, _cameraPosition, _cameraRotation, _cameraFieldOfView)
 };

@@ -1,4 +1,4 @@
-// What the BattleTimelinePlayer asks of the units' HUDs, and of friends who stand in the way.
+// What the BattleTimelinePlayer asks of the units' HUDs, and of those who stand in the way.
 #include "engine/ui/Canvas.h"
 #include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
@@ -10,7 +10,7 @@
 void BattleTimelinePlayer::SetPlayableHud(const BattlePawn& pawn) {
   engine::Ref<PlayableHudController> huds = BattleWindow()->BattleController()->PlayableHudController();
   auto tell = [this, huds, hud = pawn->UnitHudComponent](PlayableHudClip::Kind kind) {
-    if (kind == PlayableHudClip::Kind::Hit) CallFriendsBack();
+    if (kind == PlayableHudClip::Kind::Hit) CallOthersBack();
     huds->PlayEffect(hud, kind);
   };
   TimelineController()->SetPlayableHud({*huds, tell});
@@ -20,21 +20,20 @@ void BattleTimelinePlayer::SetHudAlpha(const BattlePawn& pawn, float alpha) {
   if (pawn->UnitHudComponent) pawn->UnitHudComponent->CanvasGroup()->SetAlpha(alpha);
 }
 
-void BattleTimelinePlayer::SendFriendsAway(const BattlePawn& pawn) {
-  _friendsAway = pawn->IsAlly() ? Query().GetAllyPawns() : Query().GetRivalPawns();
-  std::erase(_friendsAway, pawn);
-  const bool isHelping = CurrentSkill().Kind == Define::Timeline::DirectionSkillKind::Buff;
+void BattleTimelinePlayer::SendOthersAway(const BattlePawn& pawn) {
+  _othersAway = Query().GetAllPawns();
+  std::erase(_othersAway, pawn);
   Puppets puppets;
-  for (const BattlePawn& other : _friendsAway) {
+  for (const BattlePawn& other : _othersAway) {
     SetHudAlpha(other, Define::Battle::Const::MinAlpha);
-    if (isHelping && other->Puppet && other->Puppet->IsShown()) puppets.push_back(other->Puppet);
+    if (other->Puppet && other->Puppet->IsShown()) puppets.push_back(other->Puppet);
   }
-  _bystanders.SendAway(puppets, pawn->Puppet);
+  _bystanders.SendAway(puppets);
 }
 
-void BattleTimelinePlayer::CallFriendsBack() {
+void BattleTimelinePlayer::CallOthersBack() {
   _bystanders.CallBack();
-  for (const BattlePawn& other : std::exchange(_friendsAway, {})) {
+  for (const BattlePawn& other : std::exchange(_othersAway, {})) {
     if (std::ranges::count(_hiddenPawns, other) == 0) SetHudAlpha(other, Define::Battle::Const::MaxAlpha);
   }
 }

@@ -12,6 +12,7 @@
 #include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/core/ScreenUtility.h"
+#include "game/core/define/BattleEffect.h"
 #include "game/core/define/Name.h"
 #include "game/puppet/model/body/FootShadowBase.h"
 #include "game/stage/CameraManager.h"
@@ -80,9 +81,17 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   EXPECT_FALSE(isThere());
   camera.Stop();
   EXPECT_TRUE(isThere());
-  // A change in the menu while nobody chooses.
+  // A change in the menu while nobody chooses, and one during a choice.
   BattleUtility::SendNotifyCameraMode(Define::Battle::CameraMode::Dynamic);
   EXPECT_TRUE(isThere());
+  camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
+  for (auto mode : {Define::Battle::CameraMode::Static, Define::Battle::CameraMode::Dynamic}) {
+    BattleUtility::SendNotifyCameraMode(mode);
+  }
+  EXPECT_FALSE(isThere());
+  SecondsUntil([&] { return _allies[1]->Transform()->Position() == place; });
+  EXPECT_TRUE(isThere());
+  camera.Stop();
 
   // Before a critical hit.
   SpecialPickupTimelineController& pickup = *_player->SpecialPickupTimelineController();
@@ -94,9 +103,6 @@ TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   EXPECT_TRUE(isThere());
   pickUp(Define::Battle::CameraMode::Dynamic);
   EXPECT_FALSE(isThere());
-  pickup.CallBack({_allies[1]});
-  EXPECT_TRUE(isThere());
-  pickUp(Define::Battle::CameraMode::Dynamic);
   SecondsUntil(pickup.OnFinishedAsObserverable());
   EXPECT_FALSE(isThere());
   SecondsUntil([&] { return _allies[1]->Transform()->Position() == place; });
@@ -137,15 +143,20 @@ TEST_F(DirectionsEndTest, WhoStandsAtTheEndIsSeenBesideTheResult) {
   for (const Units& rivals : {Units{imp, imp, imp, imp}, Units{drake, imp}}) {
     SCOPED_TRACE(rivals.size());
     Stage({iroha, iroha}, rivals);
+    _allies[1]->PlayAntiReviveLoop();
+    SecondsUntil([] { return engine::Find(Define::Battle::Effect::AntiReviveLoop) != nullptr; });
     _player->BattleDefeatDirectionController()->Play();
     Step(2);
     ExpectBesideTheResult(_allies);  // they have given up
+    EXPECT_FALSE(engine::Find(Define::Battle::Effect::AntiReviveLoop)) << "a seal at their feet";
     EXPECT_FALSE(_rivals[0]->IsShown());
     for (const auto& rival : _rivals) rival->Show();
     for (const auto& ally : _allies) ally->Hide();
     _player->BattleDefeatDirectionController()->Play();
     Step(2);
     ExpectBesideTheResult(_rivals);
+    const engine::Transform& camera = *DirectionUtility::BattleBrain()->Transform();
+    EXPECT_LT(Dot(_rivals[0]->Transform()->Forward(), camera.Forward()), -0.9f) << "they look at the player";
   }
 }
 

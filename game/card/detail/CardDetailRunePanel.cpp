@@ -36,8 +36,7 @@ CardDetailRunePanel& CardDetailRunePanel::SetRuneData(const CardRecord& card) {
 
   bool isEmpty = Define::IsEmpty(card->Rune);
   bool isSameCard = _currentCard.Has() && _currentCard->UserCardId == card->UserCardId;
-  if (_isSetAnimation && isSameCard && !isEmpty && card->Rune->UserRuneId != _runeData->UserRuneId)
-    CommonFlash::PlayMiddle(*this, _thumbnail->Transform());
+  if (_isSetAnimation && isSameCard && !isEmpty && card->Rune->UserRuneId != _runeData->UserRuneId) Flash();
   _currentCard = card;
   _runeData = card->Rune;
 
@@ -48,6 +47,13 @@ CardDetailRunePanel& CardDetailRunePanel::SetRuneData(const CardRecord& card) {
   OptionalParts::SetText(_effectText, _runeData->MainEffect->ValueText);
   if (_runeToolTip) _runeToolTip->SetData(_runeData);
   return *this;
+}
+
+// The popup in which the rune was chosen still covers the panel, but no effect.
+void CardDetailRunePanel::Flash() {
+  engine::Ref<RuneSettingPopupBase> popup = RuneSettingPopup();
+  bool isCovered = popup && popup->IsLive();
+  CommonFlash::PlayMiddle(*this, isCovered ? popup->BaseRunePlace() : _thumbnail->Transform());
 }
 
 void CardDetailRunePanel::OpenRuneSetting() {

@@ -13,6 +13,7 @@ public:
 private:
   engine::Ref<RuneSettingPopupBase> RuneSettingPopup() const;
   void OpenRuneSetting();
+  void Flash();
 
   engine::Ref<SimpleButton> _epuipButton;
   engine::Ref<ImageLoader> _thumbnail;

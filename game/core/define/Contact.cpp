@@ -12,20 +12,26 @@ std::string GetStorePage(const ConfiguredText& address) {
   return url.empty() ? url : url + engine::AppInfo::Identifier();
 }
 
+// Without a site of its own the game server has the page.
+std::string GetSupportPage(const ConfiguredText& page) {
+  std::string url = page;
+  return url.empty() ? page.Ending : url;
+}
+
 }  // namespace
 
 std::string Contact::GetUrlByKind(ContactTypeKind contactKind) {
   switch (contactKind) {
     case ContactTypeKind::FAQ:
-      return FrequentlyAskedQuestionsUrl;
+      return GetSupportPage(FrequentlyAskedQuestionsUrl);
     case ContactTypeKind::Failure:
-      return ContactBugUrl;
+      return GetSupportPage(ContactBugUrl);
     case ContactTypeKind::JemPurchase:
-      return ContactJewelUrl;
+      return GetSupportPage(ContactJewelUrl);
     case ContactTypeKind::DataLinkage:
-      return ContactDataLinkageUrl;
+      return GetSupportPage(ContactDataLinkageUrl);
     case ContactTypeKind::Opinion:
-      return ContactOpinionUrl;
+      return GetSupportPage(ContactOpinionUrl);
   }
   return "";
 }

@@ -290,7 +290,7 @@ TEST(DefineTest, TextsOfTheShopTable) {
 
 TEST(DefineTest, SupportLinksComeFromTheSettings) {
   using Kind = Define::Contact::ContactTypeKind;
-  EXPECT_EQ(Define::Contact::GetUrlByKind(Kind::FAQ), "");
+  EXPECT_EQ(Define::Contact::GetUrlByKind(Kind::FAQ), "/faq");  // of the game server
   engine::Config::Set("Contact.RootUrl", "https://support.example/");
   EXPECT_EQ(Define::Contact::GetUrlByKind(Kind::FAQ), "https://support.example//faq");
   EXPECT_EQ(Define::Contact::GetUrlByKind(Kind::JemPurchase), "https://support.example//wp/contact-jewel");

@@ -25,7 +25,7 @@ void GlobalMenuPanel::OnInitialization() {
                                                to.Gacha, to.Shop, to.Team, to.Other}) {
     holder.Button->Initialization();
     holder.OnClickAsObservable().Subscribe(*this, [this](const ::TransitionCode& code) {
-      Common::Window().Transit(code);
+      Common::Window().Leave(code);
       Hide();
     });
   }

@@ -9,6 +9,8 @@ public:
   const std::string& FaceAssetName() const { return _faceAssetName; }
   const std::string& FaceSkinName() const { return _faceSkinName; }
   const std::string& ImageAssetName() const { return _imageAssetName; }
+  // Units below the message, where the place has what the guide explains. 0: as everywhere.
+  int MessageBottom() const { return _messageBottom; }
 
 private:
   std::string _speakerName;
@@ -16,5 +18,6 @@ private:
   std::string _faceAssetName;
   std::string _faceSkinName;
   std::string _imageAssetName;
-  FIELDS(_speakerName, _message, _faceAssetName, _faceSkinName, _imageAssetName)
+  int _messageBottom = 0;
+  FIELDS(_speakerName, _message, _faceAssetName, _faceSkinName, _imageAssetName, _messageBottom)
 };

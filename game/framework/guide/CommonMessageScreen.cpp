@@ -14,6 +14,7 @@ void CommonMessageScreen::OnInitialization() {
   _typewriter.SetUp(*this, _novelText);
   _breakIcon->Initialization();
   _breakIcon->Hide();
+  _usualBottom = RectTransform()->AnchoredPosition().y;
   SetIsReady(true);
 }
 
@@ -25,6 +26,12 @@ CommonMessageScreen& CommonMessageScreen::SetName(const std::string& speakerName
 
 CommonMessageScreen& CommonMessageScreen::SetMessage(const std::string& text) {
   _allText = text;
+  return *this;
+}
+
+CommonMessageScreen& CommonMessageScreen::SetBottom(int bottom) {
+  float x = RectTransform()->AnchoredPosition().x;
+  RectTransform()->SetAnchoredPosition({x, bottom > 0 ? static_cast<float>(bottom) : _usualBottom});
   return *this;
 }
 

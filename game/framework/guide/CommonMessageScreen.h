@@ -23,6 +23,8 @@ public:
   CommonMessageScreen& SetMessage(const std::string& text);
   // An empty name hides the face. One that cannot be loaded is left out.
   CommonMessageScreen& SetFaceImage(const std::string& assetName, const std::string& skinName);
+  // Units between it and the lower edge of the screen; 0 for those of the layout.
+  CommonMessageScreen& SetBottom(int bottom);
   // Whether a mark behind the text says that it is complete.
   CommonMessageScreen& SetBreakIcon(bool visible);
   void UpdateMessage(const std::string& text) { _typewriter.ShowWhole(text); }
@@ -48,6 +50,7 @@ private:
   engine::Ref<engine::SceneObject> _namePlate;                   // not there for a line without a speaker
   std::map<std::string, engine::Ref<UiSkeletonGraphic>> _faces;  // by asset name, for the life of the screen
   bool _breakIconVisible = true;
+  float _usualBottom = 0;
   std::string _allText;
   MessageTypewriter _typewriter;
   engine::SubscriptionSlot _showing;   // waits until the screen is ready

@@ -107,7 +107,7 @@ Routine UiManager::GuideManager::PlayMessageSet(UiManager& ui, std::vector<Messa
 Routine UiManager::GuideManager::PlayPage(UiManager& ui, MessageSet page) {
   GuideManager& guide = ui.Guide();
   guide.LoadPicture(page.ImageAssetName);
-  ui.MessageScreen().SetFaceImage(page.FaceAssetName, page.FaceSkinName);
+  ui.MessageScreen().SetBottom(page.MessageBottom).SetFaceImage(page.FaceAssetName, page.FaceSkinName);
   if (page.Message.empty()) ui.MessageScreen().Hide();
   co_await engine::Until([&guide] { return guide.IsPageReady(); });
   if (page.Message.empty()) {
@@ -176,8 +176,8 @@ std::vector<UiManager::MessageSet> UiManager::GuideManager::ConvertToMessageSet(
     const std::vector<Rec<ClientGuideMaster>>& list) {
   std::vector<MessageSet> pages;
   for (auto& page : list) {
-    pages.push_back(
-        {page->SpeakerName(), page->Message(), page->FaceAssetName(), page->FaceSkinName(), page->ImageAssetName()});
+    pages.push_back({page->SpeakerName(), page->Message(), page->FaceAssetName(), page->FaceSkinName(),
+                     page->ImageAssetName(), page->MessageBottom()});
   }
   return pages;
 }

@@ -12,6 +12,7 @@ struct UiManager::MessageSet {
   std::string FaceAssetName;
   std::string FaceSkinName;
   std::string ImageAssetName;
+  int MessageBottom = 0;  // 0: as everywhere
 };
 
 // Plays pages that wait for a tap: the guide of a place at the first visit, guides on demand, skits. A new one ends the

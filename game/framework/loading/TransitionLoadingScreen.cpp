@@ -92,6 +92,10 @@ void TransitionLoadingScreen::OnShow() {
     return std::ranges::any_of(popUps, [](auto& popUp) { return popUp && popUp->SceneObject()->IsActive(); });
   };
   _popUpWatch.Subscribe(engine::WhenChanged(isAsked), *this, [this](bool asked) { _tipObject->SetActive(!asked); });
+  constexpr float timeToRead = 10;
+  _tipTurn.Subscribe(engine::Interval(timeToRead, engine::Clock::Unscaled), *this, [this] {
+    if (_contentsBgCanvasGroup->Alpha() > 0) ShowNextTip();
+  });
   if (_contentsText->Text().empty()) return;
   SetActiveBg(true);
   SetActiveIsanaWindow(true);
@@ -100,6 +104,7 @@ void TransitionLoadingScreen::OnShow() {
 
 void TransitionLoadingScreen::OnHide() {
   _popUpWatch.Clear();
+  _tipTurn.Clear();
   HideTipBox();
   _loadingBar->Hide();
 }

@@ -63,6 +63,14 @@ TEST_F(TransitionLoadingWindowTest, StepsThroughItsTips) {
   EXPECT_EQ(TipAlpha(), 0);
 }
 
+TEST_F(TransitionLoadingWindowTest, ALongDownloadTellsTheNextTip) {
+  _window->SetTips(MakeTips(2)).Show();
+  Steps(20);
+  std::string first = Texts();
+  Steps(650);
+  EXPECT_NE(Texts(), first);
+}
+
 TEST_F(TransitionLoadingWindowTest, HidesItsTipBehindAQuestion) {
   _window->SetTips(MakeTips(1)).Show();
   Steps(20);

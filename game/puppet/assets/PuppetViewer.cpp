@@ -25,12 +25,15 @@ void PuppetViewer::OnInitialization() {
   FollowPicture();
 }
 
-// The player may give the window another shape meanwhile.
+// The player may choose another quality or give the window another shape meanwhile.
 void PuppetViewer::FollowPicture() {
   auto size = [this] { return PuppetViewerController::PixelsOf(*_renderImage); };
-  engine::WhenChanged(size).Subscribe(*this, [this](engine::Vec2) {
-    if (HoldsWorld() && _myWorld->RenderCamera) Common::PuppetViewer().Controller().FitPicture(*_myWorld, _renderImage);
-  });
+  engine::WhenChanged(size).Subscribe(*this, [this](engine::Vec2) { FitPicture(); });
+  Common::Data().CurrentQuality.Changes().Subscribe(*this, [this](const auto&) { FitPicture(); });
+}
+
+void PuppetViewer::FitPicture() {
+  if (HoldsWorld() && _myWorld->RenderCamera) Common::PuppetViewer().Controller().FitPicture(*_myWorld, _renderImage);
 }
 
 void PuppetViewer::OnShow() {

@@ -61,6 +61,7 @@ public:
 private:
   bool HoldsWorld() const;
   void FollowPicture();
+  void FitPicture();
   bool IsShowing(const Request& request) const;
   void TakeWorld(ViewKind viewKind);
   void Turn();

@@ -142,6 +142,11 @@ void QuestUnitSelectPanel::ExecuteInitializeStage(bool isDemo, engine::Callback 
   Controller()
       .InitializeStage(Window().DeckData()->CurrentDeck()->DeckNumber, Data().CurrentStageData.Value()->StageId, kind,
                        isDemo)
+      .OnFailed(*this,
+                [this] {
+                  IsMovingToBattle = false;
+                  OnFinishedLoadDeck();
+                })
       .Subscribe(*this, [this, kind, callBack] {
         MoveToBattleScene(kind);
         callBack();

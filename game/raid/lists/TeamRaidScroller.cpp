@@ -54,7 +54,7 @@ void TeamRaidScroller::SetInitPosition() {
 
 void TeamRaidScroller::JumpToSelectCellCenter(int selectCellIndex, engine::Callback done) {
   _jump.Subscribe(WhenLaidOut(), *this, [=, this] {
-    int first = std::max(selectCellIndex - _viewCellIndex / 2, 0);
-    Scroller->JumpToDataIndex(first, 0, 0, true, engine::ListTween::EaseInOutQuad, 1, done);
+    constexpr float middle = 0.5f;
+    Scroller->JumpToDataIndex(selectCellIndex, middle, middle, true, engine::ListTween::EaseInOutQuad, 1, done);
   });
 }

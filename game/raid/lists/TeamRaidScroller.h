@@ -33,9 +33,8 @@ private:
   engine::Stream<> WhenLaidOut() const;
 
   engine::Ref<engine::SceneObject> _emptyTextObject;
-  int _viewCellIndex = 0;          // rows in view
   std::vector<const void*> _rows;  // their records, which _fill keeps
   Filler _fill;
   engine::SubscriptionSlot _jump;
-  FIELDS_ON(RowScroller, _emptyTextObject, _viewCellIndex)
+  FIELDS_ON(RowScroller, _emptyTextObject)
 };

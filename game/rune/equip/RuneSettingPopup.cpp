@@ -19,6 +19,7 @@
 #include "game/rune/info/RuneCardThumbnail.h"
 #include "game/rune/info/RuneInfoPanel.h"
 #include "game/widgets/button/SimpleButton.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(RuneSettingPopup);
 
@@ -57,6 +58,10 @@ RuneSettingPopup& RuneSettingPopup::SetBaseRune(const RuneRecord& rune) {
 }
 
 void RuneSettingPopup::RefreshUiBySelectingCard() { SetBaseRune(SelectingCard()->Rune); }
+
+engine::Ref<engine::Transform> RuneSettingPopup::BaseRunePlace() const {
+  return _currentRunePanel->Thumbnail()->Transform();
+}
 
 CardRecord RuneSettingPopup::Preview(const CardRecord& card, const RuneRecord& rune) {
   Define::Card::Parameter gain = Define::Card::GetAdditionalParameter(card, rune);

@@ -11,6 +11,7 @@ public:
 
   RuneSettingPopup& SetBaseRune(const RuneRecord& rune) override;
   void RefreshUiBySelectingCard() override;
+  engine::Ref<engine::Transform> BaseRunePlace() const override;
 
   // A copy of the card with the parameters that it would have.
   static CardRecord Preview(const CardRecord& card, const RuneRecord& rune);

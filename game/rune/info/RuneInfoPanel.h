@@ -9,6 +9,7 @@ public:
 
   // An absent one reads as "not chosen", one without a name as an empty slot.
   RuneInfoPanel& SetRuneData(const RuneRecord& rune);
+  engine::Ref<ImageLoader> Thumbnail() const { return _thumbnail; }
 
 private:
   void ShowWearer(const RuneRecord& rune);

@@ -44,7 +44,20 @@ void GiftController::GetHistoryList(CategoryKind category) {
 }
 
 ApiCall<CorvaneServer::GiftReceiveResponse> GiftController::Receive(const std::string& userGiftId) {
-  return _giftApi.Receive({userGiftId}).OnAnswer(*this, [this] { _onReceivedSubject.Next(); });
+  return _giftApi.Receive({userGiftId}).OnAnswer(*this, [this, userGiftId] {
+    TakeOut(userGiftId);
+    _onReceivedSubject.Next();
+  });
+}
+
+// The new list comes later, if at all.
+void GiftController::TakeOut(const std::string& userGiftId) {
+  for (CategoryKind kind : engine::EnumValues<CategoryKind>()) {
+    auto& gifts = _giftData->Of(kind).Gifts;
+    engine::Rec<CorvaneServer::GiftGetListResponse> list = gifts.Value();
+    auto isTaken = [&](const auto& gift) { return gift->UserGiftId == userGiftId; };
+    if (list.Has() && std::erase_if(list.Edit().List, isTaken) > 0) gifts.SetForced(list);
+  }
 }
 
 ApiCall<CorvaneServer::GiftReceiveBatchResponse> GiftController::ReceiveBatch(CategoryKind category, SortKind sort) {

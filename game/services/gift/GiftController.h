@@ -26,6 +26,7 @@ public:
   engine::Stream<> OnReceivedAsObservable() const { return _onReceivedSubject; }
 
 private:
+  void TakeOut(const std::string& userGiftId);
   void AddGiftList(const CorvaneServer::GiftGetListRequest& request,
                    engine::Rec<CorvaneServer::GiftGetListResponse> page);
 

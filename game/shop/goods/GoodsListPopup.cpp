@@ -1,5 +1,7 @@
 #include "game/shop/goods/GoodsListPopup.h"
 
+#include "engine/text/TextGraphic.h"
+#include "engine/ui/Image.h"
 #include "game/net/records/Shops.h"
 #include "game/shop/ShopController.h"
 #include "game/shop/ShopData.h"
@@ -16,7 +18,15 @@ GoodsListPopup& GoodsListPopup::SetShopId(const std::string& id) {
 GoodsListPopup& GoodsListPopup::SetShopKind(Define::Shop::ShopKind kind) {
   _shopKind = kind;
   _goodsScroller->SetKind(kind);
+  ShowKeeper();
   return *this;
+}
+
+void GoodsListPopup::ShowKeeper() {
+  auto own = std::ranges::find(_keepers, _shopKind, &Keeper::Kind);
+  const Keeper& keeper = own == _keepers.end() ? _keepers.front() : *own;
+  _keeperImage->SetSprite(keeper.Picture);
+  _keeperText->SetText(keeper.Words);
 }
 
 void GoodsListPopup::BecomeCurrent() {

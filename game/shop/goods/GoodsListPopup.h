@@ -7,6 +7,14 @@
 // said so by FinishedSetDataSubject. Without an answer it leaves the stack again.
 class GoodsListPopup : public PopUp {
 public:
+  // Who stands beside the goods, as at the shop's entrance.
+  struct Keeper {
+    Define::Shop::ShopKind Kind{};
+    engine::Ref<engine::Sprite> Picture;
+    std::string Words;
+    FIELDS(Kind, Picture, Words)
+  };
+
   using PopUp::Hide;
   using PopUp::Show;
   void OnInitialization() override;
@@ -32,9 +40,14 @@ protected:
   engine::Ref<ShopGoodsGridScroller> _goodsScroller;
 
 private:
+  void ShowKeeper();
+
+  engine::Ref<engine::Image> _keeperImage;
+  engine::Ref<engine::TextGraphic> _keeperText;
+  std::vector<Keeper> _keepers;  // the first also keeps shops that have none
   Define::Shop::ShopKind _shopKind{};
   std::string _shopId;
   engine::SubscriptionSlot _listDisposable;
   engine::SubscriptionSlot _openingDisposable;
-  FIELDS_ON(PopUp, _goodsScroller)
+  FIELDS_ON(PopUp, _goodsScroller, _keeperImage, _keeperText, _keepers)
 };

@@ -21,8 +21,8 @@ EpisodeSelectWindow& EpisodeSelectController::Window() const { return *engine::A
 EpisodeSelectData& EpisodeSelectController::Data() const { return *Window().EpisodeSelectData(); }
 
 template <class T>
-void EpisodeSelectController::Store(ApiCall<T> call, engine::Rx<engine::Rec<T>>& list) {
-  call.Subscribe(Data(), [&list](const engine::Rec<T>& answer) { list.Set(answer); });
+ApiCall<T> EpisodeSelectController::Store(const ApiCall<T>& call, engine::Rx<engine::Rec<T>>& list) {
+  return call.OnAnswer(Data(), [&list](const engine::Rec<T>& answer) { list.Set(answer); });
 }
 
 void EpisodeSelectController::EpisodeGetCategoryKindListResponse() {
@@ -33,16 +33,18 @@ void EpisodeSelectController::EpisodeGetChapterListResponse() { Store(_api.GetCh
 
 void EpisodeSelectController::GetKizunaListResponse() { Store(_api.GetCharacterList(), Data().KizunaList); }
 
-void EpisodeSelectController::GetDressListResponse() { Store(_api.GetCardList(), Data().DressList); }
+ApiCall<CorvaneServer::EpisodeGetCardListResponse> EpisodeSelectController::GetDressListResponse() {
+  return Store(_api.GetCardList(), Data().DressList);
+}
 
 void EpisodeSelectController::GetBannerListResponse() { Store(_api.GetBannerList(), Data().EventList); }
 
 // What is chosen already asks for nothing when it is tapped. After a refusal it must.
 ApiCall<CorvaneServer::EpisodeGetEpisodeListResponse> EpisodeSelectController::GetTitleListResponse(
     const std::string& groupId, CorvaneServer::EpisodeStoryKind storyKind) {
-  return _api.GetEpisodeList({storyKind, groupId})
-      .OnAnswer(Data(), [this](const auto& list) { Data().TitleList.Set(list); })
-      .OnFailed(Data(), [this] { Data().ForgetChoice(); });
+  return Store(_api.GetEpisodeList({storyKind, groupId}), Data().TitleList).OnFailed(Data(), [this] {
+    Data().ForgetChoice();
+  });
 }
 
 void EpisodeSelectController::ReadEpisode(const CorvaneServer::EpisodeReadEpisodeRequest& request,

@@ -11,7 +11,7 @@ public:
   void EpisodeGetCategoryKindListResponse();
   void EpisodeGetChapterListResponse();
   void GetKizunaListResponse();
-  void GetDressListResponse();
+  ApiCall<CorvaneServer::EpisodeGetCardListResponse> GetDressListResponse();
   void GetBannerListResponse();
   ApiCall<CorvaneServer::EpisodeGetEpisodeListResponse> GetTitleListResponse(const std::string& groupId,
                                                                              CorvaneServer::EpisodeStoryKind storyKind);
@@ -26,7 +26,7 @@ private:
   engine::Routine Report(CorvaneServer::EpisodeReadEpisodeRequest request, engine::Callback callback);
   engine::Routine ReportAll(CorvaneServer::EpisodeBulkReadEpisodeRequest request, engine::Callback callback);
   template <class T>
-  void Store(ApiCall<T> call, engine::Rx<engine::Rec<T>>& list);
+  ApiCall<T> Store(const ApiCall<T>& call, engine::Rx<engine::Rec<T>>& list);
   EpisodeSelectWindow& Window() const;
   EpisodeSelectData& Data() const;
 

@@ -151,7 +151,7 @@ TEST_F(EpisodeSelectWindowTest, TheFilterThinsOutTheCards) {
   };
   EXPECT_EQ(choose("未読エピソードありのドレス"), 6u);
   EXPECT_EQ(choose("ドレスLVMAX達成済み"), 4u);
-  EXPECT_EQ(choose("ドレスLVMAX未達成"), 32u);
+  EXPECT_EQ(choose("ドレスLVMAX未達成"), Data().DressList.Value()->CardList.size() - 4);
   EXPECT_EQ(Episodes().ChapterId, "504");
 
   Change(Data().DressList, [](auto& list) { list.CardList.clear(); });

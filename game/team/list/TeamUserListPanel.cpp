@@ -47,5 +47,7 @@ void TeamUserListPanel::SetData(const std::vector<engine::Rec<CorvaneServer::Use
 }
 
 void TeamUserListPanel::SetNumberCountData(size_t current, int max) {
+  constexpr size_t mostBesideInvitation = 3;
   _userNumberPanel->SetData(static_cast<int>(current), max);
+  if (_invitation) _invitation->SetActive(current <= mostBesideInvitation);
 }

@@ -29,5 +29,6 @@ private:
   engine::Ref<TeamUserListScroller> _userListScroller;
   engine::Ref<TeamUserNumberPanel> _userNumberPanel;
   engine::Ref<UserSearchConditionPanel> _userSearchConditionPanel;
-  FIELDS_ON(SimplePanel, _userListScroller, _userNumberPanel, _userSearchConditionPanel)
+  engine::Ref<engine::SceneObject> _invitation;  // below a short list
+  FIELDS_ON(SimplePanel, _userListScroller, _userNumberPanel, _userSearchConditionPanel, _invitation)
 };

@@ -39,6 +39,7 @@ void CountableInputField::Show() {
 void CountableInputField::SetData(int characterLimit, int maxCount, bool isEmptyValidation) {
   _webGlInput->SetCharacterLimit(characterLimit);
   _countText->SetData(maxCount, isEmptyValidation);
+  _countText->SetCount(engine::Utf16Length(InputedText));
 }
 
 void CountableInputField::SetDefaultValue(const std::string& defaultValue) {

@@ -77,6 +77,7 @@ TEST_F(CountableInputFieldTest, CountsAndLimitsWhatIsTyped) {
   _input->OnValueChangedAsObservable().Subscribe(engine::App::Owner(), note);
   _input->OnEndEditAsObservable().Subscribe(engine::App::Owner(), note);
   _input->SetData(5, 3, true);
+  EXPECT_EQ(Count(), "<color=#D9364FFF>0</color>/3");
   Type("いろは");
   EXPECT_EQ(Count(), "<color=#6F6892FF>3</color>/3");
   engine::Input::Test::Type("にほへと");

@@ -70,10 +70,11 @@ float LevelCurve::ShareAt(int experience) const {
   return static_cast<float>(experience - StartOf(level)) / static_cast<float>(level * Step);
 }
 
-const CardRow& DrawCard(const Catalogue& catalogue, Dice& dice) {
+const CardRow& DrawCard(const Catalogue& catalogue, Dice& dice, size_t firstRows) {
   RarityKind rarity = dice.OneOf(catalogue.All<RarityRow>(), &RarityRow::DrawWeight).Id;
   std::vector<const CardRow*> cards;
   for (const CardRow& card : catalogue.All<CardRow>()) {
+    if (firstRows-- == 0) break;
     if (card.Rarity == rarity) cards.push_back(&card);
   }
   return *dice.OneOf(cards);

@@ -57,7 +57,7 @@ inline constexpr LevelCurve CardLevels{400};
 // HP, Atk and Def of a card or enemy whose percentages are all 100.
 inline constexpr Define::Card::Parameter PlainParameter{.Mhp = 2000, .Atk = 200, .Def = 160};
 
-// By the weights of the rarities, and even within one.
-const CardRow& DrawCard(const Catalogue& catalogue, Dice& dice);
+// By the weights of the rarities, and even within one; if it says so, among the first rows only.
+const CardRow& DrawCard(const Catalogue& catalogue, Dice& dice, size_t firstRows = SIZE_MAX);
 
 }  // namespace server

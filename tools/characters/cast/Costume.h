@@ -98,7 +98,7 @@ struct Costume {
 
   // "c_unw01", "c_mag01", "c_sr01", "c_ur01"; "en_imp01".
   std::string Name() const;
-  // 0 where there is no such card: who has a festive dress has no card of her everyday clothes.
+  // Of the card that wears it, or would: not every costume has one. 0 for imps.
   int CardId() const;
   float LengthInFront() const { return Skirt == Skirt::Train ? ShortSkirtLength : SkirtLength; }
   bool HidesBrows() const { return std::ranges::count(HeadDresses, HeadDress::BrowBand) > 0; }

@@ -299,8 +299,7 @@ std::string Costume::Name() const {
 }
 
 int Costume::CardId() const {
-  auto isHerFestive = [&](const Costume& other) { return other.Owner == Owner && other.Grade == Grade::Festive; };
-  if (Grade == Grade::Imp || (Grade == Grade::Everyday && std::ranges::any_of(Wardrobe(), isHerFestive))) return 0;
+  if (Grade == Grade::Imp) return 0;
   return 100 * PersonCalled(Owner).Kind + static_cast<int>(Grade);
 }
 

@@ -1,21 +1,18 @@
 #pragma once
-#include <utility>
 #include <vector>
 
-#include "engine/math/Vectors.h"
 #include "engine/object/Ref.h"
 
 class BattlePuppet;
 
-// Who would stand behind a face that fills the picture, and hang a gauge over it.
+// Whom a direction keeps off the field: they would stand behind a face that fills the picture, and hang a gauge over
+// it. Who is not kept away by another direction comes back.
 class Bystanders {
 public:
-  // Until they are called back.
-  void SendAway(const std::vector<engine::Ref<BattlePuppet>>& puppets, const engine::Ref<BattlePuppet>& except);
-  void CallBack();
-  // These alone, where they are among them.
-  void CallBack(const std::vector<engine::Ref<BattlePuppet>>& puppets);
+  // In place of those before.
+  void SendAway(std::vector<engine::Ref<BattlePuppet>> puppets);
+  void CallBack() { SendAway({}); }
 
 private:
-  std::vector<std::pair<engine::Ref<BattlePuppet>, engine::Vec3>> _aside;  // and where they belong
+  std::vector<engine::Ref<BattlePuppet>> _aside;
 };

@@ -1,4 +1,5 @@
 #include "engine/render/Camera.h"
+#include "engine/render/WorldSprite.h"
 #include "engine/ui/Canvas.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/hud/BattleHudTest.h"
@@ -51,6 +52,28 @@ TEST_F(ClearLensTest, WhoHelpsHerFriendsHasTheCloseUpForHerself) {
   player.Pass(1);
   EXPECT_EQ(alliesOnTheField(), 4);
   EXPECT_EQ(gaugesOfAllies(), 4);
+}
+
+TEST_F(ClearLensTest, NoGrassCoversWhomTheCameraShows) {
+  Enter(R"(crowd {"Seed": 1, "HpTimes": 30, "Place": "hill", "AlliesEndure": true})");
+  player.Tap("skill_button #1");
+  player.Pass(0.3f);
+  player.Tap("target_portrait #4");
+  Play("until SkillPlay");
+  engine::Ref<BattlePuppet> target = query->GetActiveRivalPuppets().back();
+  const engine::Camera& camera = *Common::Camera().GetCamera(Define::Name::Camera::Battle);
+  for (int frame = 0; frame < 120; frame++) {
+    engine::App::Step();
+    const engine::Vec3 figure = camera.WorldToScreen(target->Transform()->Position() + engine::Vec3{0, 0.6f, 0});
+    for (const auto& sprite : engine::FindAll<engine::WorldSprite>()) {
+      if (!sprite->IsLive() || sprite->SceneObject()->Name() != "plumes") continue;
+      engine::Vec3 low = camera.WorldToScreen(sprite->Bounds().Min()),
+                   high = camera.WorldToScreen(sprite->Bounds().Max());
+      auto [left, right] = std::minmax(low.x, high.x);
+      bool covers = low.z > 0 && low.z < figure.z && left < figure.x && figure.x < right && figure.y < high.y;
+      EXPECT_FALSE(covers) << frame;
+    }
+  }
 }
 
 }  // namespace

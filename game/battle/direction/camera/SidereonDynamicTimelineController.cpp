@@ -15,6 +15,7 @@ void SidereonDynamicTimelineController::OnInitialization() {
   }
   FollowScreen(*this, [this] { FrameShots(); });
   _director->Stopped().Subscribe(*this, [this] {
+    _bystanders.CallBack();
     if (_isRandom && IsLive()) PlayNext();
   });
   BattleUtility::AsObservableCameraMode().Subscribe(*this, [this](Define::Battle::CameraMode mode) {
@@ -85,7 +86,11 @@ void SidereonDynamicTimelineController::PlayNext() {
 
 void SidereonDynamicTimelineController::Play() {
   if (BattleUtility::CameraMode() != Define::Battle::CameraMode::Dynamic) return;
-  if (_currentKind == SidereonTimelineKind::Single) _bystanders.SendAway(_allyPuppets, Chooser());
+  if (_currentKind == SidereonTimelineKind::Single) {
+    Puppets friends = _allyPuppets;
+    std::erase(friends, Chooser());
+    _bystanders.SendAway(friends);
+  }
   _director->Play();
 }
 
@@ -97,7 +102,6 @@ void SidereonDynamicTimelineController::Stop() {
 void SidereonDynamicTimelineController::StopShot() {
   _isRandom = false;
   _director->Stop();
-  _bystanders.CallBack();
 }
 
 engine::Ref<BattlePuppet> SidereonDynamicTimelineController::Chooser() const {

@@ -12,9 +12,13 @@ REGISTER(SpecialPickupTimelineController);
 
 namespace {
 
+constexpr float HeroineHeight = 1.8f;  // with the room above her
+
 std::vector<engine::Ref<BattlePuppet>> FriendsOf(const BattlePuppet& puppet) {
   std::vector<engine::Ref<BattlePuppet>> friends = engine::FindAll<BattlePuppet>();
-  std::erase_if(friends, [&](const auto& other) { return other->PlayerKind() != puppet.PlayerKind(); });
+  std::erase_if(friends, [&](const auto& other) {
+    return other->PlayerKind() != puppet.PlayerKind() || other->UnitId() == puppet.UnitId();
+  });
   return friends;
 }
 
@@ -26,7 +30,10 @@ SpecialPickupTimelineController& SpecialPickupTimelineController::SetTimeline(
   CurrentPuppet = puppet;
   ElementKind = elementKind;
   _director->SetTimeline(_asset->GetTimelineAsset(puppet->PuppetKind(), puppet->PlayerKind(), puppet->ScaleKind()));
-  _vcamGroup->Transform()->SetPosition(puppet->Transform()->Position());
+  engine::Transform& place = *puppet->Transform();
+  const float size = (place.ToWorld(puppet->GetVitalHudOffset()).y - place.Position().y) / HeroineHeight;
+  _vcamGroup->Transform()->SetPosition(place.Position());
+  _vcamGroup->Transform()->SetLocalScale({size, size, size});
   bool movesCamera = cameraMode == Define::Battle::CameraMode::Dynamic && isAvailableCameraMode;
   DirectionUtility::BindShots(*_director,
                               movesCamera ? DirectionUtility::BattleBrain() : engine::Ref<engine::CameraBrain>());
@@ -70,7 +77,7 @@ void SpecialPickupTimelineController::Step(double seconds) {
   SteppedTimelineController::Step(seconds);
   if (!_lastShot || _lastShot->SceneObject()->IsActive()) return;
   _lastShot->SceneObject()->SetActive(true);
-  _bystanders.SendAway(FriendsOf(*CurrentPuppet), CurrentPuppet);
+  _bystanders.SendAway(FriendsOf(*CurrentPuppet));
 }
 
 engine::Ref<engine::VirtualCamera> SpecialPickupTimelineController::FindLastShot() const {

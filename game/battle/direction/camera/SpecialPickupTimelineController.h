@@ -18,8 +18,6 @@ public:
                                                Define::Battle::CameraMode cameraMode,
                                                CorvaneServer::OrvoElementKind elementKind, bool isAvailableCameraMode);
   void Play();
-  // The skill needs them. The others come when its own camera has taken over.
-  void CallBack(const std::vector<engine::Ref<BattlePuppet>>& friends) { _bystanders.CallBack(friends); }
   // Gives the field back.
   void Release();
   // A little short of the timeline's, so that the next camera takes over without a gap.

@@ -5,6 +5,9 @@
 #include "game/battle/direction/end/ClosingShot.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/framework/Common.h"
+#include "game/puppet/assets/PuppetManager.h"
+#include "game/puppet/model/base/PuppetBase.h"
 
 REGISTER(BattleDefeatDirectionController);
 
@@ -17,16 +20,19 @@ void BattleDefeatDirectionController::Play() {
   constexpr float lead = 0.7f;  // seconds
   _defeatDirection->SetActive(true);
   _defeatAnimation->Play();
-  ShowWhoStands();
+  engine::Start(*this, ShowWhoStands());
   BattleUtility::UnscaledDelayAction(
       _defeatAnimation->DefaultClip()->Length() - lead, [this] { _onFinishedSubject.Next(); }, *this,
       /*isGameSpeed=*/false);
 }
 
-void BattleDefeatDirectionController::ShowWhoStands() {
+engine::Routine BattleDefeatDirectionController::ShowWhoStands() {
   std::vector<engine::Ref<BattlePuppet>> standing = engine::FindAll<BattlePuppet>();
-  std::erase_if(standing, [](const auto& puppet) { return !puppet->IsShown(); });
-  if (standing.empty()) return;
+  // Given up in the middle of the transformation: white figures are nothing for a close view.
+  auto isChanging = [](const auto& puppet) { return puppet && puppet->Ipuppet()->IsMetamorphosing(); };
+  while (std::ranges::any_of(standing, isChanging)) co_await engine::NextFrame();
+  std::erase_if(standing, [](const auto& puppet) { return !puppet || !puppet->IsShown(); });
+  if (standing.empty()) co_return;
   // Who gives up still has a party. The rivals would stand between it and the camera.
   auto isAlly = [](const auto& puppet) { return puppet->PlayerKind() == Define::Battle::PlayerKind::Ally; };
   if (auto rivals = std::ranges::partition(standing, isAlly); rivals.size() < standing.size()) {
@@ -34,6 +40,17 @@ void BattleDefeatDirectionController::ShowWhoStands() {
     standing.erase(rivals.begin(), rivals.end());
   }
   for (const auto& puppet : standing) puppet->ReturnAllLoopEffect(/*isStopEffectInfulence=*/true);
+  if (!_allyMotion.empty() && isAlly(standing.front())) Dishearten(standing);
   _closingShot->SceneObject()->SetActive(true);
   _closingShot->Show(standing);
+}
+
+// They would stand there as proud as after a victory.
+void BattleDefeatDirectionController::Dishearten(const std::vector<engine::Ref<BattlePuppet>>& allies) {
+  auto play = [this, allies](const std::string&) {
+    for (const auto& ally : allies) {
+      if (ally) ally->PlayOneShotMotion(_allyMotion, {}, /*crossFade=*/true, BattlePuppet::WrapMode::Loop);
+    }
+  };
+  Common::Puppet().DownloadMotion(_allyMotion, {*this, play});
 }

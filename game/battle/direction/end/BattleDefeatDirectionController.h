@@ -1,6 +1,7 @@
 #pragma once
 #include "game/framework/component/ControllerBase.h"
 
+class BattlePuppet;
 class ClosingShot;
 
 // A caption that closes a battle: defeat, draw or result. It stays behind the next screen.
@@ -13,12 +14,14 @@ public:
   engine::Stream<> OnFinishedAsObserverable() const { return _onFinishedSubject.First(); }
 
 private:
-  void ShowWhoStands();
+  engine::Routine ShowWhoStands();
+  void Dishearten(const std::vector<engine::Ref<BattlePuppet>>& allies);
 
   engine::Ref<engine::SceneObject> _defeatDirection;
   engine::Ref<engine::ClipPlayer> _defeatAnimation;
   engine::Ref<engine::Canvas> _defeatCanvas;
   engine::Ref<ClosingShot> _closingShot;
+  std::string _allyMotion;  // of allies who still stand
   engine::Subject<> _onFinishedSubject;
-  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas, _closingShot)
+  FIELDS_ON(ControllerBase, _defeatDirection, _defeatAnimation, _defeatCanvas, _closingShot, _allyMotion)
 };

@@ -43,7 +43,9 @@ BattleVictoryTimelineController& BattleVictoryTimelineController::SetVictoryCame
   DirectionUtility::SetSound(*_director, BindName::VictoryCriTrack,
                              speaker ? speaker->CharacterVoiceLocation(Define::Voice::Prefix::BattleResultWin) : "");
   if (speaker && kind != VictoryDirectionKind::Multiple) {
-    for (const auto& follow : _characterFollowList) follow->SetPosition(speaker->Transform()->Position());
+    const engine::Vec3 place = speaker->Transform()->Position();
+    for (const auto& follow : _characterFollowList) follow->SetPosition(place);
+    _gaze->SetPosition(engine::Lerp(place, _closingShot->Transform()->Position(), 0.4f));
   }
   for (size_t i = 0; i < std::min(battlePuppets.size(), BindName::VictoryMotionTrack.size()); i++) {
     SchedulePose(battlePuppets[i], BindName::VictoryMotionTrack[i]);

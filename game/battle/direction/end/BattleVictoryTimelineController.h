@@ -33,6 +33,7 @@ private:
   engine::Ref<engine::SceneObject> _vicotryDirection;
   engine::Ref<engine::SceneObject> _victoryText;                     // the timeline shows it
   std::vector<engine::Ref<engine::Transform>> _characterFollowList;  // go to the one who is filmed
+  engine::Ref<engine::Transform> _gaze;  // beside her: where the others stand there is more to see
   engine::Ref<ClosingShot> _closingShot;
   engine::Ref<VictoryTimelineStore> _store;
   engine::Ref<CameraFixedPoint> _fixedPoint;
@@ -42,5 +43,5 @@ private:
   int _positionNumber = 0;
   engine::Subject<> _onFinishedSubject;
   FIELDS_ON(ControllerBase, _director, _motionDirector, _victoryTextDirector, _vicotryDirection, _victoryText,
-            _characterFollowList, _closingShot, _store, _fixedPoint)
+            _characterFollowList, _gaze, _closingShot, _store, _fixedPoint)
 };

@@ -110,6 +110,20 @@ void BattlePuppet::PlayExtinctionVoice() {
 
 // Places
 
+// Deep below the field, with all that it wears, carries and has above it. Its shadow would stay on the ground.
+void BattlePuppet::StandAside() {
+  if (_timesAside++ > 0) return;
+  _place = Transform()->LocalPosition();
+  Transform()->SetPosition({0, -100, 0});
+  VisibleFootShadow(false);
+}
+
+void BattlePuppet::ComeBack() {
+  if (--_timesAside > 0) return;
+  Transform()->SetLocalPosition(_place);
+  VisibleFootShadow(IsShown());
+}
+
 engine::Vec3 BattlePuppet::GetVitalHudOffset() const {
   bool isTall = UnifiedName() == "11060401" || CostumeId() == "c_anv01";
   return isTall ? engine::Vec3{0, 1.9f, 0} : _characterLocator->GetVitalHudOffset(PuppetKind());

@@ -179,6 +179,9 @@ public:
   std::string CharacterVoiceLocation(const std::string& prefix) const;
 
   // Places
+  // Off the field until it was called back as often as sent.
+  void StandAside();
+  void ComeBack();
   engine::Vec3 GetVitalHudOffset() const;
   engine::Vec3 GetImpactOffset(Define::Battle::ImpactKind impactKind, bool isPuppetScaleDependSize) const;
   engine::Vec3 GetEffectSize(bool isPuppetScaleDependSize) const;
@@ -209,6 +212,8 @@ private:
   engine::Ref<::PuppetSetup> _puppetSetup;
   engine::Ref<Corvane::Core3d::PuppetBase> _ipuppet;
   engine::Vec3 _lastPosition;
+  engine::Vec3 _place;  // where it belongs while it stands aside
+  int _timesAside = 0;
   bool _isShown = false;
   float _alpha = 1;
   engine::Subscription _fadeDisposable;

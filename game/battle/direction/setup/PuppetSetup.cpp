@@ -62,20 +62,27 @@ engine::Stream<> PuppetSetup::SetupPuppet(const std::vector<CharacterSet>& chara
 
 engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
                                    std::vector<FormationSetup::Locator> locators, engine::Subject<> done) {
-  co_await engine::NextFrame();
-  co_await PreDownloadTimelineAssets();
-  co_await DownloadMotions();
-  co_await PreDownLoadParticleEffects();
+  // Between two waves the screen is black for as long as this takes. So each begins to dress in a frame of its own and
+  // waits for nobody, while what their skills need is fetched.
+  engine::Run download = engine::Start(*this, DownloadForSkills());
+  std::vector<engine::Stream<engine::Ref<engine::Transform>>> dressing;
   for (const CharacterSet& unit : characterSets) {
-    auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);
-    if (!locator) co_return Fail("there is no locator " + std::to_string(unit.PositionNumber));
     const MotionFactory& motions = *Common::Master().Motion;
     if (!motions.GetBattleMotion(unit.UnifiedName).Has() && !motions.GetBattleMotion(unit.CostumeId).Has()) {
       co_return Fail("there is no motion group of " + unit.UnifiedName);
     }
-    auto model = co_await CreatePuppet(unit);
-    if (!model || !*model) co_return Fail("there is no model of " + unit.UnifiedName);
-    InitializePuppet(unit, *model, locator);
+    dressing.push_back(CreatePuppet(unit));
+    co_await engine::NextFrame();
+  }
+  std::vector<engine::Ref<engine::Transform>> models = *co_await engine::WhenAll(dressing);
+  models.resize(characterSets.size());
+  co_await engine::Until([download] { return !download.IsRunning(); });
+  for (size_t i = 0; i < models.size(); i++) {
+    const CharacterSet& unit = characterSets[i];
+    auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);
+    if (!locator) co_return Fail("there is no locator " + std::to_string(unit.PositionNumber));
+    if (!models[i]) co_return Fail("there is no model of " + unit.UnifiedName);
+    InitializePuppet(unit, models[i], locator);
   }
   co_await engine::NextFrame();
   done.Next();
@@ -84,6 +91,12 @@ engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
 void PuppetSetup::Fail(const std::string& reason) { _failed.Set(reason); }
 
 // What the skills need
+
+engine::Routine PuppetSetup::DownloadForSkills() {
+  co_await PreDownloadTimelineAssets();
+  co_await DownloadMotions();
+  co_await PreDownLoadParticleEffects();
+}
 
 std::vector<engine::Ref<BattleTimelineAsset>> PuppetSetup::TimelineAssets() {
   if (AreTimelinesLocal()) {

@@ -41,6 +41,7 @@ private:
   engine::Routine Stage(std::vector<CharacterSet> characterSets, std::vector<FormationSetup::Locator> locators,
                         engine::Subject<> done);
   Names GetTimelineNamesOfWave() const;
+  engine::Routine DownloadForSkills();
   engine::Routine PreDownloadTimelineAssets();
   engine::Routine DownloadMotions();
   engine::Routine PreDownLoadParticleEffects();

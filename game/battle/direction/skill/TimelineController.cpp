@@ -128,8 +128,10 @@ CameraSetting TimelineController::GetCameraTimelineSetting(const BattlePuppet& t
                                                            Define::Puppet::PuppetKind targetKind,
                                                            SkillKind skillKind) const {
   if (!_cameraTimelineController) return {};
-  return _cameraTimelineController->GetCameraTimelineSetting({triggerPuppet.PlayerKind(), triggerPuppet.PuppetKind()},
-                                                             targetKind, skillKind);
+  // In a picture that is made for large creatures, a small one would be lost.
+  const bool isSmall = triggerPuppet.ScaleKind() == Define::Puppet::ScaleKind::S;
+  const auto kind = isSmall ? Define::Puppet::PuppetKind::SimplePuppet : triggerPuppet.PuppetKind();
+  return _cameraTimelineController->GetCameraTimelineSetting({triggerPuppet.PlayerKind(), kind}, targetKind, skillKind);
 }
 
 void TimelineController::SetFixedPointCameraGroup(Define::Timeline::BattleStartCameraKind fixedPointKind) {

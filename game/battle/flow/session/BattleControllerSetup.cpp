@@ -1,6 +1,7 @@
 #include "engine/render/Light.h"
 #include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/camera/BattleFreeCameraController.h"
+#include "game/battle/direction/camera/ClearView.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/setup/BattleSetup.h"
 #include "game/battle/flow/BattleTimeScaleController.h"
@@ -122,6 +123,9 @@ engine::Routine BattleController::BindPawns() {
       SetPawnOperation(pawn);
       SetUnitParameterOperation(pawn);
     }
+  }
+  if (BackgroundController()) {
+    BattlePlayer()->ClearView()->Watch(*BackgroundController()->StageTransform(), _battlePuppets);
   }
   co_await engine::NextFrame();
   for (auto& pawn : Query()->GetAllPawns()) {

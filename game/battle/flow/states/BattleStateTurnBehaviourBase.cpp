@@ -89,8 +89,11 @@ void BattleStateTurnBehaviourBase::PlaySlowMotion(float seconds, bool isGameSpee
 
 engine::Routine BattleStateTurnBehaviourBase::WaitForBreakProcess() {
   return WaitUntil([this] {
-    return std::ranges::none_of(Query()->GetAllPawns(),
-                                [](auto& pawn) { return pawn->IsBreak.Value() && !pawn->IsDead.Value(); });
+    return std::ranges::none_of(Query()->GetAllPawns(), [this](auto& pawn) {
+      // Without HP one still flinches before the fall begins.
+      bool isFalling = pawn->IsBreak.Value() || Query()->GetUnitParameter(pawn->UnitId)->Hp.Value() < 1;
+      return isFalling && !pawn->IsDead.Value();
+    });
   });
 }
 

@@ -40,6 +40,8 @@ protected:
   // Play, for a controller that has been interrupted.
   void Begin(const std::string& tag, bool crossFade, engine::Callback callback, float offset, float fadeLength);
 
+  bool _sequentialLoop = false;  // the present step of a sequence holds on
+
 private:
   static engine::Routine PlayAnimation(engine::Component& parent, BodyMotionController* self, std::string tag);
   static engine::Routine PlaySequentialAnimation(engine::Component& parent, BodyMotionController* self,
@@ -49,7 +51,6 @@ private:
   bool IsStepRunning(const SequentialMotionHolder& step, const std::string& tag);
 
   size_t _sequentialIndex = 0;   // of the next step's tag
-  bool _sequentialLoop = false;  // the present step holds on
   bool _sequentialNext = false;  // a release that no looping step has used up yet
 };
 

@@ -105,6 +105,12 @@ TEST_F(MotionControllerTest, ALoopingStepHoldsUntilItIsReleased) {
   _motion.SequentialLoopNext();
   EXPECT_EQ(Trace(20), (Texts{"step!", "lower", "step!", "stand+lower", "stand"}));
 
+  // The motions of another group release it, too.
+  _motion.PlaySequential(wave, {});
+  EXPECT_EQ(Trace(30), (Texts{"raise", "wave"}));
+  _motion.Initialization(MotionGroupHolder(_motion.Group));
+  EXPECT_EQ(Trace(20), (Texts{"lower", "stand+lower", "stand"}));
+
   // An early release lets it play once.
   _motion.PlaySequential(wave, {});
   _motion.SequentialLoopNext();

@@ -25,6 +25,7 @@ constexpr const char* OneShotName[] = {"oneshot-first", "oneshot-second", "onesh
 
 void SimpleMotionController::Initialization(const MotionGroupHolder& group) {
   Group = group;
+  _sequentialLoop = false;
   for (auto [tag, clip] : GroupTags) AddClip(group.*clip, tag);
   if (!Animation().IsPlaying()) PlayIdle(engine::Callback(), false, 0);
 }

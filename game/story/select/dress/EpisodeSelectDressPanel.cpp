@@ -45,6 +45,6 @@ void EpisodeSelectDressPanel::ShowEpisodes(const CorvaneServer::EpisodeGetEpisod
 void EpisodeSelectDressPanel::ReadAll() {
   _readAllButton->SetInteractable(false);
   Controller().ReadAllEpisode({CorvaneServer::EpisodeCategoryKind::Card});
-  Controller().GetDressListResponse();
+  Controller().GetDressListResponse().OnFailed(*this, [this] { _readAllButton->SetInteractable(true); });
   LoadEpisodes();
 }

@@ -9,7 +9,6 @@
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/Converter.h"
 #include "game/battle/flow/data/BattleQuery.h"
-#include "game/battle/flow/data/RecordSearch.h"
 #include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
@@ -30,6 +29,7 @@ constexpr float SummitBgmDelay = 4;
 constexpr float SummitBgmFadeTime = 1;
 constexpr float SummitAllyFadeTime = 0.5f;
 constexpr float DemoLabelDelay = 2;
+constexpr auto SummitAllyFade = EasingUtility::EasingKind::EaseOutQuart;
 
 }  // namespace
 
@@ -51,8 +51,9 @@ engine::Routine BattleWaveStartBehaviour::Execute() {
 }
 
 void BattleWaveStartBehaviour::OnStateEnd() {
-  // The footer is not to be waited for any longer: the fight begins, or it has been given up.
+  // Nothing is to be waited for any longer: the fight begins, or it has been given up.
   if (_footerDelay.IsActive()) Footer()->Show();
+  if (_comeBack.IsActive()) ShowAllies();
   _footerDelay.Clear();
   _comeBack.Clear();
   ShowHeaderAndUnitHuds();
@@ -86,24 +87,25 @@ engine::Routine BattleWaveStartBehaviour::OpenSabbath() {
 }
 
 engine::Routine BattleWaveStartBehaviour::OpenTowerSummit() {
-  constexpr auto easing = EasingUtility::EasingKind::EaseOutQuart;
-  BattlePawns allies = RecordSearch::All(Query()->GetAllyPawns(), [](auto& pawn) { return !pawn->IsBreak.Value(); });
-  for (auto& pawn : allies) {
+  for (auto& pawn : Query()->GetAllyPawns()) {
+    if (pawn->IsBreak.Value()) continue;
     // A summit that is the first wave has no transformation.
     BattleStartMetamorphosisController::Metamorphosis(pawn->Puppet,
                                                       Query()->GetUnitMaster(pawn->UnitId)->AfterMetamorphoseCostumeId);
-    pawn->Puppet->Hide(easing, SummitAllyFadeTime);
+    pawn->Puppet->Hide(SummitAllyFade, SummitAllyFadeTime);
   }
   // They are there when the field is seen again.
-  auto comeBack = [=] {
-    for (auto& pawn : allies) {
-      if (!pawn->Puppet->IsShown()) pawn->Puppet->Show(easing, SummitAllyFadeTime);
-    }
-  };
-  _comeBack.Subscribe(BattleTimelinePlayer()->BattleStartTimelineController()->OnBlack().First(), *this, comeBack);
+  _comeBack.Subscribe(BattleTimelinePlayer()->BattleStartTimelineController()->OnBlack().First(), *this,
+                      [this] { ShowAllies(); });
   co_await PlayBattleStartCameraWork();
-  comeBack();
+  ShowAllies();
   ShowDelayFooter();
+}
+
+void BattleWaveStartBehaviour::ShowAllies() {
+  for (auto& pawn : Query()->GetAllyPawns()) {
+    if (!pawn->IsBreak.Value() && !pawn->Puppet->IsShown()) pawn->Puppet->Show(SummitAllyFade, SummitAllyFadeTime);
+  }
 }
 
 engine::Routine BattleWaveStartBehaviour::PlayStartMetamorphosis() {

@@ -18,6 +18,7 @@ private:
   engine::Routine OpenQuestWave();
   engine::Routine OpenSabbath();
   engine::Routine OpenTowerSummit();
+  void ShowAllies();
   engine::Routine PlayStartMetamorphosis();
   engine::Routine PlayPvPStartDirection();
   engine::Routine PlayBattleStartCameraWork();

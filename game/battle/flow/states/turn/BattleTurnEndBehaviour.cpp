@@ -1,6 +1,8 @@
 #include "game/battle/flow/states/turn/BattleTurnEndBehaviour.h"
 
+#include "engine/app/Time.h"
 #include "game/battle/direction/puppet/TearDropComponent.h"
+#include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
@@ -11,8 +13,9 @@ REGISTER(BattleTurnEndBehaviour);
 
 namespace {
 
-constexpr int DeadMotionFrameLimit = 30;
-constexpr float StandingBossTime = 1;  // seconds
+// Seconds.
+constexpr float LongestFarewell = 1;
+constexpr float StandingBossTime = 1;
 
 }  // namespace
 
@@ -66,7 +69,7 @@ engine::Routine BattleTurnEndBehaviour::WaitForDeadMotion(Define::Battle::Player
   auto isBusy = [](const BattlePawn& pawn) {
     return !pawn->IsDead.Value() || (pawn->DropItem && pawn->DropItem->IsAnimationPlaying());
   };
-  for (int frames = 0; frames < DeadMotionFrameLimit; frames++) {
+  for (float left = LongestFarewell; left > 0; left -= engine::Time::Delta() * BattleUtility::GameSpeed()) {
     bool isCounting = Query()->IsNymphEvent() && Footer()->PointScreen()->IsAnimationPlaying();
     if (!isCounting && std::ranges::none_of(pawns, isBusy)) break;
     co_await engine::NextFrame();
