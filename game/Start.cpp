@@ -80,7 +80,7 @@ int RefuseFolder(StartOptions options) {
     engine::App::Run();
     engine::App::Shutdown();
   }
-  return TellReason("another one runs in " + folder);
+  return TellReason("another one runs in " + folder + "; ./run --join NAME plays beside it");
 }
 
 }  // namespace
@@ -93,6 +93,8 @@ void StartGame(const StartOptions& options, engine::AppOptions app) {
   app.ContentPath = engine::Paths::BuiltContent();
   app.DataPath = options.Data;
   app.Title = "ルミヴェル";
+  if (!options.Host.empty() && !options.Data.empty())
+    app.Title += " (" + std::filesystem::path(options.Data).filename().string() + ")";
   if (!options.Server.empty()) engine::Config::Set("EndPoint", options.Server);
   engine::App::Start(app);
   if (engine::Device::GraphicsName().empty()) {

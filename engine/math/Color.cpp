@@ -38,8 +38,11 @@ std::optional<Color> ParseColor(std::string_view text) {
   uint32_t value = 0;
   auto end = std::from_chars(text.data(), text.data() + text.size(), value, 16).ptr;
   if (end != text.data() + text.size()) return std::nullopt;
-  if (text.size() == 6) return FromBytes(value << 8 | 255);
-  if (text.size() == 8) return FromBytes(value);
+  if (text.size() == 3 || text.size() == 4) {  // each digit stands for two
+    value = ((value & 0xf000) << 12 | (value & 0xf00) << 8 | (value & 0xf0) << 4 | (value & 0xf)) * 0x11;
+  }
+  if (text.size() == 3 || text.size() == 6) return FromBytes(value << 8 | 255);
+  if (text.size() == 4 || text.size() == 8) return FromBytes(value);
   return std::nullopt;
 }
 

@@ -1,8 +1,8 @@
 #include "game/data/HomeMenuPopup.h"
 
 #include "engine/files/Json.h"
-#include "engine/input/Input.h"
 #include "engine/layout/LayoutFile.h"
+#include "engine/testing/Player.h"
 #include "engine/ui/Slider.h"
 #include "game/data/SettingManager.h"
 #include "game/net/OnlineTest.h"
@@ -10,12 +10,10 @@
 
 namespace {
 
-using engine::Input::Test::Press;
-using engine::Input::Test::Release;
-
 class HomeMenuPopupTest : public OnlineTest {
 protected:
   void SetUp() override {
+    _graphics = engine::GraphicsMode::Offscreen;
     OnlineTest::SetUp();
     LogIn();
     Common::Setting();
@@ -35,13 +33,10 @@ protected:
     _popup->Hide();
     Step(20);
   }
-  // Units from the middle of the popup.
-  static void Tap(float x, float y) {
-    Press({569 + x, 320 + y});
-    Release();
+  void Tap(std::initializer_list<const char*> names) {
+    for (const char* name : names) player.Tap(name);
     Step(20);
   }
-  static void TapSave() { Tap(0, -170); }
   static SettingManager::GameSetting& Setting() { return Common::Setting().SettingData; }
   static bool HasSaved(const std::string& nameAndValue) {
     std::string saved;
@@ -51,23 +46,21 @@ protected:
     return saved.find(nameAndValue) != std::string::npos;
   }
 
+  engine::Player player;
   engine::Ref<HomeMenuPopup> _popup;
 };
 
 TEST_F(HomeMenuPopupTest, SoundIsHeardAtOnceAndKeptWhenSaved) {
-  constexpr float Switches = -128, Sliders = 45, Master = 56, Bgm = 6;
-  Tap(Switches, Bgm);
+  Tap({"_bgmButton"});
   EXPECT_FALSE(Setting().BgmOn);
-  Tap(Sliders, Master);
+  Tap({"_masterSlider"});
   EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
   Close();
   EXPECT_TRUE(Setting().BgmOn);
   EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.8f);
 
   Open();
-  Tap(Switches, Bgm);
-  Tap(Sliders, Master);
-  TapSave();
+  Tap({"_bgmButton", "_masterSlider", "_saveButton"});
   Close();
   EXPECT_FALSE(Setting().BgmOn);
   EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
@@ -75,62 +68,47 @@ TEST_F(HomeMenuPopupTest, SoundIsHeardAtOnceAndKeptWhenSaved) {
 }
 
 TEST_F(HomeMenuPopupTest, ShownIsWhatIsSaved) {
-  constexpr float Switches = -128, Sliders = 45, Master = 56, Voice = -94;
-  auto tapQuickly = [](float x, float y) {
-    Press({569 + x, 320 + y});
-    Release();
-    Step(3);
-  };
-  tapQuickly(Switches, Master);
-  tapQuickly(Switches, Master);  // the second one of a double click
+  player.TapTwice("_masterButton");
   Step(20);
   EXPECT_FALSE(Setting().SoundOn);
-  tapQuickly(Sliders - 30, Voice);
-  tapQuickly(Sliders + 30, Voice);
-  Tap(-218, 139);  // the open tab
+  player.Drag("_voiceSlider", "_voiceText");
+  Tap({"サウンド"});  // the open tab
   EXPECT_FALSE(Setting().SoundOn);
   float shown = _popup->SceneObject()->GetBelow<engine::Slider>()[3]->Value();
-  TapSave();
+  Tap({"_saveButton"});
   Close();
   EXPECT_FALSE(Setting().SoundOn);
   EXPECT_FLOAT_EQ(Setting().VoiceVolume, shown / 100);
 }
 
 TEST_F(HomeMenuPopupTest, AVolumeThatWasOnlyTriedIsNotSavedByAnotherTab) {
-  Tap(45, 56);
+  Tap({"_masterSlider"});
   EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
-  Tap(70, 139);
+  Tap({"お支払い"});
   EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.8f);
-  Tap(95, -52);
-  TapSave();
+  Tap({"_notShowButton", "_saveButton"});
   EXPECT_TRUE(HasSaved(R"("SoundVolume":0.8)"));
   EXPECT_TRUE(HasSaved(R"("PaymentAlertOn":false)"));
 }
 
 TEST_F(HomeMenuPopupTest, QualityWaitsForTheSaveButton) {
-  constexpr float Tab = 139, Graphic = 48, Low = -85, Medium = 50;
-  Tap(-74, Tab);
-  Tap(Low, Graphic);
-  Tap(Medium, Graphic);
-  TapSave();
+  Tap({"画面", "_lowGraphicQualityButton", "_mediumGraphicQualityButton", "_saveButton"});
   EXPECT_EQ(Setting().GraphicQuality, 2);
-  Tap(Low, Graphic);
+  Tap({"_lowGraphicQualityButton"});
   EXPECT_EQ(Setting().GraphicQuality, 2);
-  TapSave();
+  Tap({"_saveButton"});
   EXPECT_EQ(Setting().GraphicQuality, 3);
   EXPECT_EQ(Common::PlayerPrefs().GraphicQuality(), 3);
   EXPECT_EQ(Common::Data().CurrentQuality.Value()->GraphicQualitySetting.ResolutionRatio, 0.75f);
 }
 
 TEST_F(HomeMenuPopupTest, AlertChangesWithItsAnswer) {
-  Tap(70, 139);
-  Tap(95, -52);
+  Tap({"お支払い", "_notShowButton"});
   EXPECT_TRUE(Setting().PaymentAlertOn);
-  TapSave();
+  Tap({"_saveButton"});
   EXPECT_FALSE(Setting().PaymentAlertOn);
   EXPECT_TRUE(HasSaved(R"("PaymentAlertOn":false)"));
-  Tap(-95, -52);
-  TapSave();
+  Tap({"_showButton", "_saveButton"});
   EXPECT_TRUE(HasSaved(R"("PaymentAlertOn":true)"));
 }
 

@@ -8,7 +8,6 @@
 #include "game/episode/actors/ActorManager.h"
 #include "game/episode/camera/CameraManager.h"
 #include "game/episode/camera/PostProcessManager.h"
-#include "game/episode/commands/EpisodeCommand.h"
 #include "game/episode/managers/ConditionManager.h"
 #include "game/episode/managers/EpisodeEffectManager.h"
 #include "game/episode/managers/EpisodeSoundManager.h"
@@ -112,15 +111,15 @@ engine::Routine EpisodeEngine::Cover() {
 engine::Routine EpisodeEngine::GotoAndPlayAsyncRuntime(int toIndex) {
   co_await Cover();
   if (_isHoldOver) co_await HoldUntil(_isHoldOver);
-  std::set<int> passedChoices;
+  std::set<int> passed;
   while (++CurrentIndex < toIndex && IsPlaying) {
     ScriptEngine::CommandPtr command = GetCommand(CurrentIndex);
     if (!command) {
       End();
       break;
     }
-    // The first branch of this question leads back to it: only the player can go on from here.
-    if (EpisodeCommand::IsChoice(command) && !passedChoices.insert(CurrentIndex).second) break;
+    // A jump, or the first branch of a question, has led back to here: only the player can go on.
+    if (!passed.insert(CurrentIndex).second) break;
     co_await RunCommand(command);
   }
   IsSkip = false;

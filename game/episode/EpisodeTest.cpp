@@ -1,6 +1,7 @@
 #include "game/episode/EpisodeTest.h"
 
 #include "game/data/SettingManager.h"
+#include "game/episode/camera/CameraManager.h"
 #include "game/episode/commands/FileParameters.h"
 #include "game/episode/managers/LabelManager.h"
 #include "game/episode/managers/ResourceManager.h"
@@ -172,6 +173,40 @@ TEST_F(EpisodeTest, ASkipStopsAtAQuestionThatLeadsBackToItself) {
   Step(60);
   EXPECT_FALSE(_episode->IsSkip);
   EXPECT_EQ(_episode->Ui().SelectionWindow().ItemList.size(), 2u);
+}
+
+TEST_F(EpisodeTest, ASkipThatGoesRoundInCirclesHandsBackToTheReader) {
+  for (auto [script, line, error] : std::vector<std::array<std::string, 3>>{
+           {"a\nb[jump Target=nowhere][skipstop]c", "b", "Jump index out of range"},
+           {"a[label Name=back]b\nc[jump Target=back][skipstop]d", "b", ""},
+       }) {
+    if (!error.empty()) engine::ExpectError(error);
+    Play(script);
+    _episode->GoSkipIndex();
+    Step(60);
+    EXPECT_FALSE(_episode->IsSkip) << script;
+    EXPECT_EQ(Line(), line) << script;
+  }
+}
+
+TEST_F(EpisodeTest, ASkipStaysCoveredOverASectionThatIsLeftOut) {
+  Play("a[rstart]section[rend][postprocessfade CameraType=Camera3D Time=1][skipstop]b");
+  _episode->GoSkipIndex();
+  Step(45);
+  EXPECT_TRUE(_episode->IsSkip);
+  EXPECT_EQ(_episode->Ui().FrontCover().Transition().Ratio(), 1);
+  Step(60);
+  EXPECT_EQ(Line(), "b");
+  EXPECT_EQ(_episode->Ui().FrontCover().Transition().Ratio(), 0);
+}
+
+TEST_F(EpisodeTest, ASkipOutOfATitleEndsWhatMoves) {
+  Play("[cameramove Duration=20 Scale=2][title Episode=a Title=b][skipstop]c");
+  Step(20);
+  engine::NextFrame().Subscribe(*_episode, [this] { _episode->GoSkipIndex(); });
+  Step(60);
+  ASSERT_EQ(Line(), "c");
+  EXPECT_EQ(_episode->Camera().Camera2D()->OrthographicSize(), 160);
 }
 
 TEST_F(EpisodeTest, TheBacklogMeasuresItsRows) {

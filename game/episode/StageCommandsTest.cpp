@@ -2,6 +2,7 @@
 #include <regex>
 #include <set>
 
+#include "engine/animation/ClipPlayer.h"
 #include "engine/assets/Bundle.h"
 #include "engine/files/Paths.h"
 #include "engine/render/Screen.h"
@@ -149,6 +150,21 @@ TEST_F(EpisodeTest, ASkipLeavesTheStageAsReadingDoes) {
     EXPECT_EQ(_episode->Spine().SkeletonOf("a")->Transform()->LocalPosition(), engine::Vec3(0, 50, 0));
     EXPECT_EQ(_episode->Camera().Camera2D()->OrthographicSize(), 160);
     EXPECT_EQ(_episode->Camera().Camera3D()->Transform()->LocalPosition(), engine::Vec3(0.5f, 0, -2));
+  }
+}
+
+TEST_F(EpisodeTest, ASequenceHearsTheCommandBehindIt) {
+  for (auto [motion, skips] : {std::pair("wave", true), std::pair("think", false)}) {
+    for (bool isReleased : {true, false}) {  // in this order: the first has to fetch its clips
+      Play("[actor Src=iroha]first\n[actorsequentialmotion Id=iroha MotionName=" + std::string(motion) + "]" +
+           (isReleased ? "[actormotionnext Id=iroha]" : "") + "[skipstop]last");
+      Step(30);
+      skips ? _episode->GoSkipIndex() : Tap();
+      Step(600);
+      ASSERT_EQ(Line(), "last");
+      auto body = _episode->Actor().GetActor("iroha")->PuppetScript->SceneObject()->Get<engine::ClipPlayer>();
+      EXPECT_EQ(body->IsPlaying("idle"), isReleased) << motion;
+    }
   }
 }
 

@@ -68,6 +68,7 @@ engine::Routine Engine::Execute(int turn) {
     if (turn != _turn) co_return;
     break;  // who heard of the end may have loaded the next script, and plays it when it likes
   }
+  if (IsSkip) _isSkipSubject.Next(true);  // the command that waited has ended before StopForSkip
   _skipDisposable.Clear();
 }
 

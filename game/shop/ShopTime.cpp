@@ -15,6 +15,8 @@ namespace {
 
 using TimeUtility::TwoDigits;
 
+engine::DateTime After(float seconds) { return Common::Data().Now() + engine::TimeSpan::FromSeconds(seconds); }
+
 engine::TimeSpan WholeSeconds(float seconds) { return engine::TimeSpan(0, 0, std::max(static_cast<int>(seconds), 0)); }
 
 }  // namespace
@@ -25,8 +27,13 @@ std::optional<float> SecondsUntil(const std::string& dateTime) {
   return static_cast<float>((*end - Common::Data().Now()).TotalSeconds());
 }
 
-engine::Stream<int64_t> TimeUp(float seconds) {
-  return engine::Timer(std::max(seconds, 0.f) + Define::Shop::TimeUpDelayTime, engine::Clock::Unscaled);
+engine::Stream<float> Countdown(float seconds) {
+  auto left = [end = After(seconds)] { return static_cast<float>((end - Common::Data().Now()).TotalSeconds()); };
+  return engine::EveryFrame().Select(left).TakeWhile([](float rest) { return rest > 0; });
+}
+
+engine::Stream<> TimeUp(float seconds) {
+  return Common::Data().Reaches(After(std::max(seconds, 0.f) + Define::Shop::TimeUpDelayTime));
 }
 
 std::string CountdownText(float seconds) {

@@ -41,7 +41,7 @@ struct LotteryPrizeRow {
 };
 const Table<LotteryPrizeRow> lotteryPrizeTable("lottery/prizes");
 
-// Of a player, and without a key of the whole world.
+// What was won this week. Each player has a record; the one without a key counts the wins of the whole world.
 struct LotteryWins {
   int Week = 0;
   std::map<std::string, int> ByPrize;

@@ -1,6 +1,7 @@
 #include "tools/content/ContentBuilder.h"
 
 #include <algorithm>
+#include <cstdio>
 #include <functional>
 #include <map>
 #include <pugixml.hpp>
@@ -149,6 +150,8 @@ void ContentBuilder::DrawMissing() {
   }
   std::vector<Drawing*> work;
   for (auto& [drawn, drawing] : missing) work.push_back(drawing);
+  if (!work.empty()) std::printf("Drawing %zu of %zu pictures\n", work.size(), _drawings.size());
+  std::fflush(stdout);
   InParallel(work.size(), [&](size_t i) {
     try {
       DrawSvg(work[i]->Text, work[i]->Sprite.Scale, work[i]->Sprite.Drawn);
@@ -303,6 +306,8 @@ void ContentBuilder::MakeMovie(const fs::path& movie) {
 }
 
 void ContentBuilder::MakeDownloads() {
+  std::printf("Packing the downloads\n");
+  std::fflush(stdout);
   for (const fs::path& name : _downloads.Write(_target / "Assets")) _made.insert("Assets" / name);
   for (const std::string& fault : _downloads.Faults()) Report(_source / "Assets", fault);
 }

@@ -76,7 +76,7 @@ static void Build(const fs::path& source, const fs::path& target) {
   fs::path pictures = target.string() + "-pictures";
   bool hasAllPictures = content::RunProgram({tool, source, figures, pictures}) == 0;
   fs::create_directories(pictures / "files");
-  Say("Drawing the pictures, playing the tunes and packing the downloads");
+  Say("Playing the tunes and filming the movies");
   std::vector<std::string> faults = content::ContentBuilder(source, target, {figures, pictures / "files"}).Build();
   // A broken file is left out and the game starts without it, so this is no reason to end the build.
   for (const std::string& fault : faults) std::fprintf(stderr, "error: %s\n", fault.c_str());

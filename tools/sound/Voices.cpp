@@ -26,7 +26,7 @@ struct Speaker {
 };
 
 const Speaker& SpeakerOf(Instrument instrument) {
-  static constexpr std::array<Speaker, 14> speakers = {{
+  static constexpr auto speakers = std::to_array<Speaker>({
       {0.94, 0.08, 4000, 0.006, 5.7, 0.035, 0.6},   // Iroha: open and bright
       {1.04, 0.45, 900, 0.007, 5.2, 0.050, 0.5},    // Kaori: warm and soft
       {1.04, 0.02, 2500, 0.020, 5.9, 0.050, 0.2},   // Seira: sings, even when she speaks
@@ -41,8 +41,10 @@ const Speaker& SpeakerOf(Instrument instrument) {
       {0.90, 0.02, 1300, 0.000, 5.5, 0.015, 0.2},   // Iko: short, dry and a little muffled, like a boy
       {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},   // the little spirits
       {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},   // the beasts
-  }};
-  return speakers[static_cast<size_t>(instrument) - static_cast<size_t>(Instrument::Iroha)];
+  });
+  constexpr auto first = static_cast<size_t>(Instrument::Iroha);
+  static_assert(first + speakers.size() == static_cast<size_t>(Instrument::Count));
+  return speakers[static_cast<size_t>(instrument) - first];
 }
 
 // The frequencies that a mouth lets through best, in hertz; those above them hardly move.

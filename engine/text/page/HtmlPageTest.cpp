@@ -67,6 +67,9 @@ TEST(HtmlPage, GivesUpOnPagesThatWouldNeverEnd) {
     EXPECT_EQ(HeightOf(page, 300), failed.Height()) << page.substr(0, 50);
   }
   EXPECT_EQ(TameHtml("<style>" + times(8000, "a ") + "{}</style>b"), "b");
+  const std::string terms = times(160000, "星");
+  EXPECT_EQ(TameHtml(terms), terms);
+  EXPECT_EQ(TameHtml(terms + terms), FailedPage);
   const std::string plain = "<style>p,a b{background:url(data:image/png;base64," + times(300, "A") + ")}</style>b";
   EXPECT_EQ(TameHtml(plain), plain);
 }

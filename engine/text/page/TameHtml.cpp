@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/text/page/PageStyle.h"
+
 namespace engine::detail {
 
 namespace {
 
-constexpr size_t LongestPage = 100000;
+constexpr size_t LongestPage = 500000;
 constexpr size_t LongestSelector = 200;
 constexpr int DeepestTag = 100;
 
@@ -111,6 +113,6 @@ private:
 
 }  // namespace
 
-std::string TameHtml(std::string_view html) { return Taming(html.substr(0, LongestPage)).Tame(); }
+std::string TameHtml(std::string_view html) { return html.size() > LongestPage ? FailedPage : Taming(html).Tame(); }
 
 }  // namespace engine::detail

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/object/SceneObject.h"
+#include "engine/stream/Subject.h"
 #include "game/debug/panel/DebugEntry.h"
 
 class DebugPanel;
@@ -8,7 +9,11 @@ class DebugPanel;
 // objects that they found first.
 class DebugOptions {
 public:
+  // Bears the name of an entry that is to be read again. The panel reads all of them anyway, and none tells.
+  engine::Subject<std::string> PropertyChanged;
+
   explicit DebugOptions(DebugPanel& panel) : _panel(panel) {}
+  void OnPropertyChanged(const std::string& name) { PropertyChanged.Next(name); }
   std::vector<DebugPage> Entries();
 
 private:

@@ -161,9 +161,19 @@ struct ActorMotionCommand : MotionCommand {
   }
 };
 
+// The script waits until it has begun: the next command may move it on.
 struct ActorSequentialMotionCommand : MotionCommand {
   ActorSequentialMotionCommand() : MotionCommand(&ActorManager::PlaySequentialMotion) {}
 
+  void Execute() override {
+    auto hasBegun = std::make_shared<bool>(false);
+    Download(Engine().Actor(),
+             [&actors = Engine().Actor(), hasBegun, id = Id.GetValue(), name = MotionName.GetValue()] {
+               actors.PlaySequentialMotion(id, name);
+               *hasBegun = true;
+             });
+    ExecutionRoutine = Engine().HoldUntil([hasBegun] { return *hasBegun; });
+  }
   std::vector<std::string> Clips() const override {
     return Common::Puppet().GetMotionBySequentialMotion(MotionName.GetValue());
   }

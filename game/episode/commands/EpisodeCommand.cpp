@@ -5,11 +5,6 @@
 
 namespace Corvane::EpisodeEngine {
 
-bool EpisodeCommand::IsChoice(const ScriptEngine::CommandPtr& command) {
-  auto* own = dynamic_cast<EpisodeCommand*>(command.get());
-  return own && !own->IsInvalid() && own->AsksPlayer();
-}
-
 std::string EpisodeCommand::LinesOf(const StringParameter& text) {
   return StringExtensions::Replace(text.GetValue(), "\\n", "\n");
 }

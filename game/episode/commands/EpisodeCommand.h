@@ -19,12 +19,7 @@ struct EpisodeCommands : ScriptEngine::CommandTable {
 
 // While the engine skips, a command goes to its end state at once and sets no routine.
 class EpisodeCommand : public ScriptEngine::AbstractCommandOf<EpisodeEngine> {
-public:
-  // Whether it is a valid option of a choice.
-  static bool IsChoice(const ScriptEngine::CommandPtr& command);
-
 protected:
-  virtual bool AsksPlayer() const { return false; }
   // With a line break for each backslash and "n".
   static std::string LinesOf(const StringParameter& text);
   // Without its fraction.

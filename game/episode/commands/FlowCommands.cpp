@@ -147,7 +147,6 @@ struct SelectionCommand : EpisodeCommand {
   StringParameter Text = Required("Text", "選択肢に表示するテキスト");
   StringParameter Target = Required("Target", "選択された時の飛び先のラベル名");
 
-  bool AsksPlayer() const override { return true; }
   void PreExecute() override {
     Options = Engine().Selection().Register({LinesOf(Text), Target.GetValue()});
     if (IsLastOfRun()) Engine().Selection().Clear();

@@ -46,7 +46,8 @@ void UiManager::CloseForSkip() {
 }
 
 void UiManager::OnClear() {
-  for (const auto& cover : {_backgroundCover, _mainCover, _frontCover, _uiCover}) cover->ResetTransition();
+  for (const auto& cover : {_backgroundCover, _mainCover, _uiCover}) cover->ResetTransition();
+  if (!Engine().IsSkip) _frontCover->ResetTransition();  // a skip lifts its own
   _touchScreen->RemoveAllEvents();
   MessageWindow().Clear();
   DirectionWindow().Clear();

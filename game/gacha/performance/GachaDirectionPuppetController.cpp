@@ -110,6 +110,8 @@ void GachaDirectionPuppetController::SetDirection(const GachaDirection& directio
   MoveMouth();
 }
 
+void GachaDirectionPuppetController::SetLookAt(ClientFacialPuppet& puppet) { puppet.LookAtTarget(_lookAt); }
+
 void GachaDirectionPuppetController::SetPuppetTrack() {
   engine::Ref<engine::SceneObject> object = _current ? _current->SceneObject() : nullptr;
   _directorC->Bind(Define::Gacha::PuppetActiveTrack, object);

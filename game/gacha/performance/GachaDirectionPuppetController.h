@@ -18,6 +18,8 @@ public:
   bool HasPuppets() const { return !_puppetList.empty(); }
   // In the frame in which part C begins. It plays without a character when hers is missing.
   void SetDirection(const GachaDirection& direction);
+  // Has her look towards the viewer. In the show her motions lead her eyes.
+  void SetLookAt(ClientFacialPuppet& puppet);
 
 private:
   using Puppet = std::shared_ptr<ClientFacialPuppet>;
@@ -43,10 +45,12 @@ private:
   engine::Ref<engine::Transform> _puppetContainer;
   engine::Ref<engine::VirtualCamera> _vcam2, _vcam3, _shakeVcam2;
   engine::Ref<engine::SceneObject> _characterThunder;
+  engine::Ref<engine::Transform> _lookAt;
   engine::Ref<engine::Transform> _emptyPlace;  // the cameras follow it for want of a character
   engine::Ref<engine::Track> _puppetAnimationTrack;
   std::vector<PuppetEntity> _puppetList;
   Puppet _current;
   engine::Subscriptions _timers;
-  FIELDS_ON(ControllerBase, _directorC, _puppetContainer, _vcam2, _vcam3, _shakeVcam2, _characterThunder, _emptyPlace)
+  FIELDS_ON(ControllerBase, _directorC, _puppetContainer, _vcam2, _vcam3, _shakeVcam2, _characterThunder, _lookAt,
+            _emptyPlace)
 };

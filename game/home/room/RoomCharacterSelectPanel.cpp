@@ -10,6 +10,12 @@
 
 REGISTER(RoomCharacterSelectPanel);
 
+RoomCharacterSelectPanel::ToggleHolder& RoomCharacterSelectPanel::ToggleHolder::SetNumber(int number) {
+  using enum ToggleButton::ToggleButtonState;
+  if (Button) Button->SetState(number == 0 ? Default : Selected);
+  return *this;
+}
+
 void RoomCharacterSelectPanel::OnInitialization() {
   _controller = RootWindow->GetController<RoomController>();
   _data = RootWindow->GetData<RoomData>();

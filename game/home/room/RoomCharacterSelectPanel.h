@@ -14,6 +14,9 @@ public:
     engine::Ref<ImageLoader> Thumbnail;
     engine::Ref<engine::SceneObject> LockIconObject;
     CorvaneServer::CharacterKind Character{};
+
+    // Chosen, but for 0.
+    ToggleHolder& SetNumber(int number);
     FIELDS(Button, Thumbnail, LockIconObject)
   };
 

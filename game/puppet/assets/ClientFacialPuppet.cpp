@@ -291,6 +291,11 @@ void ClientFacialPuppet::ReturnArousalEffect() {
 // Eyes
 
 void ClientFacialPuppet::LookAtCamera(const std::string& cameraName, const LookAtWeight& weight) {
+  engine::Ref<engine::Camera> camera = Common::Camera().GetCamera(cameraName);
+  LookAtTarget(camera ? camera->Transform() : nullptr, weight);
+}
+
+void ClientFacialPuppet::LookAtTarget(const engine::Ref<engine::Transform>& target, const LookAtWeight& weight) {
   engine::Ref<engine::LookAtSolver> solver = LookAt();
   if (!solver) return;
   solver->SetWeights(weight.Weight, weight.BodyWeight, weight.HeadWeight, weight.EyesWeight);
@@ -298,7 +303,7 @@ void ClientFacialPuppet::LookAtCamera(const std::string& cameraName, const LookA
   solver->SetHeadClamp(weight.ClampWeightHead);
   solver->SetEyeClamp(weight.ClampWeightEyes);
   solver->SetClampSmoothing(weight.ClampSmoothing);
-  if (auto camera = Common::Camera().GetCamera(cameraName)) solver->SetTarget(camera->Transform());
+  if (target) solver->SetTarget(target);
   solver->SetEnabled(true);
 }
 

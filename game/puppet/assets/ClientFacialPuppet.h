@@ -101,6 +101,8 @@ public:
 
   // Eyes
   void LookAtCamera(const std::string& cameraName = DefaultCameraName, const LookAtWeight& weight = {});
+  // At what she looks at already, if there is no target.
+  void LookAtTarget(const engine::Ref<engine::Transform>& target, const LookAtWeight& weight = {});
   void SetDefaultEyeLookAt();
   void LookAtEyeOnly(const engine::Ref<engine::Transform>& target);
   // At once, to a target of the look-at rack. False when it has none of that name.

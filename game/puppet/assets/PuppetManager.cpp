@@ -44,6 +44,8 @@ const UniqueType* FindUniqueType(const std::string& type) {
   return found == std::end(UniqueTypes) ? nullptr : found;
 }
 
+PuppetTemplate TemplateOf(const UniqueType* type) { return type ? type->Template : &Reference::Templates::DrakePuppet; }
+
 engine::Rec<OneSkinData::Entity> GetEnemyEntity(const UniqueType* type, const std::string& costumeId) {
   if (!type) return {};
   return PickEntry(Reference::Dresser().OneSkin().Data().*type->Skins,
@@ -201,10 +203,14 @@ PuppetManager::Puppets<UniquePuppet> PuppetManager::CreateUniquePuppet(const Uni
     puppet.InitializationForMotion();
     puppet.ChangeColor(options.Element);
   };
-  return Create<UniquePuppet>({.Template = type ? type->Template : &Reference::Templates::DrakePuppet,
+  return Create<UniquePuppet>({.Template = TemplateOf(type),
                                .HasPreset = [=] { return GetEnemyEntity(type, options.Costume).Has(); },
                                .Dress = dress,
                                .Build = build});
+}
+
+engine::Ref<UniquePuppet> PuppetManager::InstantiateUniquePuppet(const std::string& type) {
+  return Instantiate<UniquePuppet>({.Template = TemplateOf(FindUniqueType(type))});
 }
 
 PuppetManager::Puppets<SimplePuppet> PuppetManager::CreateSimplePuppet(const std::string& costume) {

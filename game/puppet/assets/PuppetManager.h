@@ -52,6 +52,8 @@ public:
   template <class T>
   Puppets<T> CreateHumanoidPuppet(const HumanoidPuppetOptions& options);
   Puppets<UniquePuppet> CreateUniquePuppet(const UniquePuppetOptions& options);
+  // At once and without a skin.
+  engine::Ref<UniquePuppet> InstantiateUniquePuppet(const std::string& type);
   // From the costume alone, without a character.
   Puppets<SimplePuppet> CreateSimplePuppet(const std::string& costume);
   // These two outlive a change of windows.

@@ -75,6 +75,10 @@ TEST_F(PuppetManagerTest, WhatCannotBeMadeIsNoneOrUnbuilt) {
   ASSERT_TRUE(unbuilt);
   EXPECT_FALSE(IsSeen(unbuilt));
 
+  auto bare = service.InstantiateUniquePuppet("Siren");
+  EXPECT_EQ(bare->Kind(), Kind::Siren);
+  EXPECT_FALSE(IsSeen(bare));
+
   engine::ExpectError("puppet is null");
   EXPECT_FALSE(Await(service.CreateUniquePuppet({.Type = "unicorn"})));
   for (const char* name : {"burst", ""}) {

@@ -170,8 +170,9 @@ TEST_F(RackTest, LoadingAheadTriesAgainAndThenSaysWhatFailed) {
   Racks().PerformLoad<CostumeRack>(Note());
   EXPECT_EQ(Results(40), (Texts{"CostumeRack perform loading now...",
                                 "CostumeRack download failed...-mesh set:[coat = null]-texture set:[wool = null]"}));
+  Racks().Motion().FinishNotification().Subscribe(engine::App::Owner(), [this] { _results.push_back("finished"); });
   Racks().PerformLoad<MotionRack>(Note());
-  EXPECT_EQ(Results(40), Texts{"MotionRack download failed...-motion set:[ch@hit]"});
+  EXPECT_EQ(Results(40), (Texts{"finished", "MotionRack download failed...-motion set:[ch@hit]"}));
 
   Racks().PerformLoad<MotionRack>(Note());
   EXPECT_EQ(Results(10), Texts{});

@@ -18,6 +18,7 @@ void RequestDataRackBase::Clear() {
   DataRackBase::Clear();
   _download.Stop();
   _isPerformLoad = false;
+  _finishNotification = {};
   ClearRequestIndex();
 }
 
@@ -57,6 +58,7 @@ engine::Routine RequestDataRackBase::DownloadRequest(Core3d::Dresser& host, Requ
   }
   rack->_isPerformLoad = false;
   rack->_download = {};
+  std::exchange(rack->_finishNotification, {}).Next(result);
   callback(result);
 }
 

@@ -17,6 +17,8 @@ public:
   // Loads all of its bundles anew where the dresser allows that; elsewhere it reports success at once.
   void PerformLoad(ErrorCallback callback);
   bool IsPerformLoad() const { return _isPerformLoad; }
+  // Tells the error text of the present PerformLoad, or of the next one, and nothing of those behind it.
+  engine::Stream<std::string> FinishNotification() const { return _finishNotification; }
   // Empties the caches.
   virtual void ClearRequestIndex() = 0;
   void ClearPresetIndex() override { ClearRequestIndex(); }
@@ -58,6 +60,7 @@ private:
   static engine::Routine DownloadRequest(Core3d::Dresser& host, RequestDataRackBase* rack, ErrorCallback callback);
 
   bool _isPerformLoad = false;
+  engine::Subject<std::string> _finishNotification;
   engine::Run _download;
 };
 

@@ -35,7 +35,9 @@ void QuestSelectChallengeScreen::ShowBadge() {
 void QuestSelectChallengeScreen::OpenMissions() {
   MissionWindow& window = *Common::MainCanvas().MissionWindow();
   for (auto& entry : Data().GetChapterMissionCategoryListResponse.Value()->ChapterMissionCategoryList) {
-    if (entry->ChapterId == Data().CurrentChapterId()) window.SetCurrentMissionCategory(entry->MissionCategory);
+    if (entry->ChapterId != Data().CurrentChapterId()) continue;
+    window.SetCurrentMissionCategory(entry->MissionCategory);
+    break;
   }
   window.SetEventMissionData(Data().MissionCategoryList(), true);
   window.Show();

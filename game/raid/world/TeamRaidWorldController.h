@@ -25,6 +25,11 @@ public:
   // The delay runs once the top's world is there.
   engine::Routine ShakeCamera(float animationTime, float delaySec);
 
+  // The cameras of the raid have no animations of their own.
+  void RegisterCameraAnimation() {}
+  void ClearCameraAnimation() {}
+  void PlayCameraAnimation() {}
+
   void ShowLight(const std::string& costume);
   void DeleteLight();
 

@@ -69,15 +69,18 @@ void AbstractTween::GotoAndStop(float time) {
   SetActive(false);
 }
 
-TweenPtr AbstractTween::AddEventLister(TweenEvent type, engine::Callback listener) {
-  _events[type].push_back(std::move(listener));
-  return shared_from_this();
+AbstractTween::EventLister AbstractTween::AddEventLister(TweenEvent type, engine::Callback listener) {
+  return _events[type].emplace_back(std::make_shared<engine::Callback>(std::move(listener)));
+}
+
+void AbstractTween::RemoveEventLister(TweenEvent type, const EventLister& listener) {
+  std::erase(_events[type], listener);
 }
 
 void AbstractTween::DispatchEvent(TweenEvent type) {
   auto found = _events.find(type);
   if (found == _events.end()) return;
-  for (auto& listener : std::vector(found->second)) listener();
+  for (const EventLister& listener : std::vector(found->second)) (*listener)();
 }
 
 }  // namespace ScriptEngine

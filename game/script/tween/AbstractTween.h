@@ -37,8 +37,10 @@ public:
   void GotoAndPlay(float time);
   void GotoAndStop(float time);
 
+  using EventLister = std::shared_ptr<engine::Callback>;
   // Listeners are called in order.
-  TweenPtr AddEventLister(TweenEvent type, engine::Callback listener);
+  EventLister AddEventLister(TweenEvent type, engine::Callback listener);
+  void RemoveEventLister(TweenEvent type, const EventLister& listener);
   // To be awaited by a routine.
   auto WaitForStart() {
     auto isOver = [self = shared_from_this()] { return self->IsPlaying(); };
@@ -72,7 +74,7 @@ private:
   // Beside the position, since some curves reach 0 and 1 on their way too.
   bool _hasStarted = false;
   bool _isAtEnd = false;
-  std::map<TweenEvent, std::vector<engine::Callback>> _events;
+  std::map<TweenEvent, std::vector<EventLister>> _events;
 };
 
 }  // namespace ScriptEngine

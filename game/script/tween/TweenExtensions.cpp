@@ -6,6 +6,14 @@
 #include "game/script/tween/SerialTween.h"
 
 namespace ScriptEngine {
+namespace {
+
+TweenPtr Tell(TweenPtr tween, TweenEvent type, engine::Callback listener) {
+  tween->AddEventLister(type, std::move(listener));
+  return tween;
+}
+
+}  // namespace
 
 TweenPtr TweenExtensions::Self() { return static_cast<AbstractTween*>(this)->shared_from_this(); }
 
@@ -36,16 +44,16 @@ TweenPtr TweenExtensions::Loop(bool isLoop) {
 }
 
 TweenPtr TweenExtensions::OnPlay(engine::Callback listener) {
-  return Self()->AddEventLister(TweenEvent::Play, std::move(listener));
+  return Tell(Self(), TweenEvent::Play, std::move(listener));
 }
 TweenPtr TweenExtensions::OnStop(engine::Callback listener) {
-  return Self()->AddEventLister(TweenEvent::Stop, std::move(listener));
+  return Tell(Self(), TweenEvent::Stop, std::move(listener));
 }
 TweenPtr TweenExtensions::OnStart(engine::Callback listener) {
-  return Self()->AddEventLister(TweenEvent::Start, std::move(listener));
+  return Tell(Self(), TweenEvent::Start, std::move(listener));
 }
 TweenPtr TweenExtensions::OnComplete(engine::Callback listener) {
-  return Self()->AddEventLister(TweenEvent::Complete, std::move(listener));
+  return Tell(Self(), TweenEvent::Complete, std::move(listener));
 }
 
 TweenPtr TweenExtensions::Delay(float delayTime, float intervalTime) {

@@ -11,6 +11,7 @@
 
 namespace {
 
+using ScriptEngine::TweenEvent;
 using ScriptEngine::TweenPtr;
 using Trace = std::vector<std::string>;
 using Factory = ScriptEngine::Tween;
@@ -245,6 +246,12 @@ TEST_F(TweenTest, ListenersMayChangeWhatPlays) {
   Step(1);
   EXPECT_FLOAT_EQ(value, 0.75f);
   EXPECT_EQ(Taken(), (Trace{"other play", "other start", "other stop"}));
+
+  int told = 0;
+  auto listener = next->AddEventLister(TweenEvent::Stop, {owner, [&] { told++; }});
+  next->OnStop({owner, [&] { next->RemoveEventLister(TweenEvent::Stop, listener); }});
+  for (int i = 0; i < 2; i++) next->Play()->Stop();
+  EXPECT_EQ(told, 1);
 }
 
 }  // namespace

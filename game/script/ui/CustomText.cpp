@@ -9,9 +9,10 @@ REGISTER(CustomText);
 std::vector<CustomText::SpacedLine> CustomText::SpacedLines() const {
   const engine::TextLayout& layout = Layout();
   const std::u16string text = engine::ToUtf16(Text()), ignored = engine::ToUtf16(_ignoreCharacters);
+  const auto shown = static_cast<int>(layout.Characters.size()) - 1;  // fewer than the text has, if it was cut off
   std::vector<SpacedLine> lines(layout.Lines.size());
   for (size_t i = 0; i < lines.size(); i++) {
-    int end = i + 1 < lines.size() ? layout.Lines[i + 1].First : static_cast<int>(text.size());
+    int end = i + 1 < lines.size() ? layout.Lines[i + 1].First : shown;
     int gaps = 0;
     for (int c = layout.Lines[i].First; c < end; c++) {
       if (layout.Characters[c].Advance == 0) continue;

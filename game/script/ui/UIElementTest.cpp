@@ -97,6 +97,19 @@ TEST_F(UIElementTest, SpacedLettersKeepTheirAlignment) {
   EXPECT_FLOAT_EQ(text->PreferredWidth(), width + 20);
 }
 
+TEST_F(UIElementTest, ATextThatIsCutOffIsSpacedAsItIsShown) {
+  Show(R"(<CustomText name="text" rect="0 0 100 50" FontSize="16" Text="森のふくろう先生と弟子" Align="MiddleCenter"
+            Wrap="false" Overflow="Ellipsis"/>)");
+  auto text = Get<CustomText>("text");
+  engine::UiMesh tight, spaced;
+  text->BuildMesh(tight);
+  text->SetLetterSpacing(10);
+  text->BuildMesh(spaced);
+  const auto shown = static_cast<float>(tight.Vertices.size()) / 6;
+  EXPECT_LT(shown, 11);
+  EXPECT_EQ(std::round(spaced.Vertices[0].Position.x - tight.Vertices[0].Position.x), (1 - shown) * 5);
+}
+
 TEST_F(UIElementTest, LettersAtTheLowerEdgeStandOnIt) {
   Show(R"(<CustomText name="text" rect="0 0 400 100" Text="星&#10;夜" FontSize="20" LineHeight="2" Align="LowerLeft"/>
           <Label name="plain" rect="0 0 400 100" Text="星&#10;夜" FontSize="20" LineHeight="2" Align="LowerLeft"/>)");

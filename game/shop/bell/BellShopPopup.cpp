@@ -1,7 +1,6 @@
 #include "game/shop/bell/BellShopPopup.h"
 
 #include "engine/text/TextGraphic.h"
-#include "game/core/ObservableUtility.h"
 #include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
 #include "game/framework/Common.h"
@@ -68,11 +67,9 @@ void BellShopPopup::SetUpdatePrice(const CorvaneServer::ShopBellShopInfoResponse
 void BellShopPopup::SetUpdateTime(const std::string& endTime) {
   std::optional<float> rest = ShopTime::SecondsUntil(endTime);
   if (!rest) return;
-  auto show = [this, rest = *rest](float elapsed) {
-    _updateTermText->SetText(ShopTime::CountdownText(rest - elapsed));
-  };
-  show(0);
-  _updateCountDisposable.Subscribe(ObservableUtility::StopWatch(*rest, true), *this, show, {}, [this] { Expire(); });
+  auto show = [this](float left) { _updateTermText->SetText(ShopTime::CountdownText(left)); };
+  show(*rest);
+  _updateCountDisposable.Subscribe(ShopTime::Countdown(*rest), *this, show, {}, [this] { Expire(); });
 }
 
 void BellShopPopup::Expire() {

@@ -164,7 +164,7 @@ void ShopPopup::SetDeadline(const std::string& deadlineTime) {
   _deadlineText->SetText(DeadlineText::Until(deadlineTime));
   // What was bought in the last moment is told first: both messages share a popup.
   auto isFree = [] { return !Common::PopUp().CommonPopUp()->InfoPopUp->SceneObject()->IsActive(); };
-  auto end = ShopTime::TimeUp(*rest).Then([=](int64_t) { return engine::EveryFrame().Where(isFree).First(); });
+  auto end = ShopTime::TimeUp(*rest).Then([=] { return engine::EveryFrame().Where(isFree).First(); });
   _updateCountDisposable.Subscribe(
       end, *this, [] { Common::PopUp().Error(Define::Shop::TimeUpText, [] { Common::Window().Reload(); }).Show(); });
 }

@@ -51,12 +51,21 @@ void TeamDetailPopupTeamInfoPanel::SetData(const CorvaneServer::TeamResponse& re
   }
 }
 
+bool TeamDetailPopupTeamInfoPanel::IsWaiting(bool& isWaiting) {
+  if (std::exchange(isWaiting, true)) return true;
+  engine::Timer(Define::Team::Const::SwitchButtonInterval).Subscribe(*this, [&isWaiting] { isWaiting = false; });
+  return false;
+}
+
 void TeamDetailPopupTeamInfoPanel::ClickAutoApproveButton() {
-  if (std::exchange(_waitAutoApproveSetting, true)) return;
-  engine::Timer(Define::Team::Const::SwitchButtonInterval).Subscribe(*this, [this] {
-    _waitAutoApproveSetting = false;
-  });
+  if (IsWaiting(_waitAutoApproveSetting)) return;
   Window()->TeamController()->SetAutoApprove(!_autoApproveButton->IsSelected(), Window()->OnError());
+}
+
+void TeamDetailPopupTeamInfoPanel::ClickAutoLeaveButton() {
+  if (IsWaiting(_waitAutoLeaveSetting)) return;
+  const CorvaneServer::TeamResponse& data = *Window()->TeamData()->TeamResponse.Value();
+  Window()->TeamController()->SetAutoLeave(!data.Team->IsAutoLeave, Window()->OnError());
 }
 
 void TeamDetailPopupTeamInfoPanel::ClickLeaveButton() { engine::Start(*this, Leave()); }

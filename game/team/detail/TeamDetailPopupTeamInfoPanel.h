@@ -11,14 +11,18 @@ public:
   void OnInitialization() override;
   void SetData(const CorvaneServer::TeamResponse& response);
   void ClickAutoApproveButton();
+  // For a switch that this panel does not have.
+  void ClickAutoLeaveButton();
   void ClickLeaveButton();
 
 private:
+  // True for a while after a switch was used.
+  bool IsWaiting(bool& isWaiting);
   engine::Routine Leave();
 
   engine::Ref<TeamIdPanel> _teamIdPanel;
   engine::Ref<ToggleButton> _autoApproveButton;
   engine::Ref<SimpleButton> _leaveButton;
-  bool _waitAutoApproveSetting = false;
+  bool _waitAutoApproveSetting = false, _waitAutoLeaveSetting = false;
   FIELDS_ON(TeamCrestPanelBase, _teamIdPanel, _autoApproveButton, _leaveButton)
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <stdexcept>
 #include <string>
 
 #include "tools/characters/cast/Person.h"
@@ -21,6 +22,9 @@ const std::map<std::string, Habit>& GreetingHabits();
 const std::map<std::string, Habit>& TouchHabits();
 inline std::vector<Habit> HabitsOf(const Person& person) {
   if (person.IsImp()) return {};
+  if (!GreetingHabits().contains(person.Name) || !TouchHabits().contains(person.Name)) {
+    throw std::runtime_error(person.Name + " needs a row in GreetingHabits.cpp and in TouchHabits.cpp");
+  }
   return {GreetingHabits().at(person.Name), TouchHabits().at(person.Name)};
 }
 

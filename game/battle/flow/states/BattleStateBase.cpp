@@ -20,12 +20,10 @@
 void BattleStateBase::OnStateBegin() {
   if (_isClosed) return;
   StartTime = engine::Time::UnscaledNow();
+  LeftTime = Duration;
+  BattleUtility::UnscaledEveryAction(
+      Duration, [this](float timeLeft) { LeftTime = timeLeft; }, {}, Disposer, /*isGameSpeed=*/true);
   _work = engine::Start(*this, Execute());
-}
-
-float BattleStateBase::LeftTime() const {
-  auto past = static_cast<float>(engine::Time::UnscaledNow() - StartTime);
-  return std::max(Duration - past * BattleUtility::GameSpeed(), 0.0f);
 }
 
 void BattleStateBase::Dispose() {

@@ -19,10 +19,9 @@ public:
   using StateName = Define::Battle::StateLink::BattleStateName;
 
   float Duration = 0;    // seconds at the game speed, for who wants to tell the time; nothing ends with them
+  float LeftTime = 0;    // of the duration
   double StartTime = 0;  // real seconds
   engine::Link NextStateLink;
-
-  float LeftTime() const;
 
   void OnStateBegin() override;
   void OnStateEnd() override { Dispose(); }

@@ -47,6 +47,13 @@ bool BattleHudControllerBase::LoadSettingFile() {
   return true;
 }
 
+engine::Transform& BattleHudControllerBase::InitTransform(engine::Transform& transform) {
+  transform.SetLocalScale({1, 1, 1});
+  transform.SetLocalRotation({});
+  transform.SetLocalPosition({});
+  return transform;
+}
+
 float BattleHudControllerBase::GetAnimationTotalDuration(const AnimationParam& profile) {
   return profile.FadeInDelay + profile.FadeInDuration + profile.FadeOutDelay + profile.FadeOutDuration +
          profile.MoveStartDelay + profile.MoveDuration + profile.ScaleInStartDelay + profile.ScaleInDuration +

@@ -18,6 +18,8 @@ public:
   void OnInitialization() override;
   void NotifyChangeSpeed(float speed) override { Speed = speed; }
 
+  // Puts it to the origin of its parent, upright and at its full size.
+  static engine::Transform& InitTransform(engine::Transform& transform);
   // How long a piece is kept: the sum of all its delays and durations.
   static float GetAnimationTotalDuration(const AnimationParam& profile);
   // When its last animation ends.

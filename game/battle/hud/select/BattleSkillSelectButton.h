@@ -37,10 +37,10 @@ public:
   void SetFullMask(bool isAvailable);
 
   void PlayAnimation(float delay, bool isShow);
-  // After that many of its neighbours. They return the delay.
+  // The button waits until that many neighbours have begun. Gives the seconds that it waits.
   float PlayShowAnimation(int sequenceNumber);
   float PlayHideAnimation(int sequenceNumber);
-  // Again and again.
+  // The shine passes over the button without end.
   void PlayBgEffectAnimation();
 
 private:

@@ -1,3 +1,4 @@
+#include "engine/math/Random.h"
 #include "game/battle/result/frame/BattleResultPanelBase.h"
 #include "game/core/define/Basics.h"
 #include "game/net/records/Common.h"
@@ -98,8 +99,26 @@ REGISTER(ResultBoxGachaEventRewardPanel);
 
 // The points of this battle flow into the total. After the event's period that is the player's stock to spend.
 class ResultNymphEventPointPanel : public BattleResultPanelBase {
+public:
+  // Rolls until it shows the new rank. The result keeps the rank out of sight.
+  void PlayRankAnimation(float duration) {
+    auto roll = [this](float) {
+      ShowRank(std::to_string(engine::Random::Int(0, Define::Battle::Const::Nymph::ResultRankRandomHigh)));
+    };
+    int rank = Response().NymphEventBattleResult->Rank;
+    PlayTween(*_textRank, duration, EasingKind::Linear, roll,
+              [=, this] { ShowRank(rank == 0 ? Define::Hyphen : std::to_string(rank)); });
+  }
+
+private:
+  void ShowRank(const std::string& rank) {
+    _textRank->SetText(rank);
+    _textRank->RectTransform()->SetSize({_textRank->PreferredWidth(), _textRank->PreferredHeight()});
+  }
+
   void SetData() override {
     ShowPoints(Won());
+    ShowRank("000000");
     _inPeriodObject->SetActive(Stage().InPeriod);
     _afterPeriodObject->SetActive(!Stage().InPeriod);
     _textGetPoint->SetFaceColor(_activeColor);
@@ -131,10 +150,10 @@ class ResultNymphEventPointPanel : public BattleResultPanelBase {
 
   engine::Ref<engine::SceneObject> _inPeriodObject, _afterPeriodObject;
   engine::Ref<engine::Transform> _tearDrop2DRectTransform;
-  engine::Ref<engine::RichText> _textTotalPoint, _textGetPoint;
+  engine::Ref<engine::RichText> _textTotalPoint, _textGetPoint, _textRank;
   engine::Color _activeColor, _defaultColor;
   EasingKind _addPointEasingKind = EasingKind::EaseOutQuad;
   FIELDS_ON(BattleResultPanelBase, _inPeriodObject, _afterPeriodObject, _tearDrop2DRectTransform, _textTotalPoint,
-            _textGetPoint, _activeColor, _defaultColor, _addPointEasingKind)
+            _textGetPoint, _textRank, _activeColor, _defaultColor, _addPointEasingKind)
 };
 REGISTER(ResultNymphEventPointPanel);

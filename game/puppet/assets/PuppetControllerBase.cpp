@@ -1,0 +1,3 @@
+#include "game/puppet/assets/PuppetControllerBase.h"
+
+REGISTER(PuppetControllerBase);
