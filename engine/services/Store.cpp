@@ -66,17 +66,34 @@ bool Keep(const std::string& id, const std::string& receipt) {
   return true;
 }
 
-Receipts ReadPurchases() {
-  std::string path = PurchasesPath();
-  if (!FileExists(path)) return {};
+bool IsReadable(const std::string& receipt) {
   try {
-    return Json::Read<Receipts>(ReadText(path).value_or(""));
-  } catch (const ParseError& error) {
-    // It may hold what was paid for: whoever helps can still look.
-    Log::Error(path + " is damaged and was put aside: " + error.what());
-    std::rename(path.c_str(), (path + ".damaged").c_str());
-    return {};
+    return !Json::Read<SignedOrder>(Json::Read<ReceiptCover>(receipt).Payload).json.empty();
+  } catch (const ParseError&) {
+    return false;
   }
+}
+
+// What cannot be read may have been paid for: whoever helps can still look.
+void PutAside(const std::string& text, const Receipts& rest, const std::string& reason) {
+  const std::string path = PurchasesPath();
+  Log::Error(path + " is damaged and was put aside: " + reason);
+  if (WritePrivate(path + ".damaged", text)) WritePrivate(path, Json::Write(rest));
+}
+
+Receipts ReadPurchases() {
+  if (!FileExists(PurchasesPath())) return {};
+  const std::string text = ReadText(PurchasesPath()).value_or("");
+  Receipts receipts;
+  try {
+    receipts = Json::Read<Receipts>(text);
+    if (std::erase_if(receipts, [](auto& entry) { return !IsReadable(entry.second); }) > 0) {
+      PutAside(text, receipts, "a receipt is none");
+    }
+  } catch (const ParseError& error) {
+    PutAside(text, {}, error.what());
+  }
+  return receipts;
 }
 
 bool ReadFiles() {

@@ -111,5 +111,18 @@ TEST_F(LocalStoreTest, ADamagedFileIsPutAsideAndTheStoreOpens) {
   EXPECT_EQ(ReadText(path + ".damaged"), R"({"gem": "half)");
 }
 
+TEST_F(LocalStoreTest, AReceiptThatCannotBeReadIsPutAsideAndItsProductCanBeBought) {
+  std::string path = _folder.Path + "/store_purchases.json";
+  Open({"gem", "pack"});
+  Buy("pack");
+  std::string text = ReadText(path).value();
+  text.replace(0, 1, R"({"gem":"{",)");
+  WriteText(path, text);
+  ExpectError("is damaged");
+  EXPECT_EQ(Open({"gem", "pack"}), (Events{"ready", "pack"}));
+  EXPECT_EQ(ReadText(path + ".damaged"), text);
+  EXPECT_EQ(Buy("gem"), Events{"gem"});
+}
+
 }  // namespace
 }  // namespace engine

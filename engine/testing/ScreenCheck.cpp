@@ -230,4 +230,19 @@ private:
 
 }  // namespace engine::detail
 
-std::vector<std::string> engine::ScreenFaults(ScreenMotion motion) { return detail::ScreenCheck(motion).Run(); }
+namespace engine {
+
+static std::vector<std::function<std::vector<std::string>()>>& KnownRules() {
+  static std::vector<std::function<std::vector<std::string>()>> rules;
+  return rules;
+}
+
+ScreenRule::ScreenRule(std::function<std::vector<std::string>()> faults) { KnownRules().push_back(std::move(faults)); }
+
+std::vector<std::string> ScreenFaults(ScreenMotion motion) {
+  std::vector<std::string> faults = detail::ScreenCheck(motion).Run();
+  for (const auto& rule : KnownRules()) std::ranges::copy(rule(), std::back_inserter(faults));
+  return faults;
+}
+
+}  // namespace engine

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -13,5 +14,11 @@ enum class ScreenMotion { Rests, Moves };
 // - an enabled button outside of the screen
 // A layout says with Intended (ui/Intended.h) where that is meant.
 std::vector<std::string> ScreenFaults(ScreenMotion motion = ScreenMotion::Rests);
+
+// What a feature asks of its own pictures besides, a line for each case. A static one counts for all of them; its file
+// is named like that of RoadWords.
+struct ScreenRule {
+  explicit ScreenRule(std::function<std::vector<std::string>()> faults);
+};
 
 }  // namespace engine

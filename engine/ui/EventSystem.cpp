@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/app/Frame.h"
+#include "engine/app/Time.h"
 #include "engine/input/InputQueue.h"
 #include "engine/render/Camera.h"
 #include "engine/stream/Subject.h"
@@ -69,6 +70,27 @@ Ref<SceneObject> ObjectOf(const std::vector<Ref<Component>>& targets) {
   return targets.empty() || !targets.front() ? Ref<SceneObject>() : targets.front()->SceneObject();
 }
 
+// The second tap of a double one is meant for what the first has met, whatever stands in its place by then: it answers
+// no question that has just come.
+class DoubleTaps {
+public:
+  bool IsMeantForAnother(const Ref<SceneObject>& pressed, Vec2 position) {
+    bool isSecond = Time::UnscaledNow() < _time + Longest && Distance(position, _position) < Widest;
+    if (isSecond && pressed != _pressed) return true;
+    _time = Time::UnscaledNow();
+    _position = position;
+    _pressed = pressed;
+    return false;
+  }
+
+private:
+  static constexpr double Longest = 0.35;  // seconds from press to press
+  static constexpr float Widest = 20;      // pixels
+  double _time = -Longest;
+  Vec2 _position;
+  Ref<SceneObject> _pressed;
+} doubleTaps;
+
 // One finger, or the mouse with its buttons.
 class Pointer {
 public:
@@ -95,6 +117,7 @@ public:
     if (!draggable.empty()) hold.Dragged = draggable.front();
     if (Tell(hold.Dragged, &DragTarget::OnDragReady, Event(button))) return;
     hold.Pressed = NearestTargets<PointerTarget>(_hit);
+    if (button == 0 && doubleTaps.IsMeantForAnother(ObjectOf(hold.Pressed), position)) hold.Pressed.clear();
     hold.PressedObject = ObjectOf(hold.Pressed);
     for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerDown, Event(button));
   }
@@ -269,6 +292,7 @@ void DispatchAll() {
 
 const detail::FrameStep pointerEvents(detail::Moment::Pointer, DispatchAll);
 const detail::Module eventSystemModule(41, nullptr, [] {
+  doubleTaps = {};
   pointers.clear();
   watchers.clear();
   systems.clear();

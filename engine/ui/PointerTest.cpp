@@ -152,11 +152,26 @@ TEST_F(PointerTest, OnlyLiveTargetsAreTold) {
   lid->SetEnabled(false);
   Tap(At(0, 0));
   EXPECT_EQ(Taken(), Lines());
+  App::Step(1);
   lid->SetEnabled(true);
   lid->SceneObject()->Add<Target>();  // a second on the same object hears the same
   Tap(At(0, 0));
   EXPECT_EQ(Taken(), (Lines{"button.enter", "button.enter", "button.down", "button.down", "button.up", "button.up",
                             "button.click", "button.click", "button.exit", "button.exit"}));
+}
+
+TEST_F(PointerTest, TheSecondTapOfADoubleOneMeetsNothingNew) {
+  auto question = Get<Target>("button");
+  question->SetEnabled(false);
+  Tap(At(0, 0));
+  question->SetEnabled(true);
+  Tap(At(0, 0));
+  EXPECT_EQ(Taken(), (Lines{"button.enter", "button.exit"}));
+  App::Step(1);
+  Tap(At(0, 0));
+  Tap(At(0, 0));
+  Lines told = Taken();
+  EXPECT_EQ(std::ranges::count(told, "button.click"), 2) << "it was there before";
 }
 
 TEST_F(PointerTest, TheWheelGoesToWhatCanBeDragged) {

@@ -11,14 +11,12 @@
 #include "game/audio/SoundMaster.h"
 #include "game/card/deck/DeckController.h"
 #include "game/card/deck/DeckData.h"
-#include "game/core/define/Deck.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Sabbath.h"
 #include "game/data/MasterManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/EdgeWindow.h"
 #include "game/framework/popup/PopUpManager.h"
-#include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 
@@ -122,14 +120,15 @@ void SabbathWindow::Return() {
   } else if (screen == ArenaScreen::OpponentList) {
     LoadTopScreen();
   } else if (screen == ArenaScreen::DefenseDeck) {
-    LeaveDefenseDeck();
+    ConfirmLeaving({*this, [this] { LoadTopScreen(); }});
   } else {
     DeckController()->SaveDeck();
     SabbathData()->IsInDefenseDeckTest ? LoadDeffenseDeckScreen() : LoadOpponentListScreen();
   }
 }
 
-void SabbathWindow::LeaveDefenseDeck() {
-  if (!DeckData()->EditData.HasEdited.Value()) return LoadTopScreen();
-  Common::PopUp().Select(Define::Deck::UnsavedText, {*this, [this] { LoadTopScreen(); }}).Show();
+// All other decks are saved on the way out.
+void SabbathWindow::ConfirmLeaving(engine::Callback leave) {
+  if (_screens.CurrentScreenName() != ArenaScreen::DefenseDeck) return leave();
+  DeckController()->ConfirmLoss(std::move(leave));
 }

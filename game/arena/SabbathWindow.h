@@ -12,6 +12,7 @@ public:
   void OnShow() override;
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   void Return() override;
+  void ConfirmLeaving(engine::Callback leave) override;
 
   engine::Ref<::SabbathData> SabbathData();
   engine::Ref<::SabbathController> SabbathController();
@@ -34,7 +35,6 @@ private:
   void ShowOpponents(const OpponentListRecord& list);
   void ChangeScreenWithTransition(const char* screenName);
   void HideWorlds();
-  void LeaveDefenseDeck();
   engine::Ref<ScreenBase> ContentScreen() const;
 
   ScreenChanger _screens{*this};

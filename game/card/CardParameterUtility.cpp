@@ -19,10 +19,13 @@ using Define::Card::Parameter;
 
 bool IsMain(const engine::Rec<CorvaneServer::DeckUnitCardResponse>& entry) { return entry->UnitSlotNumber == 1; }
 
+// Every card has hit points.
+bool IsEmptySlot(const Card& card) { return card->CardId == 0 && card->Mhp == 0; }
+
 // None in a unit whose first slot is empty.
 const Card* FindMainCard(const Unit& unit) {
   auto found = std::find_if(unit->CardList.begin(), unit->CardList.end(), IsMain);
-  return found == unit->CardList.end() || (*found)->Card->CardId == 0 ? nullptr : &(*found)->Card;
+  return found == unit->CardList.end() || IsEmptySlot((*found)->Card) ? nullptr : &(*found)->Card;
 }
 
 bool IsElementMatching(const CorvaneServer::CardUserCardResponse& card, CorvaneServer::ElementKind element) {

@@ -13,7 +13,6 @@ namespace {
 Rec<CardUserCardResponse> Card(ElementKind element, CharacterKind character, int mhp,
                                std::vector<ElementKind> subElements = {}) {
   CardUserCardResponse card;
-  card.CardId = 1;
   card.Element = element;
   card.CharacterKind = character;
   card.Mhp = mhp;

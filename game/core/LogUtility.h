@@ -14,6 +14,7 @@ using Location = std::source_location;  // callers leave it out
 inline bool IsCorvaneFormat = true;
 
 void Log(std::string_view message = "", Location from = Location::current());
+inline void Log(std::nullptr_t, Location from = Location::current()) { Log("", from); }
 void LogWarning(std::string_view message = "", std::string_view tag = "", Location from = Location::current());
 void LogError(std::string_view message = "", std::string_view tag = "", Location from = Location::current());
 

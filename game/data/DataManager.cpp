@@ -3,6 +3,7 @@
 #include "engine/app/Focus.h"
 #include "engine/files/Device.h"
 #include "engine/render/Screen.h"
+#include "engine/stream/Sources.h"
 #include "game/boot/ReviewManager.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/Path.h"
@@ -74,6 +75,17 @@ void DataManager::OnInitialization() {
 void DataManager::OnFocus(bool hasFocus) { IsFocusOnApplication.Set(hasFocus); }
 
 engine::DateTime DataManager::Now() const { return engine::DateTime::Now() + _serverTimeSpan; }
+
+// Each answer sets the clock anew, also back by a moment.
+engine::Stream<engine::DateTime> DataManager::NewDay() const {
+  return engine::WhenChanged(
+             [this, day = engine::DateTime::Min]() mutable { return day = std::max(day, Now().Date()); })
+      .Skip(1);
+}
+
+engine::Stream<> DataManager::Reaches(engine::DateTime time) const {
+  return engine::EveryFrame().Where([=, this] { return Now() >= time; }).First();
+}
 
 bool DataManager::StartingApp() { return StartingAppSubject().Value(); }
 void DataManager::SetStartingApp(bool isStarting) { StartingAppSubject().Next(isStarting); }

@@ -60,6 +60,10 @@ public:
 
   // The server's clock.
   engine::DateTime Now() const;
+  // Each midnight of that clock, for what shows how much a day has left.
+  engine::Stream<engine::DateTime> NewDay() const;
+  // Once, when that clock has reached the time. The sleep of the computer, which stops all timers, counts too.
+  engine::Stream<> Reaches(engine::DateTime time) const;
   UserDataHolder& User() const { return *_user; }
   ::UserEpisodeReleaseData& UserEpisodeReleaseData() const { return *_userEpisodeReleaseData; }
   // The cover of the first screen has gone.

@@ -1,5 +1,6 @@
 #include "game/data/DataManager.h"
 
+#include "engine/app/Frame.h"
 #include "engine/render/Screen.h"
 #include "game/data/SettingController.h"
 #include "game/data/SettingManager.h"
@@ -57,6 +58,15 @@ TEST_F(DataManagerTest, StaminaComesBackPointByPoint) {
   EXPECT_EQ(stamina.CurrentStamina.Value(), 10);
   EXPECT_FALSE(stamina.IsNotMax());
   EXPECT_LT(stamina.GetRecoverTotalSecond(), 0);
+}
+
+TEST_F(DataManagerTest, StaminaComesBackWhileTheComputerSleeps) {
+  UserQuestStaminaData& stamina = Common::Data().User().QuestStamina;
+  Answer(R"({"ServerTime":"2030-01-01 12:00:00","Header":{"QuestStamina":{"IsUpdate":true,"Stamina":2,"Max":50,)"
+         R"("RecoveredTime":"2030-01-01 12:00:00","RecoverInterval":300}}})");
+  engine::detail::MoveManualClock(engine::TimeSpan::FromSeconds(3600).TotalMicroseconds());  // no frame passes
+  Step();
+  EXPECT_EQ(stamina.CurrentStamina.Value(), 14);
 }
 
 TEST_F(DataManagerTest, StaminaCatchesUpAfterAPause) {

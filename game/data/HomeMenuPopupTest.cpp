@@ -3,6 +3,7 @@
 #include "engine/files/Json.h"
 #include "engine/input/Input.h"
 #include "engine/layout/LayoutFile.h"
+#include "engine/ui/Slider.h"
 #include "game/data/SettingManager.h"
 #include "game/net/OnlineTest.h"
 #include "game/net/records/Account.h"
@@ -71,6 +72,28 @@ TEST_F(HomeMenuPopupTest, SoundIsHeardAtOnceAndKeptWhenSaved) {
   EXPECT_FALSE(Setting().BgmOn);
   EXPECT_FLOAT_EQ(Setting().SoundVolume, 0.5f);
   EXPECT_TRUE(HasSaved(R"("SoundVolume":0.5)"));
+}
+
+TEST_F(HomeMenuPopupTest, ShownIsWhatIsSaved) {
+  constexpr float Switches = -128, Sliders = 45, Master = 56, Voice = -94;
+  auto tapQuickly = [](float x, float y) {
+    Press({569 + x, 320 + y});
+    Release();
+    Step(3);
+  };
+  tapQuickly(Switches, Master);
+  tapQuickly(Switches, Master);  // the second one of a double click
+  Step(20);
+  EXPECT_FALSE(Setting().SoundOn);
+  tapQuickly(Sliders - 30, Voice);
+  tapQuickly(Sliders + 30, Voice);
+  Tap(-218, 139);  // the open tab
+  EXPECT_FALSE(Setting().SoundOn);
+  float shown = _popup->SceneObject()->GetBelow<engine::Slider>()[3]->Value();
+  TapSave();
+  Close();
+  EXPECT_FALSE(Setting().SoundOn);
+  EXPECT_FLOAT_EQ(Setting().VoiceVolume, shown / 100);
 }
 
 TEST_F(HomeMenuPopupTest, AVolumeThatWasOnlyTriedIsNotSavedByAnotherTab) {

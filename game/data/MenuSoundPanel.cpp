@@ -71,10 +71,12 @@ void MenuSoundPanel::Try() {
 void MenuSoundPanel::Save() {
   _isTrying = false;
   _saveButton->SetState(SaveState::Disabled);
+  SettingManager::GameSetting& setting = Common::Setting().SettingData;
   for (const Channel& channel : Channels()) {
-    _current.*channel.IsOn = channel.Button.State() == ToggleState::Selected;
-    _current.*channel.Volume = channel.Slider.Value() / 100;
+    setting.*channel.IsOn = channel.Button.State() == ToggleState::Selected;
+    setting.*channel.Volume = channel.Slider.Value() / 100;  // its last release may have been too quick to count
   }
+  _current = setting;
   Common::Setting().SettingSet();
   Common::Sound().ApplyVolume();
 }

@@ -85,7 +85,8 @@ public:
   // As JSON.
   template <class T>
   T GetObject(const std::string& key) const {
-    return engine::Json::Read<T>(GetText(key));
+    std::string text = GetText(key);
+    return text.empty() ? T{} : engine::Json::Read<T>(text);
   }
   template <class T>
   void SetObject(const std::string& key, const T& object) {

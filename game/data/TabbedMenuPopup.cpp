@@ -15,6 +15,7 @@ void TabbedMenuPopup::OnInitialization() {
 }
 
 void TabbedMenuPopup::Change(const ButtonHolder& holder) {
+  if (_activePanel == holder.Panel) return;  // to hide it would take back what was tried there
   _activePanel->Hide();
   _activePanel = holder.Panel;
   _activePanel->Show();

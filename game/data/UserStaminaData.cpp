@@ -1,7 +1,6 @@
 #include "game/data/UserStaminaData.h"
 
 #include "engine/math/Numbers.h"
-#include "engine/stream/Sources.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/net/records/CommonResponse.h"
@@ -19,21 +18,12 @@ void UserStaminaData::Update(const engine::Rec<CorvaneServer::CommonHeaderStamin
   SetStaminaTimer();
 }
 
-// On the unscaled clock: stamina comes back in a paused battle too.
 void UserStaminaData::SetStaminaTimer() {
   _staminaTimer.Clear();
   if (!IsNotMax() || !Recovers()) return;
   DataManager& data = Common::Data();
   RecoveryTime = _recoveredTime + TimeSpan::FromSeconds(_defaultStaminaTimer);
-  float wait = (RecoveryTime - data.Now()).TotalSeconds();
-  _staminaTimer.Subscribe(engine::Timer(wait, engine::Clock::Unscaled), data, [this] { AddCurrentStamina(); });
-}
-
-void UserStaminaData::AddCurrentStamina() {
-  if (!IsNotMax()) return;
-  CurrentStamina.Set(CurrentStamina.Value() + 1);
-  _recoveredTime = Common::Data().Now();
-  SetStaminaTimer();
+  _staminaTimer.Subscribe(data.Reaches(RecoveryTime), data, [this] { UpdateForce(); });
 }
 
 int UserStaminaData::GetRecoverTotalSecond() const {

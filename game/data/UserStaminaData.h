@@ -15,10 +15,9 @@ public:
   bool IsNotMax() const { return CurrentStamina.Value() < MaxStamina.Value(); }
   bool CanRecovery() const { return CurrentStamina.Value() < RecoveryMaxStamina; }
   void SetStaminaTimer();
-  void AddCurrentStamina();
   // Until it is full.
   int GetRecoverTotalSecond() const;
-  // Catches up after a pause of the app.
+  // Adds the points that are due.
   void UpdateForce();
 
 private:

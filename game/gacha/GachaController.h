@@ -20,6 +20,7 @@ public:
   // Toasts and the back key rest until EndDraw, which comes by itself when nothing was drawn.
   void ExecuteGacha(const CorvaneServer::GachaExecuteGachaRequest& request);
   void EndDraw();
+  bool IsDrawing() const { return _restingToasts != nullptr; }
 
 private:
   void ReturnToShownMachine();

@@ -26,7 +26,7 @@ void WebPopup::OnShow() {
   _confirmButton->Show();
 }
 
-void WebPopup::OnHide() { Close(); }
+void WebPopup::OnHide() { CorvaneBehaviour::Close(); }  // it has played its closing already
 
 void WebPopup::OnClose() { _webView->Hide(); }
 

@@ -32,9 +32,12 @@ TEST_F(WebPopupTest, ShowsAPageOnceItStands) {
     ASSERT_TRUE(Page());
     EXPECT_GT(Page()->Content()->Rect().Height, 1000);
     Ref<WebPopup> reference = popup;
+    Heard();
     TapOn(isConfirmed ? popup.ConfirmButton() : popup.CloseButton());
     Settle();
     Settle();
+    auto sounds = Heard();
+    EXPECT_EQ(std::ranges::count(sounds, "pop_up_close"), 1);
     EXPECT_EQ(confirmed, isConfirmed ? 1 : 2);
     EXPECT_FALSE(reference);  // each use has its own
     EXPECT_FALSE(Common::PopUp().IsOpen());
@@ -49,9 +52,6 @@ TEST_F(WebPopupTest, ClosesWithoutACallbackAndComesInTwoSizes) {
   EXPECT_EQ(popup.RectTransform()->Rect().Size(), engine::Vec2(600, 400));
   Ref<WebPopup> reference = popup;
   PressBack();
-  TapOn(popup.ConfirmButton());
-  Settle();
-  Settle();
   EXPECT_FALSE(reference);
 }
 

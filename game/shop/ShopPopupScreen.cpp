@@ -52,8 +52,8 @@ void ShopPopupScreen::WatchShops() {
   for (auto& shop : shops) {
     shop->OnCancelAsObservable().Subscribe(*this, [this] { _onCancelSubject.Next(); });
     shop->HideObservable().Subscribe(*this, [=, this] {
-      auto isOpen = [&](auto& other) { return other != shop && other->IsOpen(); };
-      if (std::ranges::none_of(shops, isOpen)) _onShopGoneSubject.Next();
+      auto below = std::ranges::find_if(shops, [&](auto& other) { return other != shop && other->IsOpen(); });
+      below == shops.end() ? _onShopGoneSubject.Next() : (*below)->BecomeCurrent();
     });
   }
 }

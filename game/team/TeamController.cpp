@@ -1,6 +1,7 @@
 #include "game/team/TeamController.h"
 
 #include "game/boot/AnalyticsUtility.h"
+#include "game/core/StringExtensions.h"
 #include "game/core/define/Analytics.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -62,8 +63,9 @@ void TeamController::SetIcon(int id, OnError onError) {
 }
 
 void TeamController::SetName(const std::string& comment, OnError onError) {
-  if (comment.empty()) return Common::PopUp().Info(TeamText("NameIsEmpty")).Show();
-  SetText(&TeamApi::SettingSetName, comment, onError);
+  const std::string name = StringExtensions::TrimBlanks(comment);
+  if (name.empty()) return Common::PopUp().Info(TeamText("NameIsEmpty")).Show();
+  SetText(&TeamApi::SettingSetName, name, onError);
 }
 
 void TeamController::SetIntroduction(const std::string& comment, OnError onError) {

@@ -115,16 +115,17 @@ std::string AsText(const Figures& figures) {
 
 TEST_P(EarlierWorldsTest, ItsPlayerKeepsWhatSheHad) {
   Open(GetParam());
-  Figures figures = PlayersFigures();
+  const std::string opened = AsText(PlayersFigures());
+  Figures figures = FiguresIn(opened);
   const Figures before = FiguresIn(TextOf(std::string(GetParam()) + ".player"));
-  EXPECT_FALSE(before.empty()) << "Write this into " << GetParam() << ".player:\n" << AsText(figures);
+  EXPECT_FALSE(before.empty()) << "Write this into " << GetParam() << ".player:\n" << opened;
   for (auto& [name, number] : before) {
     EXPECT_GE(figures[name], number) << name << ", " << GetParam() << ". " << Advice;
     if (name.ends_with("level")) EXPECT_EQ(figures[name], number) << name << ", " << GetParam();
   }
   Restart();
   LogIn();
-  EXPECT_EQ(AsText(PlayersFigures()), AsText(figures)) << "it was converted a second time";
+  EXPECT_EQ(AsText(PlayersFigures()), opened) << "it was converted a second time";
 }
 INSTANTIATE_TEST_SUITE_P(All, EarlierWorldsTest, testing::Values("version0", "version1", "version2"),
                          [](const auto& world) { return std::string(world.param); });

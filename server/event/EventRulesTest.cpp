@@ -159,7 +159,9 @@ TEST_F(EventRulesTest, TheTowerIsClimbedInOrderAndBeginsAnewEachWeek) {
   EXPECT_EQ(Choose(QuestDifficultyKind::Hard), ErrorCodeKind{});
   EXPECT_EQ(TowerTop()->CurrentFloorNumber, 4);
 
+  EXPECT_EQ(Start(Tower, "1_2_4"), ErrorCodeKind{});
   Pass(engine::TimeSpan::FromDays(7));
+  Ask("QuestBattle/Retire");
   EXPECT_EQ(TowerTop()->CurrentDifficultyKind, QuestDifficultyKind::Normal);
   EXPECT_EQ(TowerTop()->CurrentFloorNumber, 1);
   EXPECT_EQ(firstRewards(), 1u);

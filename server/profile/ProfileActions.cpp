@@ -131,8 +131,7 @@ void SetUserIntroduction(Call& call, const UserProfileExecuteSetIntroductionRequ
 }
 
 void SetUserName(Call& call, const UserProfileExecuteSetUserNameRequest& request) {
-  bool isOneLine = !request.Text.empty() && request.Text.find('\n') == std::string::npos;
-  Require(isOneLine && IsFitText(call.Catalogue, request.Text, Define::MyProfile::Parameter::EditUserNamemaxCount),
+  Require(IsFitName(call.Catalogue, request.Text, Define::MyProfile::Parameter::EditUserNamemaxCount),
           "the name is unfit");
   call.Edit<Account>().Name = request.Text;
 }

@@ -59,7 +59,7 @@ TEST_F(ProfileRulesTest, WhatIsUnfitOrNotOwnedChangesNothing) {
   auto refuses = [&](const std::string& action, const auto& request) {
     EXPECT_EQ(CodeOf("UserProfile/" + action, request), ErrorCodeKind::InvalidRequest) << engine::Json::Write(request);
   };
-  for (const char* name : {"", "1234567890123", "二\n行", "運営"})
+  for (const char* name : {"", " 　", "1234567890123", "二\n行", "運営"})
     refuses("ExecuteSetUserName", UserProfileExecuteSetUserNameRequest{.Text = name});
   refuses("ExecuteSetIntroduction", UserProfileExecuteSetIntroductionRequest{.Text = std::string(301, 'a')});
   for (const char* icon : {"4", "99", ""})

@@ -35,8 +35,11 @@ std::map<QuestKind, const QuestRules*>& KnownQuestRules() {
 
 BattleResultResponse SettleQuest(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
   const QuestStageRow& stage = QuestStageOf(call.Catalogue, plan.Stage.QuestKind, plan.Stage.StageId);
-  // The result looks for the stage in its chapter's list, whose difficulty may have changed during a long pause.
-  ChooseDifficulty(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId), stage.Difficulty);
+  // The result looks for the stage in its chapter's list, whose difficulty may have changed during a long pause. A new
+  // week chooses its own.
+  if (plan.Week == call.Calendar.Week) {
+    ChooseDifficulty(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId), stage.Difficulty);
+  }
   return QuestRules::Of(stage.Kind).Settle(call, stage, plan, outcome);
 }
 

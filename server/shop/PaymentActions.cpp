@@ -3,11 +3,15 @@
 #include <utility>
 
 #include "engine/files/Config.h"
+#include "engine/files/Sha256.h"
 #include "engine/files/Signature.h"
+#include "engine/math/Random.h"
 #include "engine/services/Store.h"
 #include "game/core/define/Api.h"
 #include "game/core/define/Payment.h"
 #include "game/net/records/Account.h"
+#include "game/net/records/Login.h"
+#include "server/account/Login.h"
 #include "server/account/Settings.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
@@ -100,16 +104,38 @@ void HandOverPaid(Call& call, StorePayment& payment) {
   Count(call, YenCounter, goods.Price.Amount);
 }
 
+// All worlds count their players from the same number, and a device may play in several.
+struct WorldAtStore {
+  std::string Id;
+  FIELDS(Id)
+};
+
+// The player's name for the store: "{world}:{player}".
+void NameBuyer(Call& call, MobileLoginResponse& login) {
+  WorldAtStore& world = call.Store.Edit<WorldAtStore>();
+  constexpr size_t idLength = 16;
+  if (world.Id.empty()) world.Id = engine::Sha256(engine::Random::SecureBytes(idLength)).substr(0, idLength);
+  login.platformUserId = world.Id + ":" + call.UserId();
+}
+const OnLogin buyerName(NameBuyer);
+
+// Orders of an earlier version name no world.
+bool IsOfAnotherWorld(Call& call, const engine::StoreOrder& order) {
+  size_t colon = order.accountId.find(':');
+  return colon != order.accountId.npos && order.accountId.substr(0, colon) != call.Store.Get<WorldAtStore>().Id;
+}
+
 // An order that names nobody here is that of who first shows it.
-const std::string& PayerOf(Call& call, const engine::StoreOrder& order) {
-  return PlayerExists(call, order.accountId) ? order.accountId : call.UserId();
+std::string PayerOf(Call& call, const engine::StoreOrder& order) {
+  std::string userId = order.accountId.substr(order.accountId.find(':') + 1);
+  return PlayerExists(call, userId) ? userId : call.UserId();
 }
 
 // One without a payment's id needs no credit. It names its product all the same, so that the client can take it off the
 // store.
-PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptRequest& request) {
+PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptRequest& request,
+                                         const engine::StoreOrder& order) {
   using enum PaymentVerifyReceiptStatusKind;
-  engine::StoreOrder order = OrderIn(request.Receipt);
   std::string key = engine::Config::Text(engine::Store::PublicKeySetting);
   if (order.orderId.empty() || !engine::Signature::Verify(key, request.Receipt, request.Signature)) {
     return {"", order.productId, INVALID_RECEIPT};
@@ -125,7 +151,9 @@ PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptR
 }
 
 PaymentVerifyReceiptListResponse VerifyStoreReceipt(Call& call, const PaymentVerifyReceiptRequest& request) {
-  return {{Rec<PaymentVerifyReceiptResponse>::New(NotePayment(call, request))}};
+  const engine::StoreOrder order = OrderIn(request.Receipt);
+  if (IsOfAnotherWorld(call, order)) return {};  // the store keeps it until the player is there again
+  return {{Rec<PaymentVerifyReceiptResponse>::New(NotePayment(call, request, order))}};
 }
 
 void CreditPayment(Call& call, const PaymentExecuteRequest& request) {

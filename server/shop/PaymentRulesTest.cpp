@@ -88,6 +88,21 @@ TEST_F(PaymentRulesTest, AReceiptIsThatOfWhoOrderedWhoeverShowsIt) {
   EXPECT_EQ(Paid(), 120);
 }
 
+// Both worlds have a player of the same number, and each installation its own key.
+TEST_F(PaymentRulesTest, AnOrderOfAnotherWorldStaysWithTheStore) {
+  const std::string account = LogIn().MobileLoginResponse->platformUserId;
+  EXPECT_EQ(LogIn().MobileLoginResponse->platformUserId, account);
+  PaymentVerifyReceiptRequest receipt = Receipt("first", "jewels_650", account);
+  Begin("regular");
+  EXPECT_NE(LogIn().MobileLoginResponse->platformUserId, account);
+  for (const char* signature : {receipt.Signature.c_str(), "of another key"}) {
+    auto answer = Ask("Payment/VerifyReceipt", PaymentVerifyReceiptRequest{receipt.Receipt, signature});
+    EXPECT_TRUE(answer.PaymentVerifyReceiptListResponse->ReceiptList.empty());
+  }
+  EXPECT_EQ(Credit("jewels_650", "first"), Invalid);
+  EXPECT_EQ(Paid(), 0);
+}
+
 TEST_F(PaymentRulesTest, ForgedAndChangedReceiptsGrantNothing) {
   std::string order = Receipt("mine", "jewels_4500").Receipt;
   for (const PaymentVerifyReceiptRequest& receipt :

@@ -80,8 +80,7 @@ TeamResponse SetTeamIcon(Call& call, const TeamSettingSetIconRequest& request) {
 }
 
 TeamResponse SetTeamName(Call& call, const TeamSettingSetNameRequest& request) {
-  bool isFit = !request.Text.empty() && request.Text.find('\n') == std::string::npos &&
-               IsFitText(call.Catalogue, request.Text, Define::Team::Parameter::EditTeamNameMaxCount);
+  bool isFit = IsFitName(call.Catalogue, request.Text, Define::Team::Parameter::EditTeamNameMaxCount);
   return SetTeamSetting(call, &Team::Name, request.Text, isFit);
 }
 

@@ -129,7 +129,7 @@ TEST_F(TeamRulesTest, EachRoleCanDoOnlyItsOwn) {
 
 TEST_F(TeamRulesTest, BadSettingsAndWrongRolesAreRefused) {
   Begin("captain");
-  for (const char* name : {"", "あいうえおかきくけこさしすせ", "ほ\nし", "ほし😀", "별", "のろま"}) {
+  for (const char* name : {"", "　", "あいうえおかきくけこさしすせ", "ほ\nし", "ほし😀", "별", "のろま"}) {
     EXPECT_EQ(Try("Setting/SetName", {.Text = name}), TeamInvalidRequest) << name;
   }
   EXPECT_EQ(Try("Setting/SetNotice", {.Text = std::string(301, 'a')}), TeamInvalidRequest);

@@ -1,10 +1,10 @@
 #include "game/arena/top/SabbathTopScreen.h"
 
 #include "engine/files/DateTime.h"
+#include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "game/arena/SabbathText.h"
 #include "game/card/deck/DeckWorld.h"
-#include "game/core/ObservableUtility.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/WindowManager.h"
@@ -53,9 +53,10 @@ void SabbathTopScreen::SetData(const engine::Rec<CorvaneServer::SabbathTopRespon
 void SabbathTopScreen::SetEndTime(const std::string& endTime) {
   std::optional<engine::DateTime> end = engine::DateTime::Parse(endTime);
   if (!end) return;
-  auto total = static_cast<float>((*end - Common::Data().Now()).TotalSeconds());
-  _countdown.Subscribe(ObservableUtility::StopWatch(total, true), *this,
-                       [=, this](float elapsed) { _deadlineText->SetText(SabbathText::TimeLeft(total - elapsed)); });
+  _countdown.Subscribe(engine::EveryFrame(), *this, [=, this] {
+    auto rest = static_cast<float>((*end - Common::Data().Now()).TotalSeconds());
+    _deadlineText->SetText(SabbathText::TimeLeft(std::max(rest, 0.0f)));
+  });
 }
 
 void SabbathTopScreen::OpenDefenseDeck() {

@@ -50,6 +50,13 @@ void TakeRuneValues(CorvaneServer::CardUserCardResponse& card, const CorvaneServ
     card.*value = fresh.*value;
 }
 
+bool IsOfStartScreen(const DeckData& data) {
+  return data.CurrentDeckScreenKind == DeckData::DeckScreenKind::BeforeBattle;
+}
+
+// Start screens save unasked, and an emptied deck never takes the place of one that can fight.
+bool MayReplaceStored(const DeckData& data) { return !IsOfStartScreen(data) || data.HasAnyMainCardInCurrentDeck(); }
+
 }  // namespace
 
 IDeckWindow& DeckController::Window() const { return *engine::As<IDeckWindow>(RootWindow); }
@@ -99,6 +106,10 @@ void DeckController::TrySaveDeck(engine::Callback onSuccess, engine::Callback on
 std::optional<ApiCall<>> DeckController::SaveDeck(engine::Callback callback, std::optional<int> deckNumber) {
   DeckRecord deck = Data().CurrentDeck();
   if (!CheckSavable({}) || !deck.Has()) return {};
+  if (!MayReplaceStored(Data())) {
+    callback();
+    return {};
+  }
   int number = deckNumber.value_or(deck->DeckNumber);
   return _deckApi.Save({number, ToUnitItems(deck)})
       .OnAnswer(*this, [=, this, units = engine::DeepCopy(deck->UnitList)] {
@@ -117,9 +128,13 @@ std::optional<ApiCall<>> DeckController::SaveDeckWithGetList(engine::Callback ca
 }
 
 void DeckController::SaveEdits(const DeckData& data) const {
-  bool isToSave =
-      data.CurrentDeckScreenKind == DeckData::DeckScreenKind::BeforeBattle && data.EditData.HasEdited.Value();
-  if (isToSave) _deckApi.Save({data.CurrentDeck()->DeckNumber, ToUnitItems(data.CurrentDeck())});
+  if (IsOfStartScreen(data) && data.EditData.HasEdited.Value() && MayReplaceStored(data))
+    _deckApi.Save({data.CurrentDeck()->DeckNumber, ToUnitItems(data.CurrentDeck())});
+}
+
+void DeckController::ConfirmLoss(engine::Callback goOn) const {
+  if (!Data().EditData.HasEdited.Value()) return goOn();
+  Common::PopUp().Select(Define::Deck::UnsavedText, std::move(goOn)).Show();
 }
 
 void DeckController::ExecuteRemoveAllCard() {

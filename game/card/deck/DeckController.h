@@ -19,11 +19,14 @@ public:
 
   // As the loaded state and as the working copy.
   void TakeDeckList(const DeckListRecord& list);
-  // The current deck, under its own number or another. None when nothing was sent.
+  // The current deck, under its own number or another. None when nothing was sent: a start screen has nothing to save
+  // of an emptied deck, and its callback comes at once.
   std::optional<ApiCall<>> SaveDeck(engine::Callback callback = {}, std::optional<int> deckNumber = {});
   std::optional<ApiCall<>> SaveDeckWithGetList(engine::Callback callback = {});
   // For a start screen that closes, which has no button to save with. Its data may be closing too.
   void SaveEdits(const DeckData& data) const;
+  // Goes on at once, or when the player agrees to lose what is not saved.
+  void ConfirmLoss(engine::Callback goOn) const;
   // A defence deck needs a main card; the player reads that.
   void TrySaveDeck(engine::Callback onSuccess, engine::Callback onFailure = {});
 

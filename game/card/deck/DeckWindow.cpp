@@ -1,15 +1,10 @@
 #include "game/card/deck/DeckWindow.h"
 
 #include "game/card/deck/DeckController.h"
-#include "game/card/deck/DeckData.h"
 #include "game/card/deck/DeckScreen.h"
 #include "game/card/list/CardNavigation.h"
-#include "game/core/define/Deck.h"
 #include "game/core/define/Path.h"
 #include "game/core/define/Window.h"
-#include "game/framework/Common.h"
-#include "game/framework/popup/PopUpManager.h"
-#include "game/framework/popup/SelectPopUp.h"
 
 REGISTER(DeckWindow);
 
@@ -25,6 +20,7 @@ void DeckWindow::OnShow() {
 }
 
 void DeckWindow::Return() {
-  if (!DeckData()->EditData.HasEdited.Value()) return CardNavigation::ReturnToHub();
-  Common::PopUp().Select(Define::Deck::UnsavedText, {*this, [] { CardNavigation::ReturnToHub(); }}).Show();
+  ConfirmLeaving({*this, [] { CardNavigation::ReturnToHub(); }});
 }
+
+void DeckWindow::ConfirmLeaving(engine::Callback leave) { DeckController()->ConfirmLoss(std::move(leave)); }

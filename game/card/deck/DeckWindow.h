@@ -7,7 +7,7 @@ class DeckWindow : public WindowBase, public IDeckWindow {
 public:
   void OnInitialization() override;
   void OnShow() override;
-  // Asks before it drops what is not saved.
   void Return() override;
+  void ConfirmLeaving(engine::Callback leave) override;
   FIELDS_ON(WindowBase)
 };

@@ -31,6 +31,8 @@ engine::Color ArousalIcon::ColorOfStep(int step) const {
 }
 
 void ArousalIcon::SetArousalCount(int count) {
+  _disposable.Clear();  // a flash would set its own at its end
+  OptionalParts::SetActive(_flashImage, false);
   _arousalCount = count;
   if (count > Define::Card::ArousalMax) return LogUtility::LogError("覚醒段階が不正" + std::to_string(count));
   if (_arousalIconColors.empty()) return HideIcons();
@@ -63,8 +65,6 @@ void ArousalIcon::FlashAndSet(int count) {
   auto brighten = [this](float elapsed) {
     _flashImage->SetAlpha(EasingUtility::EaseOutBack(0, FinalAlpha, elapsed / Seconds));
   };
-  _disposable.Subscribe(ObservableUtility::StopWatch(Seconds), *this, brighten, {}, [=, this] {
-    SetArousalCount(count);
-    _flashImage->SceneObject()->SetActive(false);
-  });
+  _disposable.Subscribe(ObservableUtility::StopWatch(Seconds), *this, brighten, {},
+                        [=, this] { SetArousalCount(count); });
 }

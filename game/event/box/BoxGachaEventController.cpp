@@ -63,7 +63,7 @@ engine::Routine BoxGachaEventController::Draw(int drawCount) {
 }
 
 void BoxGachaEventController::ExecuteResetWithConfirm() {
-  auto reset = [this] { engine::Start(*this, ExecuteResetRequest(true)); };
+  auto reset = [this] { engine::Start(*this, ExecuteResetRequest("ラインナップを切り替えました。")); };
   Common::PopUp()
       .Select("ラインナップを次の箱に\n切り替えますか？\n\n※次の箱に切り替えた場合、\n前の箱に戻ることはできません",
               {*this, reset})
@@ -71,14 +71,13 @@ void BoxGachaEventController::ExecuteResetWithConfirm() {
 }
 
 void BoxGachaEventController::ExecuteResetWithAuto() {
-  engine::Start(*this, ExecuteResetRequest(false));
-  Common::PopUp().Info("ラインナップをすべて獲得したため、\nラインナップを次の箱に切り替えます").Show();
+  engine::Start(*this, ExecuteResetRequest("ラインナップをすべて獲得したため、\nラインナップを次の箱に切り替えます"));
 }
 
-engine::Routine BoxGachaEventController::ExecuteResetRequest(bool isFeedBack) {
+engine::Routine BoxGachaEventController::ExecuteResetRequest(std::string successText) {
   Popups().HideResultPopup();
   auto call = _api.ResetGacha({Data().QuestId, Data().GachaDetailResponse.Value()->BoxId});
   bool isChanged = static_cast<bool>(co_await call.Try());
-  if (isChanged && isFeedBack) Common::PopUp().Info("ラインナップを切り替えました。").Show();
+  if (isChanged) Common::PopUp().Info(successText).Show();
   GetGachaDetail();
 }

@@ -19,7 +19,7 @@ public:
 
 private:
   engine::Routine Draw(int drawCount);
-  engine::Routine ExecuteResetRequest(bool isFeedBack);
+  engine::Routine ExecuteResetRequest(std::string successText);
   BoxGachaEventData& Data() const;
   BoxGachaEventPopupScreen& Popups() const;
 

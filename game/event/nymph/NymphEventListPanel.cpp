@@ -26,6 +26,7 @@ void NymphEventListPanel::SetData(const CorvaneServer::NymphEventTopResponse& to
   _questScrollerPanel->SetStageList(top.StageList);
   _episodeListScroller->SetTitleData(top.EpisodeList);
   bool isInPeriod = top.ScheduleKind == CorvaneServer::QuestSelectorQuestScheduleKind::InPeriod;
+  if (isInPeriod) _tab->EnableTabIndex(NymphStageTab);  // a new week may begin on the open screen
   _tab->ActivateTabIndex(activateStory || !isInPeriod ? NymphEpisodeTab : NymphStageTab);
   if (!isInPeriod) _tab->DisableTabIndex(NymphStageTab);
 }

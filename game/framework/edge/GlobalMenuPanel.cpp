@@ -25,7 +25,7 @@ void GlobalMenuPanel::OnInitialization() {
                                                to.Gacha, to.Shop, to.Team, to.Other}) {
     holder.Button->Initialization();
     holder.OnClickAsObservable().Subscribe(*this, [this](const ::TransitionCode& code) {
-      Common::Window().Transit(code);
+      Common::Window().Leave(code);
       Hide();
     });
   }
@@ -38,6 +38,7 @@ void GlobalMenuPanel::SetButtonData(const engine::Rec<CorvaneServer::HomeButtons
   _buttons.Room.SetData(data->Room);
   _buttons.Gacha.SetData(data->Gacha);
   _buttons.Shop.SetData(data->Shop);
+  _buttons.Team.SetData(data->Team);
 }
 
 void GlobalMenuPanel::OnSlidOut() { Menu().MenuToggleButton()->SetState(ToggleButton::ToggleButtonState::Default); }

@@ -30,7 +30,7 @@ void LoadingBar::OnInitialization() {
 }
 
 void LoadingBar::OnShow() {
-  _progressValue.Set(0);
+  UpdateProgressValue(0);
   _loadingGauge->Show();
   SetActiveSkipText(false);
 }

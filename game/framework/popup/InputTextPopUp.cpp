@@ -2,6 +2,7 @@
 
 #include "engine/text/RichText.h"
 #include "engine/text/Utf16.h"
+#include "game/core/StringExtensions.h"
 #include "game/core/define/PopUp.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -31,6 +32,7 @@ void InputTextPopUp::Show() {
 
 void InputTextPopUp::Accept() {
   std::string text = _inputField->InputedText;
+  if (_lowLengthErrorKey) text = StringExtensions::TrimBlanks(text);
   if (auto errorKey = ErrorKeyOf(text)) return Common::PopUp().ErrorWithKey(*errorKey).Show();
   _onEditTextSubject.Next(text);
   Hide();

@@ -31,8 +31,8 @@ protected:
     Pass(0.1f);
   }
 
-  // Long enough for a popup to come or go.
-  static void Settle() { Pass(0.2f); }
+  // Long enough for a popup to come or go, and for the next tap to be no second one.
+  static void Settle() { Pass(0.35f); }
   // The middle of it.
   static void TapOn(const engine::Ref<SimpleButton>& button) {
     engine::Vec3 place = button->RectTransform()->ToWorld({0, 0, 0});

@@ -44,6 +44,8 @@ public:
   virtual void SetTransitionCode(const std::optional<TransitionCode>&) {}
   // Leaves for the place that lies behind this window. There is no history.
   virtual void Return() {}
+  // Whatever way out the player takes: goes on at once, or when she agrees to lose what is not saved.
+  virtual void ConfirmLeaving(engine::Callback leave) { leave(); }
   // What it shows has come to its end, so it cannot be opened again.
   virtual bool HasEnded() { return false; }
   // From now on the back button and the back key return.

@@ -98,6 +98,11 @@ void WindowManager::Transit(const ::TransitionCode& transitionCode) {
   }
 }
 
+void WindowManager::Leave(const ::TransitionCode& transitionCode) {
+  if (!_currentWindow || transitionCode.AddingWindow) return Transit(transitionCode);
+  _currentWindow->ConfirmLeaving({*this, [=, this] { Transit(transitionCode); }});
+}
+
 void WindowManager::Add(const ::TransitionCode& transitionCode) {
   engine::Ref<WindowBase> window = Common::MainCanvas().GetWindow(transitionCode.WindowKind());
   window->SetTransitionCode(transitionCode);

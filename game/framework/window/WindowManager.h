@@ -38,6 +38,8 @@ public:
 
   // Opens the window over the present one or changes to it, as the code says.
   void Transit(const ::TransitionCode& transitionCode);
+  // The same for a way that leads out of any window, such as the menu's: the present one may have to ask first.
+  void Leave(const ::TransitionCode& transitionCode);
   // Over the present one, without a transition.
   void Add(const ::TransitionCode& transitionCode);
   void Add(const engine::Ref<WindowBase>& window);

@@ -5,6 +5,7 @@
 #include "engine/camera/VirtualCamera.h"
 #include "engine/stream/Sources.h"
 #include "engine/timeline/Director.h"
+#include "game/audio/SoundManager.h"
 #include "game/battle/direction/tracks/TimelineUtility.h"
 #include "game/core/define/Gacha.h"
 #include "game/debug/DebugNullUtility.h"
@@ -106,6 +107,7 @@ void GachaDirectionPuppetController::SetDirection(const GachaDirection& directio
   _current->SceneObject()->SetActive(true);
   _current->Show();
   ApplyPuppetMotion();
+  MoveMouth();
 }
 
 void GachaDirectionPuppetController::SetPuppetTrack() {
@@ -141,10 +143,12 @@ void GachaDirectionPuppetController::ApplyMotion(const char* clipName, engine::A
   });
 }
 
-void GachaDirectionPuppetController::MoveMouth(const engine::TimelineClip& voice) {
-  if (!_current) return;
-  At(voice.Start(), [this] { _current->SpeakFacial(Define::Puppet::DefaultFacialEntityName); });
-  At(voice.End(), [this] { _current->Puppet->GetFacialExpressionsController()->StopSpeak(); });
+void GachaDirectionPuppetController::MoveMouth() {
+  auto isSpeaking = engine::WhenChanged([] { return Common::Sound().Voice().IsPlaying(); });
+  _timers.Add(isSpeaking.Subscribe(*this, [this](bool isHeard) {
+    if (isHeard) return _current->SpeakFacial(Define::Puppet::DefaultFacialEntityName);
+    _current->Puppet->GetFacialExpressionsController()->StopSpeak();
+  }));
 }
 
 void GachaDirectionPuppetController::At(double time, engine::Action action) {

@@ -18,8 +18,6 @@ public:
   bool HasPuppets() const { return !_puppetList.empty(); }
   // In the frame in which part C begins. It plays without a character when hers is missing.
   void SetDirection(const GachaDirection& direction);
-  // Of the present character, while that clip of part C lasts.
-  void MoveMouth(const engine::TimelineClip& voice);
 
 private:
   using Puppet = std::shared_ptr<ClientFacialPuppet>;
@@ -35,6 +33,8 @@ private:
   void SetPuppetTrack();
   void ApplyPuppetMotion();
   void ApplyMotion(const char* clipName, engine::Action then = {});
+  // As long as she is heard.
+  void MoveMouth();
   void BindPuppetCamera();
   // Seconds into this play of part C.
   void At(double time, engine::Action action);

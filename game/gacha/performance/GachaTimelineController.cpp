@@ -6,11 +6,13 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
 #include "game/audio/CriClip.h"
+#include "game/audio/SoundManager.h"
 #include "game/battle/direction/tracks/TimeMachineTrack.h"
 #include "game/battle/direction/tracks/TimelineUtility.h"
 #include "game/core/define/Gacha.h"
 #include "game/core/define/Timeline.h"
 #include "game/debug/DebugNullUtility.h"
+#include "game/framework/Common.h"
 #include "game/gacha/performance/GachaDirectionPuppetController.h"
 #include "game/gacha/performance/GachaLiquidController.h"
 #include "game/gacha/performance/GachaRarityParticleController.h"
@@ -50,6 +52,7 @@ void GachaTimelineController::SetEvents() {
 
 void GachaTimelineController::OnClose() {
   _parts.Stop();  // which ends a flash, and its hold on the touches
+  Common::Sound().Voice().StopAll();
   _puppetController->Close();
 }
 
@@ -123,11 +126,11 @@ void GachaTimelineController::SetGachaVoice(const GachaDirection& direction) {
   engine::Ref<CriClip> voice = clip ? engine::As<CriClip>(clip->Asset()) : nullptr;
   if (!voice) return;
   voice->FileName = "gacha-" + engine::NameOf(direction.CharacterKind) + "-" + engine::NameOf(direction.Rarity);
-  _puppetController->MoveMouth(*clip);
 }
 
 engine::Routine GachaTimelineController::FlashAndRevertC() {
   Hold input = BlockInput();
+  Common::Sound().Voice().StopAll();
   _revertCWhiteFlash->SceneObject()->SetActive(true);
   for (float timer = 0; timer < _whiteRevertCTime; timer += engine::Time::Delta()) {
     _revertCWhiteFlash->SetAlpha(timer / _whiteRevertCTime);

@@ -28,13 +28,11 @@ engine::Routine TeamRaidBossDetailScreen::Load() {
   Hold ready = ReadyAtEnd(*this);
   auto answer = co_await Controller().GetStageDetail(Data().CurrentQuestId, Data().CurrentStageId);
   const auto& stage = answer->Detail->Stage;
-  const auto& today = Common::Data().User().TeamRaid.Value();
   _bossDetailPanel->SetData(
       answer->Detail, {.IsInPeriod = answer->ScheduleKind == CorvaneServer::QuestSelectorQuestScheduleKind::InPeriod,
                        .IsCleared = stage->HasCleared,
-                       .IsNextStage = answer->NextStageId == stage->StageId,
-                       .HasStamina = today->RemainChallengeCount > 0,
-                       .CarryOverTurns = today->CarryOverTurnCount});
+                       .IsNextStage = answer->NextStageId == stage->StageId});
+  Common::Data().User().TeamRaid.Subscribe(*this, [this](const auto& today) { _bossDetailPanel->ShowStarts(*today); });
   _bossDetailPanel->Show();
   _winPanelObject->SetActive(stage->HasCleared);
   _teamRaidTopBgAsset = AddCorvaneBehaviour(_teamRaidTopWorldTemplate);

@@ -8,6 +8,7 @@
 #include "game/framework/component/SimplePanel.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/net/records/CommonResponse.h"
 #include "game/net/records/Quests.h"
 #include "game/net/records/TeamRaid.h"
 #include "game/raid/TeamRaidController.h"
@@ -83,13 +84,17 @@ void TeamRaidTopBossDetailPanel::SetData(const engine::Rec<CorvaneServer::TeamRa
   _damageClientMoukoListPanel->SetMoukoList(ToMoukoList(data->DamageRewardList));
   _staminaConsumptionClientMoukoListPanel->SetMoukoList(ToMoukoList(data->StaminaConsumptionRewardList));
   ShowUis({_victoryClientMoukoListPanel, _damageClientMoukoListPanel, _staminaConsumptionClientMoukoListPanel});
+}
 
-  _mainBattleButton->SetInteractable(!standing.Obstacle());
-  _carryOverBattleButton->SetInteractable(!standing.Obstacle());
-  _demoBattleButton->SetInteractable(standing.IsInPeriod);
-  _mainBattleButton->SetVisible(standing.CarryOverTurns <= 0);
-  _carryOverBattleButton->SetVisible(standing.CarryOverTurns > 0);
-  _carryOverCountText->SetText("残り行動回数 " + std::to_string(standing.CarryOverTurns) + "回");
+void TeamRaidTopBossDetailPanel::ShowStarts(const CorvaneServer::CommonHeaderTeamRaidResponse& today) {
+  _standing.HasStamina = today.RemainChallengeCount > 0;
+  _standing.CarryOverTurns = today.CarryOverTurnCount;
+  _mainBattleButton->SetInteractable(!_standing.Obstacle());
+  _carryOverBattleButton->SetInteractable(!_standing.Obstacle());
+  _demoBattleButton->SetInteractable(_standing.IsInPeriod);
+  _mainBattleButton->SetVisible(_standing.CarryOverTurns <= 0);
+  _carryOverBattleButton->SetVisible(_standing.CarryOverTurns > 0);
+  _carryOverCountText->SetText("残り行動回数 " + std::to_string(_standing.CarryOverTurns) + "回");
 }
 
 engine::Routine TeamRaidTopBossDetailPanel::OpenHistory() {

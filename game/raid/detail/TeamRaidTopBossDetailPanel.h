@@ -9,9 +9,9 @@ class ElementIcon;
 // Name, hit points and rewards of a boss, and the ways to fight it.
 class TeamRaidTopBossDetailPanel : public TeamRaidPart<SimplePanel> {
 public:
-  // As it was when the answer came.
   struct Standing {
-    bool IsInPeriod = false, IsCleared = false, IsNextStage = false, HasStamina = false;
+    bool IsInPeriod = false, IsCleared = false, IsNextStage = false;  // as it was when the answer came
+    bool HasStamina = false;
     int CarryOverTurns = 0;
 
     // Why no counted battle can start; null when one can.
@@ -20,6 +20,8 @@ public:
 
   void OnInitialization() override;
   void SetData(const engine::Rec<CorvaneServer::TeamRaidStageResponse>& data, const Standing& standing);
+  // What the day has left, by the header.
+  void ShowStarts(const CorvaneServer::CommonHeaderTeamRaidResponse& today);
 
 private:
   void SubscribeStart(SimpleButton& button, bool isDemo);

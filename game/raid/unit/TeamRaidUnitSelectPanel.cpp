@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/text/TextGraphic.h"
+#include "game/card/deck/DeckController.h"
 #include "game/card/deck/DeckData.h"
 #include "game/core/define/TeamRaid.h"
 #include "game/core/define/Transition.h"
@@ -20,11 +21,7 @@ REGISTER(TeamRaidUnitSelectPanel);
 
 void TeamRaidUnitSelectPanel::Initialization() {
   if (Initialized) return;
-  if (!Window().LimitsMainCards()) {
-    _buttonState = ButtonState::Demo;
-  } else if (Common::Data().User().TeamRaid.Value()->CarryOverTurnCount > 0) {
-    _buttonState = ButtonState::CarryOver;
-  }
+  ChooseStart();
   for (const auto& button : {_demoBattleStartButton, _carryOverBattleStartButton}) {
     button->Initialization();
     button->SetInteractable(false);
@@ -37,13 +34,27 @@ void TeamRaidUnitSelectPanel::Initialization() {
   Window().DeckData()->DeckGetDeckListResponse.Changes().Subscribe(*this, [this](const auto& list) {
     if (list.Has()) OnFinishedLoadDeck();
   });
+  Common::Data().User().TeamRaid.Changes().Subscribe(*this, [this] {
+    if (!IsMovingToBattle) ChooseStart();
+  });
+  // Whoever has fought may fight again. The answer renews the header, too.
+  Common::Data().NewDay().Subscribe(*this, [this] { Window().DeckController()->GetLimitedCardIdList(); });
+}
+
+void TeamRaidUnitSelectPanel::ChooseStart() {
+  const int turns = Common::Data().User().TeamRaid.Value()->CarryOverTurnCount;
+  _buttonState = !Window().LimitsMainCards() ? ButtonState::Demo
+                 : turns > 0                 ? ButtonState::CarryOver
+                                             : ButtonState::Main;
+  _carryOverCountText->SetText("残り行動回数　" + std::to_string(turns) + "回");
+  for (const auto& button : {BattleStartButton, _demoBattleStartButton, _carryOverBattleStartButton}) {
+    button->SetVisible(button == StartButton());
+  }
 }
 
 void TeamRaidUnitSelectPanel::Show() {
   QuestUnitSelectPanel::Show();
-  for (const auto& button : {BattleStartButton, _demoBattleStartButton, _carryOverBattleStartButton}) {
-    button->SetVisible(button == StartButton());
-  }
+  ChooseStart();
 }
 
 const engine::Ref<SimpleButton>& TeamRaidUnitSelectPanel::StartButton() const {
@@ -54,8 +65,6 @@ const engine::Ref<SimpleButton>& TeamRaidUnitSelectPanel::StartButton() const {
 void TeamRaidUnitSelectPanel::SetStageData(const QuestStageRecord& stage) {
   QuestUnitSelectPanel::SetStageData(stage);
   StaminaText->SetText("1");
-  _carryOverCountText->SetText("残り行動回数　" +
-                               std::to_string(Common::Data().User().TeamRaid.Value()->CarryOverTurnCount) + "回");
 }
 
 void TeamRaidUnitSelectPanel::OnFinishedLoadDeck() { StartButton()->SetInteractable(!IsMovingToBattle && !Obstacle()); }

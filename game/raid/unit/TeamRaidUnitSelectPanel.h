@@ -2,7 +2,7 @@
 #include "game/quest/start/QuestUnitSelectPanel.h"
 #include "game/raid/fwd.h"
 
-// Shows one of three starts, chosen when it is made.
+// Shows one of three starts, by what the day has left.
 class TeamRaidUnitSelectPanel : public QuestUnitSelectPanel {
 public:
   enum class ButtonState { Main, Demo, CarryOver };
@@ -18,6 +18,7 @@ protected:
   bool IsNotEnoughStamina() override;
 
 private:
+  void ChooseStart();
   const engine::Ref<SimpleButton>& StartButton() const;
   // Whether a main card of the deck has fought today.
   bool IsContainsLimitedCard() const;

@@ -16,8 +16,8 @@ ApiCall<CorvaneServer::RuneGetUserRuneListResponse> RuneCraftController::GetRune
   return _runeApi.GetUserRuneList().OnAnswer(*this, [this](const auto& answer) { Data().RuneList.Set(answer); });
 }
 
-void RuneCraftController::GetUserItemList() {
-  _runeCraftApi.GetUserItemList().Subscribe(*this, [this](const auto& answer) { Data().ItemList.Set(answer); });
+ApiCall<CorvaneServer::RuneCraftGetUserItemListResponse> RuneCraftController::GetUserItemList() {
+  return _runeCraftApi.GetUserItemList().OnAnswer(*this, [this](const auto& answer) { Data().ItemList.Set(answer); });
 }
 
 void RuneCraftController::GetEnhanceMainInfo(int userRuneId) {

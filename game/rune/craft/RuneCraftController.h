@@ -8,7 +8,7 @@
 class RuneCraftController : public ControllerBase {
 public:
   ApiCall<CorvaneServer::RuneGetUserRuneListResponse> GetRuneList();
-  void GetUserItemList();
+  ApiCall<CorvaneServer::RuneCraftGetUserItemListResponse> GetUserItemList();
   void GetEnhanceMainInfo(int userRuneId);
   // One attempt and its show; then it asks for what has changed. A failed call ends it before the show.
   engine::Routine EnhanceMain(int userRuneId, engine::Rec<CorvaneServer::RuneCraftEnhanceMainItemResponse> material);

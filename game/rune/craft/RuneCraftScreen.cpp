@@ -21,8 +21,9 @@ void RuneCraftScreen::OnInitialization() {
   RuneUtility::WatchSelectingRune(RuneCraftWindow::Of(*this).RuneCraftData())
       .Subscribe(*this,
                  [this](const RuneRecord& rune) { _enhanceMainButton->SetInteractable(!Define::IsEmpty(rune)); });
-  _itemListButton->OnClickAsObservable().Subscribe(
-      *this, [this] { RuneCraftWindow::Of(*this).RuneCraftController()->GetUserItemList(); });
+  _itemListButton->OnClickAsObservable().Subscribe(*this, [this] {
+    RuneCraftWindow::Of(*this).RuneCraftController()->GetUserItemList().Holding(Hold::Button(_itemListButton));
+  });
   _enhanceMainButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { OpenEnhancement(); });
 }
 

@@ -153,12 +153,11 @@ engine::Routine ShopConfirmPopup::ExecutePayment() {
     co_return;
   }
   Hide();
+  bool hasCredited = false;
   for (auto& receipt : result->VerifyReceiptList->ReceiptList) {
-    if (receipt->ProductId != goods->PaymentApiParameter->ItemId) continue;
-    if (!Purchase::NeedsCredit(*receipt)) {
-      ShowFailure();
-      co_return;
-    }
+    if (receipt->ProductId != goods->PaymentApiParameter->ItemId || !Purchase::NeedsCredit(*receipt)) continue;
     co_await ShopWindow::Of(*this).ShopController().PurchasePaymentShopGoods(receipt->PaymentId, 1, goods);
+    hasCredited = true;
   }
+  if (!hasCredited) ShowFailure();
 }

@@ -11,12 +11,12 @@
 void GoodsListPopup::OnInitialization() { SetParentAndRootAndInitializationUis(*this, {_goodsScroller}); }
 
 GoodsListPopup& GoodsListPopup::SetShopId(const std::string& id) {
-  ShopWindow::Of(*this).ShopData().CurrentShopId = _shopId = id;
+  _shopId = id;
   return *this;
 }
 
 GoodsListPopup& GoodsListPopup::SetShopKind(Define::Shop::ShopKind kind) {
-  ShopWindow::Of(*this).ShopData().CurrentShopKind = _shopKind = kind;
+  _shopKind = kind;
   _goodsScroller->SetKind(kind);
   ShowKeeper();
   return *this;
@@ -29,13 +29,23 @@ void GoodsListPopup::ShowKeeper() {
   _keeperText->SetText(keeper.Words);
 }
 
+void GoodsListPopup::BecomeCurrent() {
+  ShopData& data = ShopWindow::Of(*this).ShopData();
+  data.CurrentShopId = _shopId;
+  data.CurrentShopKind = _shopKind;
+}
+
+ShopApi::ListCall GoodsListPopup::AskForGoods() {
+  return ShopWindow::Of(*this).ShopController().GetShopGoodsList(_shopKind, _shopId);
+}
+
 void GoodsListPopup::Show() {
-  ShopWindow& window = ShopWindow::Of(*this);
+  BecomeCurrent();
   _goodsScroller->Show();
-  _listDisposable.Subscribe(window.ShopData().GoodsListOf(_shopKind).Changes(), *this,
+  _listDisposable.Subscribe(ShopWindow::Of(*this).ShopData().GoodsListOf(_shopKind).Changes(), *this,
                             [this](const ShopGoodsList& list) { SetData(list); });
   _openingDisposable.Subscribe(FinishedSetDataObservable().First(), *this, [this] { PopUp::Show(); });
-  window.ShopController().GetShopGoodsList(_shopKind, _shopId).OnFailed(*this, [this] { CorvaneBehaviour::Hide(); });
+  AskForGoods().OnFailed(*this, [this] { CorvaneBehaviour::Hide(); });
 }
 
 void GoodsListPopup::Hide() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/framework/popup/PopUp.h"
+#include "game/shop/ShopApi.h"
 #include "game/shop/fwd.h"
 
 // What the popups of all shops share. Show asks for the goods, and the popup appears when a subclass has shown them and
@@ -23,10 +24,13 @@ public:
 
   GoodsListPopup& SetShopId(const std::string& id);
   virtual GoodsListPopup& SetShopKind(Define::Shop::ShopKind kind);
+  // What is bought, is bought in this shop.
+  void BecomeCurrent();
   // Also while it waits for its goods.
   bool IsOpen() const { return _listDisposable.IsActive(); }
 
 protected:
+  ShopApi::ListCall AskForGoods();
   // Each list that comes while it is open.
   virtual void SetData(const ShopGoodsList& list) = 0;
   void SetGoods(const std::vector<ShopGoods>& goodsList);

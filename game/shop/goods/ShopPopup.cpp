@@ -1,5 +1,6 @@
 #include "game/shop/goods/ShopPopup.h"
 
+#include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "game/boot/AnalyticsUtility.h"
 #include "game/card/parts/DeadlineText.h"
@@ -11,6 +12,7 @@
 #include "game/framework/Common.h"
 #include "game/framework/component/Hold.h"
 #include "game/framework/edge/CommonHeaderScreen.h"
+#include "game/framework/popup/CommonPopUpScreen.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/WindowManager.h"
@@ -62,6 +64,10 @@ void ShopPopup::OnInitialization() {
   }
   _characterMedalListPanel->SelectingCharacterKind.Changes().Subscribe(*this, [this] {
     if (IsOpen()) ShowGoods();
+  });
+  // What a day sells once is there again.
+  Common::Data().NewDay().Subscribe(*this, [this] {
+    if (IsOpen()) AskForGoods();
   });
 }
 
@@ -156,9 +162,11 @@ void ShopPopup::SetDeadline(const std::string& deadlineTime) {
   _updateCountDisposable.Clear();
   if (!rest) return;
   _deadlineText->SetText(DeadlineText::Until(deadlineTime));
-  _updateCountDisposable.Subscribe(ShopTime::TimeUp(*rest), *this, [] {
-    Common::PopUp().Error(Define::Shop::TimeUpText, [] { Common::Window().Reload(); }).Show();
-  });
+  // What was bought in the last moment is told first: both messages share a popup.
+  auto isFree = [] { return !Common::PopUp().CommonPopUp()->InfoPopUp->SceneObject()->IsActive(); };
+  auto end = ShopTime::TimeUp(*rest).Then([=](int64_t) { return engine::EveryFrame().Where(isFree).First(); });
+  _updateCountDisposable.Subscribe(
+      end, *this, [] { Common::PopUp().Error(Define::Shop::TimeUpText, [] { Common::Window().Reload(); }).Show(); });
 }
 
 void ShopPopup::SetGuideLineButton(const ShopGoodsList& list) {

@@ -89,12 +89,17 @@ engine::Stream<BuyProductResult> Purchase::BuyProduct(const std::string& product
   _currentProductId = productId;
   _purchasedReceipt.reset();
   _purchaseFailureReason.reset();
-  engine::Store::Buy(productId, Common::PlayerPrefs().MyUserId());
+  engine::Store::Buy(productId, Common::PlayerPrefs().PlatformUserId());
   auto hasOutcome = [this] { return _purchasedReceipt || _purchaseFailureReason; };
   return engine::EveryFrame().Where(hasOutcome).First().Then([this] { return Conclude(); });
 }
 
 engine::Stream<BuyProductResult> Purchase::Conclude() {
+  // It is paid and only waits for its credit: who buys it again gets that one.
+  if (_purchaseFailureReason == engine::PurchaseFailureReason::DuplicateTransaction) {
+    _purchaseFailureReason.reset();
+    _purchasedReceipt = engine::Store::Find(_currentProductId)->Receipt;
+  }
   if (_purchaseFailureReason == engine::PurchaseFailureReason::UserCancelled) {
     return engine::Just(BuyProductResult{.isCancel = true});
   }

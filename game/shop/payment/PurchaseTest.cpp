@@ -44,7 +44,7 @@ protected:
         Server::Instance().Post("Login", CorvaneServer::MobileLoginRequest{.uuid = Common::PlayerPrefs().UuId()});
     auto login = Await(call.AsStream());
     Common::Data().SessionId = login->sessionId;
-    Common::PlayerPrefs().SetMyUserId(login->userId);
+    Common::PlayerPrefs().SetPlatformUserId(login->platformUserId);
   }
   // Another account logs in on the device, or the first one again.
   void RestartAs(const std::string& installation) {
@@ -156,15 +156,28 @@ TEST_F(PaidPurchaseTest, AfterARefusalTheNextListCreditsWithoutARestart) {
   ExpectSettled();
 }
 
-TEST_F(PaidPurchaseTest, AnUnreadableReceiptHangsNothingAndAForgedOneIsDropped) {
-  engine::WritePrivate(StoreFile(), R"({"jewels_650": "{"})");
+TEST_F(PaidPurchaseTest, WhoBuysAgainWhatIsPaidGetsThatOne) {
+  OpenShop();
+  Fail(R"({"Path": "Shop/PurchasePaymentShopGoods", "ErrorCode": 26000})");
+  Pay();
+  Step(30);
+  Confirm();
+  Tap(Goods);
+  Tap("purchase");
+  Step(30);
+  EXPECT_EQ(Message(), "有償ジュエル120個を購入しました。");
+  Confirm();
+  ExpectSettled();
+}
+
+TEST_F(PaidPurchaseTest, AnUnreadableReceiptIsPutAsideAndAForgedOneIsDropped) {
+  engine::WritePrivate(StoreFile(), R"({"jewels_120": "{"})");
   engine::TolerateError("");
   OpenShop();
   Pay();
   Step(30);
   Confirm();
-  player.Wait(Goods);
-  EXPECT_EQ(Unconfirmed().size(), 1u);
+  ExpectSettled();
 
   auto holding = [](const char* member, const std::string& text) {
     return engine::Json::Write(Receipts{{member, text}});

@@ -13,8 +13,8 @@ REGISTER(EpisodeReleaseManager);
 namespace {
 
 // Seconds into the notice's clip.
-constexpr float UnlockSoundTime = 1.5f;
-constexpr float FlashSoundTime = 2.1f;
+constexpr float UnlockSoundTime = 1.05f;
+constexpr float FlashSoundTime = 1.47f;
 
 }  // namespace
 

@@ -3,10 +3,17 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
+#include "engine/ui/Button.h"
 #include "game/framework/Common.h"
 #include "game/story/release/EpisodeReleaseManager.h"
 
 REGISTER(EpisodeReleaseScreen);
+
+namespace {
+
+constexpr float TouchRest = 0.4f;  // seconds, so that a double tap does not end the next notice, too
+
+}  // namespace
 
 void EpisodeReleaseScreen::OnInitialization() {
   SetContent(Common::EpisodeRelease().GetFirstContent().get());
@@ -15,13 +22,18 @@ void EpisodeReleaseScreen::OnInitialization() {
 
 void EpisodeReleaseScreen::OnShow() {
   _animation->Play();
-  engine::Timer(_animation->DefaultClip()->Length()).Subscribe(*this, [this] { SetIsFinished(true); });
+  auto finish = [this] { SetIsFinished(true); };
+  engine::Timer(_animation->DefaultClip()->Length()).Subscribe(*this, finish);
+  engine::Timer(TouchRest).Subscribe(*this, [=, this] { _touchArea->OnClick().Subscribe(*this, finish); });
 }
 
 void EpisodeReleaseScreen::SetContent(const IEpisodeReleaseContent* content) {
-  if (auto* dress = dynamic_cast<const EpisodeReleaseDressContent*>(content)) {
+  using enum CorvaneServer::EpisodeReleaseKind;
+  auto* dress = dynamic_cast<const EpisodeReleaseDressContent*>(content);
+  auto* bond = dynamic_cast<const EpisodeReleaseKizunaContent*>(content);
+  if (dress && dress->EpisodeReleaseKind == Card) {
     SetTexts(dress->DressName, dress->EpisodeTitle, "ドレスLV", dress->Level);
-  } else if (auto* bond = dynamic_cast<const EpisodeReleaseKizunaContent*>(content)) {
+  } else if (bond && bond->EpisodeReleaseKind == Kizuna) {
     SetTexts(bond->CharacterName, bond->EpisodeTitle, "キズナLV", bond->KizunaLevel);
   }
 }

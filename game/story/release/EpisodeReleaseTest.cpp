@@ -29,15 +29,18 @@ TEST_F(EpisodeReleaseTest, NoticesPlayInTurnUntilOneOfAnotherKindIsFirst) {
   Announce(Kind::Kizuna, 3);
   EXPECT_FALSE(Common::EpisodeRelease().HaveCharacterContents());
   PlayBonds();
-  player.Pass(1.2f);
+  player.Pass(0.8f);
   player.Shot("episode_release_locked.png");
-  player.Pass(2.3f);
+  player.Pass(1.5f);
   player.See("星をかぞえる夜");
   player.Shot("episode_release.png");
-  player.Pass(3);
+  player.Tap({569, 320});
+  player.Pass(0.1f);
   player.See("10 in Prefab/episode_release_window");
+  player.Tap({569, 320});  // too early
+  player.Pass(2.6f);
   EXPECT_FALSE(Common::EpisodeRelease().IsFinished());
-  player.Pass(3);
+  player.Pass(0.6f);
   EXPECT_TRUE(Common::EpisodeRelease().IsFinished());
   EXPECT_TRUE(Common::EpisodeRelease().HaveCharacterContents());
   EXPECT_FALSE(engine::FindFirst<EpisodeReleaseWindow>());

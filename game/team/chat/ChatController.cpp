@@ -94,7 +94,9 @@ void ChatController::GetNextPostList(int postId) {
 // Also a list that fails ends the wait after an own post: the next tick then brings that post.
 void ChatController::AskForNewer(const CorvaneServer::ChatGetMessageListRequest& request,
                                  void (ChatController::*take)(const ChatPosts&)) {
-  auto call = _chatApi.GetMessageList(request).Finally(*this, [this] { _data->IsWaitingPostResponse = false; });
+  auto call = _chatApi.GetMessageList(request)
+                  .OnFailed(*this, [this] { GetUnreadCount(); })  // it tells who may not read on
+                  .Finally(*this, [this] { _data->IsWaitingPostResponse = false; });
   _listCalls.Add(call.Subscribe(*this, [this, take, kind = request.GetMessageKind](const auto& page) {
     _data->ChatGetMessageKind = kind;
     (this->*take)(page->Posts);
@@ -159,6 +161,9 @@ void ChatController::ExecuteDeletePost(int postId) {
       .OnRefused(*this, [this](const auto& error) { TellRefusal(error); })
       .Subscribe(*this, [=, this] {
         std::erase_if(HeldPosts(), [=](const auto& post) { return post->MessageId == postId; });
+        // The view stays where it is.
+        _data->ChatGetMessageKind = CorvaneServer::ChatGetMessageKind::Next;
+        _data->GetNextPostWithUpdate = false;
         AnnouncePosts();
       });
 }

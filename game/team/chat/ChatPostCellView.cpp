@@ -82,7 +82,7 @@ void ChatPostCellView::DoClickAction() const {
       break;
     case Transition:
       Common::MainCanvas().Edge()->HideGlobalPanels();  // the chat would cover where the link leads
-      Common::Window().Transit(TransitionCode(_clickAction->TransitionCode));
+      Common::Window().Leave(TransitionCode(_clickAction->TransitionCode));
       break;
     case RunePopup:
       Common::PopUp().RuneInfo(_clickAction->UserRuneId);

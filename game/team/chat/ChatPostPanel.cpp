@@ -1,5 +1,7 @@
 #include "game/team/chat/ChatPostPanel.h"
 
+#include "engine/app/Time.h"
+#include "engine/stream/Sources.h"
 #include "engine/ui/Scrollbar.h"
 #include "game/core/define/Chat.h"
 #include "game/framework/window/WindowBase.h"
@@ -26,7 +28,6 @@ void ChatPostPanel::OnInitialization() {
 
 // One older page for each arrival near the top.
 void ChatPostPanel::FollowScrolling() {
-  constexpr int pagingRest = 1000;  // milliseconds
   engine::Stream<float> moves = _chatPostScroller->Scrollbar().OnValue();
   moves
       .Where([this](float value) {
@@ -35,11 +36,22 @@ void ChatPostPanel::FollowScrolling() {
       .Select([this](float) { return _chatPostScroller->IsPullBack(Define::Chat::IsPullBackRange); })
       .Distinct()
       .Where([](bool isNearTop) { return isNearTop; })
-      .ThrottleFirst(pagingRest)
-      .Subscribe(*this, [this] { _controller->GetPrevPostList(_chatData->EarliestPostId); });
+      .Subscribe(*this, [this] {
+        const double rest = _nextPageTime - engine::Time::UnscaledNow();
+        if (rest <= 0) return GetOlderPage();
+        _olderPage.Subscribe(engine::Timer(static_cast<float>(rest), engine::Clock::Unscaled), *this,
+                             [this] { GetOlderPage(); });
+      });
   moves.Subscribe(*this, [this] {
     if (_chatPostScroller->IsBottom(Define::Chat::IsBottomRange)) SetJumpButtonVisible(false);
   });
+}
+
+void ChatPostPanel::GetOlderPage() {
+  constexpr double pagingRest = 1;  // seconds
+  if (!_chatPostScroller->IsPullBack(Define::Chat::IsPullBackRange)) return;
+  _nextPageTime = engine::Time::UnscaledNow() + pagingRest;
+  _controller->GetPrevPostList(_chatData->EarliestPostId);
 }
 
 void ChatPostPanel::OnShow() {

@@ -18,11 +18,14 @@ public:
 
 private:
   void FollowScrolling();
+  void GetOlderPage();
 
   engine::Ref<ChatInputPanel> _chatInputPanel;
   engine::Ref<ChatPostScroller> _chatPostScroller;
   engine::Ref<SimpleButton> _jumpToBottomButton;
   engine::Ref<ChatData> _chatData;
   engine::Ref<ChatController> _controller;
+  engine::SubscriptionSlot _olderPage;
+  double _nextPageTime = 0;
   FIELDS_ON(SimplePanel, _chatInputPanel, _chatPostScroller, _jumpToBottomButton)
 };

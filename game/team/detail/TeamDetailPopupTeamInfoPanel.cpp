@@ -17,6 +17,18 @@
 
 REGISTER(TeamDetailPopupTeamInfoPanel);
 
+namespace {
+
+// Empty for a captain whom nobody can follow.
+std::string LeaveQuestion(const TeamData& data) {
+  const auto& members = data.TeamResponse.Value()->UserList;
+  if (data.IsRaidRunning()) return Define::Team::WarningText::InTeamRaidPeriodLeave;
+  if (data.MyRole != CorvaneServer::TeamRoleKind::Captain || members.size() < 2) return TeamText("AskLeave");
+  return CountViceCaptains(members) > 0 ? TeamText("AskLeaveAsCaptain") : "";
+}
+
+}  // namespace
+
 void TeamDetailPopupTeamInfoPanel::OnInitialization() {
   TeamCrestPanelBase::OnInitialization();
   InitializationUis({_teamIdPanel, _autoApproveButton, _leaveButton});
@@ -47,22 +59,13 @@ void TeamDetailPopupTeamInfoPanel::ClickAutoApproveButton() {
   Window()->TeamController()->SetAutoApprove(!_autoApproveButton->IsSelected(), Window()->OnError());
 }
 
-void TeamDetailPopupTeamInfoPanel::ClickLeaveButton() {
-  const TeamData& data = *Window()->TeamData();
-  const auto& members = data.TeamResponse.Value()->UserList;
-  if (data.IsRaidRunning()) {
-    engine::Start(*this, Leave(Define::Team::WarningText::InTeamRaidPeriodLeave));
-  } else if (data.MyRole != CorvaneServer::TeamRoleKind::Captain || members.size() < 2) {
-    engine::Start(*this, Leave(TeamText("AskLeave")));
-  } else if (CountViceCaptains(members) > 0) {
-    engine::Start(*this, Leave(TeamText("AskLeaveAsCaptain")));
-  } else {
-    Common::PopUp().Info(TeamText("NoViceCaptain")).Show();
-  }
-}
+void TeamDetailPopupTeamInfoPanel::ClickLeaveButton() { engine::Start(*this, Leave()); }
 
-engine::Routine TeamDetailPopupTeamInfoPanel::Leave(std::string question) {
+engine::Routine TeamDetailPopupTeamInfoPanel::Leave() {
   Hold lock = Hold::Button(_leaveButton);
+  co_await Window()->TeamController()->GetTeamTop(Window()->OnError());  // a raid may have begun since
+  const std::string question = LeaveQuestion(*Window()->TeamData());
+  if (question.empty()) co_return Common::PopUp().Info(TeamText("NoViceCaptain")).Show();
   if (!co_await Common::PopUp().Select(question).Ask()) co_return;
   co_await Window()->TeamController()->TeamLeave(Window()->OnError());
   Window()->LoadTopScreen();

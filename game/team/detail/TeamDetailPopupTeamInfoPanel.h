@@ -14,7 +14,7 @@ public:
   void ClickLeaveButton();
 
 private:
-  engine::Routine Leave(std::string question);
+  engine::Routine Leave();
 
   engine::Ref<TeamIdPanel> _teamIdPanel;
   engine::Ref<ToggleButton> _autoApproveButton;

@@ -22,6 +22,7 @@ void RemoveUserCellView::OnSetData(TeamUserCellData& row) {
 
 engine::Routine RemoveUserCellView::Remove(std::string userId) {
   Hold lock = Hold::Button(_removeUserButton);
+  co_await Window()->TeamController()->GetTeamTop(Window()->OnError());  // a raid may have begun since
   if (Window()->TeamData()->IsRaidRunning()) {
     if (!co_await Common::PopUp().Select(Define::Team::WarningText::InTeamRaidPeriodRemove).Ask()) co_return;
   }

@@ -19,12 +19,12 @@ void BadgeCountIcon::OnHide() {
 }
 
 void BadgeCountIcon::SetBadgeCountText(const std::string& text) {
-  _badgeText->SetText(text);
+  if (_badgeText) _badgeText->SetText(text);
   SetVisible(!text.empty());
 }
 
 void BadgeCountIcon::ShowCount(int count) {
-  _badgeText->SetText(count < 100 ? std::to_string(count) : "99+");
+  if (_badgeText) _badgeText->SetText(count < 100 ? std::to_string(count) : "99+");
   SetVisible(count > 0);
 }
 

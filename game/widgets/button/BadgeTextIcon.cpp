@@ -4,7 +4,9 @@
 
 namespace Corvane::Framework {
 
-void BadgeTextIcon::SetBadgeText(const std::string& text) { _badgeText->SetText(text); }
+void BadgeTextIcon::SetBadgeText(const std::string& text) {
+  if (_badgeText) _badgeText->SetText(text);
+}
 
 REGISTER(BadgeTextIcon);
 

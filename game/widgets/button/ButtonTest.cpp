@@ -73,6 +73,8 @@ protected:
     if (step == "second down") button.OnPointerDown(&second);
     if (step == "second up") button.OnPointerUp(&second);
     if (step == "second click") button.OnPointerClick(&second);
+    if (step == "disable") button.SetInteractable(false);
+    if (step == "hide") button.SceneObject()->SetActive(false);
     if (step == "70 ms") Steps(4);
     if (step == "100 ms") Steps(6);
     if (step == "1 s") Steps(60);
@@ -193,24 +195,34 @@ INSTANTIATE_TEST_SUITE_P(
                    {{"click", "click Outer"}}}),
     testing::PrintToStringParamName());
 
-INSTANTIATE_TEST_SUITE_P(Simple, ButtonTest,
-                         testing::Values(ButtonCase{"Tap",
-                                                    "SimpleButton",
-                                                    {},
-                                                    {{"enter", "mouse_hover enter Hover"},
-                                                     {"down", "down InnerDown"},
-                                                     {"up", "Hover"},
-                                                     {"click", "button_click click enabled Hover"},
-                                                     {"exit", "exit Outer"}}},
-                                         ButtonCase{"Disabled",
-                                                    "SimpleButton",
-                                                    Disable,
-                                                    {{"enter", "Outer"},
-                                                     {"down", "Outer"},
-                                                     {"up", "Outer"},
-                                                     {"click", "button_click click disabled Outer"},
-                                                     {"exit", "Outer"}}}),
-                         testing::PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(
+    Simple, ButtonTest,
+    testing::Values(ButtonCase{"Tap",
+                               "SimpleButton",
+                               {},
+                               {{"enter", "mouse_hover enter Hover"},
+                                {"down", "down InnerDown"},
+                                {"up", "Hover"},
+                                {"click", "button_click click enabled Hover"},
+                                {"exit", "exit Outer"}}},
+                    ButtonCase{"Disabled",
+                               "SimpleButton",
+                               Disable,
+                               {{"enter", "Outer"},
+                                {"down", "Outer"},
+                                {"up", "Outer"},
+                                {"click", "button_click click disabled Outer"},
+                                {"exit", "Outer"}}},
+                    ButtonCase{"DisabledWhilePressed",
+                               "SimpleButton",
+                               {},
+                               {{"enter", "mouse_hover enter Hover"},
+                                {"down", "down InnerDown"},
+                                {"disable", "InnerDown"},
+                                {"up", "Outer"}}},
+                    ButtonCase{
+                        "HiddenWhilePressed", "SimpleButton", {}, {{"down", "down InnerDown"}, {"hide", "Outer"}}}),
+    testing::PrintToStringParamName());
 
 INSTANTIATE_TEST_SUITE_P(
     Toggle, ButtonTest,
@@ -223,7 +235,9 @@ INSTANTIATE_TEST_SUITE_P(
                                 {"click", "button_click click enabled state selected Hover"},
                                 {"exit", "exit Outer"},
                                 {"1 s", "Outer"},
-                                {"click", "button_click click enabled state Outer"}}},
+                                {"click", "button_click click enabled state Outer"},
+                                {"70 ms", "Outer"},
+                                {"click", "button_click Outer"}}},
                     ButtonCase{
                         "Frozen",
                         "ToggleButton",

@@ -35,8 +35,14 @@ void ScalableButton::OnPointerEnter(const engine::PointerEvent*) {
   PlayHoverAnimation();
 }
 
+void ScalableButton::LetGo() {
+  if (IsPointerOuter()) return;
+  Transform()->SetLocalScale(DefauleScale);
+  SetMousePointer(PointerStatus::PointerOuter);
+}
+
 void ScalableButton::OnPointerExit(const engine::PointerEvent*) {
-  if (!Interactable()) return;
+  if (!Interactable()) return LetGo();
   if (IsPointerInnerDown()) {
     _onPointerExitOuterDownSubject.Next();
     return SetMousePointer(PointerStatus::PointerOuterDown);
@@ -54,7 +60,8 @@ void ScalableButton::OnPointerDown(const engine::PointerEvent* eventData) {
 }
 
 void ScalableButton::OnPointerUp(const engine::PointerEvent* eventData) {
-  if (!Interactable() || !IsPrimary(eventData)) return;
+  if (!IsPrimary(eventData)) return;
+  if (!Interactable()) return LetGo();
   if (IsPointerInnerDown()) {
     SetMousePointer(PointerStatus::PointerHover);
     if (WithButtonAnimation) return FireEventAfterScale(eventData);

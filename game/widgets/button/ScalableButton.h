@@ -13,7 +13,8 @@ ENUM_NAMES(ButtonType, DefaultButton, CancelButton, NumericButton, None)
 namespace Corvane::Framework {
 
 // The root of every button. It grows and shrinks under the pointer, plays the sounds and tells what happens as streams.
-// A click sounds and is told whether or not the button is interactable; all else rests meanwhile.
+// A click sounds and is told whether or not the button is interactable; all else rests meanwhile. Whatever is disabled
+// or hidden under the pointer lets go.
 class ScalableButton : public ComponentUiBase, public engine::PointerTarget {
 public:
   enum class PointerStatus { PointerOuter, PointerHover, PointerInnerDown, PointerOuterDown };
@@ -55,6 +56,7 @@ public:
   // Swings back from the press, then enters or leaves once more.
   void FireEventAfterScale(const engine::PointerEvent* eventData);
 
+  void OnDeactivate() override { LetGo(); }
   void OnPointerExit(const engine::PointerEvent* eventData) override;
   void OnPointerEnter(const engine::PointerEvent* eventData) override;
   void OnPointerUp(const engine::PointerEvent* eventData) override;
@@ -63,6 +65,8 @@ public:
   void OnMouseOver() override { OnPointerEnter(nullptr); }
 
 protected:
+  // As if no pointer had met it.
+  void LetGo();
   // Only the primary one presses and clicks.
   static bool IsPrimary(const engine::PointerEvent* eventData) { return !eventData || eventData->Button == 0; }
 

@@ -21,6 +21,11 @@ void StateButtonBase::SetLongTapAction(engine::Callback callBack) {
   if (auto gauge = LongTapGaugeUiRect()) gauge->SetCallBack(std::move(callBack));
 }
 
+void StateButtonBase::OnDeactivate() {
+  Pointer.Set(PointerState::Default);
+  ScalableButton::OnDeactivate();
+}
+
 void StateButtonBase::OnPointerExit(const engine::PointerEvent* eventData) {
   Pointer.Set(PointerState::Default);
   ScalableButton::OnPointerExit(eventData);

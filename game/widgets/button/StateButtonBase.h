@@ -17,6 +17,7 @@ public:
   // Nothing happens on a button without a gauge.
   void SetLongTapAction(engine::Callback callBack);
 
+  void OnDeactivate() override;
   void OnPointerExit(const engine::PointerEvent* eventData) override;
   void OnPointerEnter(const engine::PointerEvent* eventData) override;
   void OnPointerUp(const engine::PointerEvent* eventData) override;

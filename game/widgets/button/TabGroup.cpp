@@ -43,6 +43,8 @@ void TabGroup::DisableTabIndex(int disableTab) {
   TabList.at(disableTab).TabButton->SetState(ToggleButtonState::DefaultDisabled);
 }
 
+void TabGroup::EnableTabIndex(int enableTab) { TabList.at(enableTab).TabButton->SetState(ToggleButtonState::Default); }
+
 void TabGroup::ActiveSceneObject(const engine::Ref<engine::SceneObject>& target, bool active) {
   target->SetActive(active);
 }

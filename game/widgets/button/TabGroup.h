@@ -27,6 +27,8 @@ public:
   void ActivateTab(int activeTab);
   void ActivateTabIndex(int activeTab);
   void DisableTabIndex(int disableTab);
+  // Not selected, whatever it was.
+  void EnableTabIndex(int enableTab);
   static void ActiveSceneObject(const engine::Ref<engine::SceneObject>& target, bool active);
   static void ActiveCorvaneBehaviours(const std::vector<engine::Ref<CorvaneBehaviour>>& list, bool active);
 

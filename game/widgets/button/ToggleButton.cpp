@@ -12,6 +12,7 @@ void ToggleButton::Initialization() {
   SetToggleGroup(_group);
   Pointer.Subscribe(*this, [this](PointerState pointer) { Container()->SetPointer(pointer); });
   _state.Subscribe(*this, [this](ToggleButtonState state) { TellState(state); });
+  _takenClick.AsStream().ThrottleFirst(TapInterval).Subscribe(*this, [this] { SwitchToggleState(); });
   SetState(ToggleButtonState::Default);
 }
 
@@ -39,9 +40,9 @@ void ToggleButton::Refresh() {
 }
 
 void ToggleButton::OnPointerClick(const engine::PointerEvent* eventData) {
-  bool isHeld = HoldCount > 0;  // by now: the click itself may begin a hold
+  bool isTaken = IsPrimary(eventData) && HoldCount == 0;  // who hears of the click may hold the button
   StateButtonBase::OnPointerClick(eventData);
-  if (IsPrimary(eventData) && !isHeld) SwitchToggleState();
+  if (isTaken) _takenClick.Next();
 }
 
 bool ToggleButton::IsSelected() const {

@@ -4,8 +4,8 @@
 
 namespace Corvane::Framework {
 
-// Is on or off and changes at each click. In a group it is one of several of which one is on: a click does not switch
-// that one off. Clicks are told before the switch. Setting the state tells always, also the same one again.
+// Is on or off and changes at each click that is told. In a group it is one of several of which one is on: a click does
+// not switch that one off. Clicks are told before the switch. Setting the state tells always, also the same one again.
 class ToggleButton : public StateButtonBase {
 public:
   using ToggleButtonState = ToggleButtonElement::ToggleButtonState;
@@ -49,6 +49,7 @@ private:
   engine::Ref<ToggleButtonGroup> _group;
   engine::Rx<ToggleButtonState> _state;
   mutable engine::Ref<ToggleElementContainer> _container;
+  engine::Subject<> _takenClick;
   engine::Subject<ToggleButtonState> _onSelected;
   engine::Subject<ToggleButtonState> _onStateChanged;
   FIELDS_ON(StateButtonBase, _group, _container, FreezeInteraction)

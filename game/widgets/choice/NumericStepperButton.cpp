@@ -8,6 +8,11 @@ void NumericStepperButton::Initialization() {
   engine::EveryFrame().Subscribe(*this, [this] { Repeat(); });
 }
 
+void NumericStepperButton::OnDeactivate() {
+  SimpleButton::OnDeactivate();
+  _isPress = false;
+}
+
 void NumericStepperButton::OnPointerDown(const engine::PointerEvent* eventData) {
   SimpleButton::OnPointerDown(eventData);
   if (!IsPrimary(eventData)) return;

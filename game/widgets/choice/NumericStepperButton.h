@@ -5,6 +5,7 @@
 class NumericStepperButton : public SimpleButton {
 public:
   void Initialization() override;
+  void OnDeactivate() override;
   void OnPointerDown(const engine::PointerEvent* eventData) override;
   void OnPointerUp(const engine::PointerEvent* eventData) override;
   void OnPointerExit(const engine::PointerEvent* eventData) override;

@@ -26,6 +26,15 @@ TEST_F(GaugeTest, IsAsLongAsItsShare) {
   }
 }
 
+TEST_F(GaugeTest, ShowsALittleOfWhatIsNotEmpty) {
+  auto gauge = ShowPart<SimpleGauge>(
+      "<SimpleGauge name='part' rect='0 0 100 9' TotalValue='1000' _leastWidth='3'><Image here='1'/></SimpleGauge>");
+  for (auto [value, length] : {std::pair{1.0f, 0.03f}, {0.0f, 0.0f}, {500.0f, 0.5f}}) {
+    gauge->SetNextValue(value);
+    EXPECT_FLOAT_EQ(LengthOf(gauge), length);
+  }
+}
+
 TEST_F(GaugeTest, MovesToANewValueFromWhereItIs) {
   auto gauge = ShowPart<SimpleGauge>(
       "<SimpleGauge name='part' TotalValue='100' _gaugeEasingKind='Linear'><Image here='1'/></SimpleGauge>");

@@ -37,4 +37,10 @@ bool IsFitText(const Catalogue& catalogue, const std::string& text, int mostUnit
          !HasForbiddenWord(catalogue, text);
 }
 
+bool IsFitName(const Catalogue& catalogue, const std::string& text, int mostUnits) {
+  constexpr const char* blanks = " \u3000";  // no other letter consists of the same bytes
+  return text.find_first_not_of(blanks) != text.npos && text.find('\n') == text.npos &&
+         IsFitText(catalogue, text, mostUnits);
+}
+
 }  // namespace server

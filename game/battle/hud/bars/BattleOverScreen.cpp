@@ -1,7 +1,10 @@
 #include "game/battle/hud/bars/BattleOverScreen.h"
 
+#include "engine/input/Input.h"
+#include "engine/stream/Sources.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Reach.h"
 #include "game/core/define/Battle.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
@@ -9,7 +12,12 @@
 REGISTER(BattleOverScreen);
 
 void BattleOverScreen::OnInitialization() {
-  _autoText->OnClick().Subscribe(*this, [] { Common::Data().SetIsAutoQuest(false); });
+  auto stop = [] { Common::Data().SetIsAutoQuest(false); };
+  _autoText->OnClick().Subscribe(*this, stop);
+  auto isBackKey = [this] {
+    return engine::Input::KeyDown(engine::Key::Escape) && engine::IsInReach(*_autoText->SceneObject());
+  };
+  engine::EveryFrame().Where(isBackKey).Subscribe(*this, stop);
   SetVisibleAutoText(false);
   _mainCaption->SetText(Define::Battle::TextContent::AutoQuestMainCaption);
   _subCaption->SetText(Define::Battle::TextContent::AutoQuestSubCaptionMobile);

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/framework/window/ScreenBase.h"
 
-// Lies over the battle while quests repeat by themselves; a tap anywhere ends that.
+// Lies over the battle and its result while quests repeat by themselves. A tap anywhere or the back key ends that.
 class BattleOverScreen : public ScreenBase {
 public:
   void OnInitialization() override;

@@ -76,7 +76,7 @@ std::optional<engine::Vec2> UiFollower::LocalPosition() const {
   auto place = _uiCamera ? parent.ScreenToLocal(pixels, _uiCamera) : engine::PointerIn(parent, pixels);
   if (!place) return {};
   if (_limitKind == LimitKind::ParentRect) return ClampLocalPosition(*place);
-  if (_limitKind == LimitKind::HideOverParentRect && IsOverRect(*place)) return ScreenSize() * -1;
+  if (_limitKind == LimitKind::HideOverParentRect && IsOverRect(*place)) return RangeObject()->Rect().Size() * -1;
   place->y += _lift;
   return _body ? KeepBodyIn(*place) : place;
 }

@@ -46,6 +46,7 @@ void BattleMenuPopup::OnHide() {
 }
 
 void BattleMenuPopup::Open(const engine::Ref<SimplePanel>& panel) {
+  if (_activePanel == panel) return;  // to hide it would take back what was tried there
   if (_activePanel) _activePanel->Hide();
   _activePanel = panel;
   panel->Show();

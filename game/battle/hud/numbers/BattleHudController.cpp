@@ -1,5 +1,7 @@
 #include "game/battle/hud/numbers/BattleHudController.h"
 
+#include "engine/math/Numbers.h"
+#include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/puppet/TearDropComponent.h"
@@ -9,6 +11,7 @@
 #include "game/battle/hud/numbers/BattleHudFontSetting.h"
 #include "game/battle/hud/numbers/BattleSkillHudComponent.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
+#include "game/battle/hud/unit/UnitFigure.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 REGISTER(BattleHudController);
@@ -23,7 +26,7 @@ CorvaneServer::BattleEffectLogTextResponse OwnText(HudTextKind kind, std::string
 
 // With the plate and the icon around the name of a skill.
 engine::Vec2 SizeOf(const BattleHudComponent& text) {
-  constexpr engine::Vec2 plate{80, 16};
+  constexpr engine::Vec2 plate{70, 16};
   engine::Vec2 size{text.TextLabel()->PreferredWidth(), static_cast<float>(text.TextLabel()->FontSize())};
   return dynamic_cast<const BattleSkillHudComponent*>(&text) ? size + plate : size;
 }
@@ -184,73 +187,89 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
   }
 }
 
-// A name hangs over the gauge, since beside it would lie the face. Numbers may as well stand in another corner.
+// A name hangs over the gauge, since beside it would lie the face. Numbers may stand anywhere on the body.
 std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn, ComponentKind kind,
                                                          engine::Vec2 offset) const {
+  constexpr float girl = 215;  // as the resting camera sees her; the offset is made for her
+  constexpr float across = 30, up = 20;
+  const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
+  // In a close-up she is larger, but the camera may leave her while the text is still there.
+  const float height = figure ? std::min(figure->Height, girl) : girl;
+  engine::Vec2 first = offset * (height / girl);
+  float lowest = -0.9f * height, highest = -0.2f * height;
   if (kind == ComponentKind::Skill) {
-    constexpr float aside = 45, up = 20;  // steps to where nothing else is
-    const int rows =
-        Query()->IsWaveBeginTurn() ? 6 : 1;  // in a skill the camera comes close, and the screen ends there
     const engine::RectTransform& gauge = *pawn->UnitHudComponent->Base();
-    float rise = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
-    std::vector<engine::Vec2> places{{0, rise}};
-    for (int row = 0; row < rows; row++) {
-      for (int column = -5; column <= 5; column++) places.push_back({aside * column, rise + up * row});
-    }
-    return places;
+    lowest = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
+    highest = lowest + 6 * up;
+    first = {0, lowest};
   }
-  engine::Vec2 across = OffsetPos * 2 - offset;
-  return {offset, {across.x, offset.y}, {offset.x, across.y}, across, OffsetPos - engine::Vec2{0, OutputRange.y}};
+  std::vector<engine::Vec2> places{first};
+  for (float y = lowest; y <= highest; y += up) {
+    for (int column = -4; column <= 4; column++) places.push_back({across * column, y});
+  }
+  return places;
 }
 
-// Near the first place, where no panel covers it and it covers little of other texts.
 engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
                                            std::vector<engine::Vec2> places) const {
-  const engine::Transform& unit = *pawn->UnitHudComponent->Transform();
+  constexpr float way = 12, hidden = 4, strange = 1e5f;  // a unit; a square unit; to stand nearer to somebody else
   const engine::Rect screen = RectTransform()->Rect();
-  const float under = screen.Top() - _headerPanel.y;
-  std::vector<engine::Rect> taken{{screen.X, under, _headerPanel.x, _headerPanel.y},
-                                  {screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}};
-  for (const auto& other : _placedTexts)
-    taken.push_back(Around(Transform()->ToLocal(other->Transform()->Position()), SizeOf(*other)));
-  const std::vector<engine::Rect> gauges = GaugesBeside(pawn);
-  const engine::Vec2 first = places.front();
-  auto costOf = [&](engine::Vec2 place) {
-    constexpr float wayCost = 5, textCost = 3;  // in square units of a gauge, for one unit and one square unit
-    engine::Rect area = Around(Transform()->ToLocal(unit.ToWorld(engine::Vec3(place))), SizeOf(piece));
-    area.Y -= below;
-    area.Height += below;
-    float cost = engine::Distance(place, first) * wayCost;
-    for (const engine::Rect& other : taken) cost += SharedArea(area, other) * textCost;
-    for (const engine::Rect& gauge : gauges) cost += SharedArea(area, gauge);
-    return cost;
+  const engine::Vec2 hook = Transform()->ToLocal(pawn->UnitHudComponent->Transform()->Position()).XY();
+  const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
+  if (!figure || !screen.Contains(hook)) return places.front();
+  std::vector<engine::Rect> others;
+  for (const BattlePawn& unit : Query()->GetAllPawns()) {
+    if (auto other = FigureOf(unit->Puppet, *RectTransform()); other && unit != pawn) others.push_back(*other);
+  }
+  auto isStrange = [&](engine::Vec2 place) {
+    const float distance = DistanceTo(*figure, place);
+    return std::ranges::any_of(others, [&](auto& other) { return DistanceTo(other, place) < distance; });
   };
-  for (engine::Vec2& place : places) place.x = KeepInSight(piece, unit, place.x);
+  std::vector<Obstacle> obstacles = TextsAndPanels();
+  // In a skill the camera comes close to whom it names.
+  const bool isAlone = dynamic_cast<const BattleSkillHudComponent*>(&piece) && !Query()->IsWaveBeginTurn();
+  if (!isAlone) std::ranges::copy(UnitsAround(pawn), std::back_inserter(obstacles));
+
+  const engine::Vec2 size = SizeOf(piece) + engine::Vec2{0, below}, last{0, -below};
+  auto costOf = [&](engine::Vec2 place) {
+    const engine::Vec2 first = hook + place;
+    const engine::Rect area = Around(engine::Vec3(first + last / 2), size);
+    float cost = engine::Distance(place, places.front()) * way;
+    cost += (size.x * size.y - SharedArea(area, screen)) * hidden;
+    for (const Obstacle& obstacle : obstacles) cost += SharedArea(area, obstacle.Area) * obstacle.Worth;
+    return cost + (isStrange(first) || isStrange(first + last) ? strange : 0);
+  };
+  constexpr float margin = 8;
+  const float reach = size.x / 2 + margin, least = screen.X + reach - hook.x, most = screen.Right() - reach - hook.x;
+  for (engine::Vec2& place : places) place.x = engine::Clamp(place.x, least, most);
   return *std::ranges::min_element(places, {}, costOf);
 }
 
-// Only while the whole field is seen: in a skill the camera moves on at once.
-std::vector<engine::Rect> BattleHudController::GaugesBeside(const BattlePawn& pawn) const {
-  std::vector<engine::Rect> areas;
-  if (!Query()->IsWaveBeginTurn()) return areas;
-  for (const BattlePawn& neighbour : Query()->GetAllPawns()) {
-    const engine::RectTransform& gauge = *neighbour->UnitHudComponent->Base();
-    if (neighbour == pawn || !gauge.SceneObject()->IsActive()) continue;
-    engine::Vec3 middle = gauge.ToWorld(engine::Vec3(gauge.Rect().Center()));
-    areas.push_back(Around(Transform()->ToLocal(middle), gauge.Rect().Size()));
-  }
-  return areas;
+std::vector<BattleHudController::Obstacle> BattleHudController::TextsAndPanels() const {
+  constexpr float worth = 4;
+  const engine::Rect screen = RectTransform()->Rect();
+  const float under = screen.Top() - _headerPanel.y;
+  std::vector<Obstacle> obstacles{{{screen.X, under, _headerPanel.x, _headerPanel.y}, worth},
+                                  {{screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}, worth}};
+  for (const auto& text : _placedTexts)
+    obstacles.push_back({Around(Transform()->ToLocal(text->Transform()->Position()), SizeOf(*text)), worth});
+  return obstacles;
 }
 
-// Beside a unit near the edge of the screen a text moves inwards until it can be read.
-float BattleHudController::KeepInSight(const BattleHudComponent& piece, const engine::Transform& unit, float x) const {
-  constexpr float frame = 44;  // to each side of a text, with the icon and the plate of a skill
-  const engine::Rect screen = RectTransform()->Rect();
-  float left = unit.ToLocal(Transform()->ToWorld({screen.X, 0, 0})).x;
-  float right = unit.ToLocal(Transform()->ToWorld({screen.Right(), 0, 0})).x;
-  float reach = piece.TextLabel()->PreferredWidth() / 2 + frame;
-  bool isUnitSeen = left < 0 && right > 0;
-  return isUnitSeen ? engine::Clamp(x, left + reach, right - reach) : x;
+std::vector<BattleHudController::Obstacle> BattleHudController::UnitsAround(const BattlePawn& pawn) const {
+  constexpr float gauge = 2, body = 2, face = 2, ownFace = 0.6f;
+  std::vector<Obstacle> obstacles;
+  for (const BattlePawn& unit : Query()->GetAllPawns()) {
+    const engine::RectTransform& bar = *unit->UnitHudComponent->Base();
+    const engine::Vec3 middle = Transform()->ToLocal(bar.ToWorld(engine::Vec3(bar.Rect().Center())));
+    if (bar.SceneObject()->IsActive()) obstacles.push_back({Around(middle, bar.Rect().Size()), gauge});
+    const std::optional<engine::Rect> figure = FigureOf(unit->Puppet, *RectTransform());
+    if (!figure) continue;
+    const engine::Rect head{figure->X, figure->Y + 0.4f * figure->Height, figure->Width, 0.45f * figure->Height};
+    obstacles.push_back({head, unit == pawn ? ownFace : face});
+    if (unit != pawn) obstacles.push_back({*figure, body});
+  }
+  return obstacles;
 }
 
 void BattleHudController::Fill(BattleHudComponent& piece, const Text& text) const {
@@ -275,6 +294,8 @@ void BattleHudController::SetAnimation(const EffectLogText& text, ComponentKind 
   const AnimationParam* profile = &AnimationParameter->Find(engine::NameOf(text.Texts.EffectLogTextKind));
   auto start = [=, this, piece = text.HudUi] {
     StartAnimations(*profile, piece);
+    BattleUtility::DelayAction(
+        GetAnimationMaxDuration(*profile), [=, this] { std::erase(_placedTexts, piece); }, *piece, true);
     BattleUtility::DelayAction(
         GetAnimationTotalDuration(*profile), [=, this] { PoolOf(kind).Return(piece); }, *piece, true);
   };

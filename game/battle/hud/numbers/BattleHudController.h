@@ -61,11 +61,16 @@ private:
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
   // Where an entry's first text may stand, the best first; from its unit's HUD.
   std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
-  // For a piece with further lines, which reach so far below it.
+  // The one of them at which it is read best and taken for nobody else's. Further lines reach so far below the text.
   engine::Vec2 FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
                         std::vector<engine::Vec2> places) const;
-  std::vector<engine::Rect> GaugesBeside(const BattlePawn& pawn) const;
-  float KeepInSight(const BattleHudComponent& piece, const engine::Transform& unit, float x) const;
+  // What a text should leave free, and what a square unit of it is worth.
+  struct Obstacle {
+    engine::Rect Area;
+    float Worth;
+  };
+  std::vector<Obstacle> TextsAndPanels() const;
+  std::vector<Obstacle> UnitsAround(const BattlePawn& pawn) const;
   void Fill(BattleHudComponent& piece, const Text& text) const;
   void FillDrop(BattleHudComponent& piece, const BattlePawn& pawn) const;
   void SetAnimation(const EffectLogText& text, ComponentKind kind, float delay);
@@ -83,7 +88,7 @@ private:
 
   std::unique_ptr<Pool> TextHudPool, SkillHudPool, DropHudPool;
   std::map<int, QueueData> _queueList;                        // by unit
-  std::vector<engine::Ref<BattleHudComponent>> _placedTexts;  // those that are still shown
+  std::vector<engine::Ref<BattleHudComponent>> _placedTexts;  // until they have faded
   float _defaultTextSize = 0;                                 // from line to line
   FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _headerPanel,
             _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)

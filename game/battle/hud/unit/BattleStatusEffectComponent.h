@@ -22,6 +22,8 @@ public:
   void HideToolTip();
 
 private:
+  void KeepToolTipInSight();
+
   engine::Ref<engine::Image> _iconBase;
   engine::Ref<engine::TextGraphic> _textDuration;
   engine::Color _colorDuration;

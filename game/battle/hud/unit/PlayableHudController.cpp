@@ -8,10 +8,12 @@
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleController.h"
 #include "game/battle/hud/marks/UiFollower.h"
+#include "game/battle/hud/select/SkillTargetUnitButton.h"
 #include "game/battle/hud/unit/BattleDeltaGauge.h"
 #include "game/battle/hud/unit/BattleStatusEffectComponent.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
 #include "game/battle/hud/unit/HudSpacing.h"
+#include "game/battle/hud/unit/UnitFigure.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Timeline.h"
 #include "game/framework/Common.h"
@@ -67,7 +69,10 @@ void PlayableHudController::Follow(const BattlePawn& pawn) {
   if (pawn->Puppet) follower.SetTarget(pawn->Puppet->Transform(), pawn->Puppet->GetVitalHudOffset());
   follower.Show();
   // Behind all followers, who hear of it first.
-  _cameraMoves.Subscribe(camera->SceneObject()->Get<engine::CameraBrain>()->Moved(), *this, [this] { KeepApart(); });
+  _cameraMoves.Subscribe(camera->SceneObject()->Get<engine::CameraBrain>()->Moved(), *this, [this] {
+    KeepApart();
+    for (const auto& hud : _components) FitTouchArea(*hud);
+  });
 }
 
 // While the player chooses, those of units who stand farther back give way upwards. In a skill they would drag the
@@ -91,6 +96,17 @@ void PlayableHudController::KeepApart() const {
   for (const Neighbour& neighbour : neighbours) areas.push_back(neighbour.Area);
   std::vector<float> lifts = LiftsOf(areas);
   for (size_t i = 0; i < lifts.size(); i++) neighbours[i].Follower->SetLift(lifts[i]);
+}
+
+// A target can be tapped wherever it is seen, from its gauge to its feet.
+void PlayableHudController::FitTouchArea(const BattleUnitHudComponent& hud) const {
+  engine::RectTransform& area = *hud.SkillTargetUnitButton()->RectTransform();
+  const engine::Ref<engine::Transform>& unit = hud.Follower()->TargetObject();
+  if (!area.SceneObject()->IsActive() || !unit) return;
+  const std::optional<engine::Rect> figure = FigureOf(unit->SceneObject()->Get<BattlePuppet>(), *RectTransform());
+  if (!figure) return;
+  const float top = hud.Transform()->LocalPosition().y + area.AnchoredPosition().y;
+  area.SetSize({std::max(figure->Width, _leastTouchWidth), top - figure->Y});
 }
 
 void PlayableHudController::HideUnitHudComponents() {

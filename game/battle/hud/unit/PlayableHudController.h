@@ -65,16 +65,18 @@ public:
 private:
   void Follow(const BattlePawn& pawn);
   void KeepApart() const;
+  void FitTouchArea(const BattleUnitHudComponent& hud) const;
 
   engine::Ref<BattleUnitHudComponent> _unitHudComponentTemplate;
   engine::Ref<BattleStatusEffectComponent> _statusEffectComponent;
   std::vector<StatusEffectSetting> _statusEffectList;
   std::vector<ElementAdvantageSetting> _elementAdvantages;
+  float _leastTouchWidth = 88;
 
   std::vector<engine::Ref<BattleUnitHudComponent>> _components;
   engine::SubscriptionSlot _cameraMoves;
   std::shared_ptr<ComponentPool<BattleStatusEffectComponent>> StatusEffectHudPool;
   std::map<int, std::vector<StatusEffectInfo>> StatusEffectDict;  // by unit
   FIELDS_ON(BattleControllerBase, _unitHudComponentTemplate, _statusEffectComponent, _statusEffectList,
-            _elementAdvantages)
+            _elementAdvantages, _leastTouchWidth)
 };

@@ -1,5 +1,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/PixelArea.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/marks/UiFollower.h"
 #include "game/battle/hud/select/BattleSkillSelectScreen.h"
@@ -97,6 +99,32 @@ TEST_F(UnitHudTest, EveryStatusEffectHasAnIconThatExplainsItself) {
 
   huds->ReleasePool().ClearStatusEffect(pawn);
   EXPECT_TRUE(icons().empty());
+}
+
+TEST_F(UnitHudTest, ExplanationsStayOnTheScreenAndGaugesOfWhoIsOutOfItDont) {
+  using engine::detail::AreaOf, engine::detail::WholeScreen;
+  for (const char* size : {"1138 640", "480 853", "460 259"}) {
+    SCOPED_TRACE(size);
+    Play(std::string("window ") + size);
+    Enter("crowd");
+    player.Tap("skill_button");  // the camera shows all
+    player.Pass(1);
+    auto huds = window->BattleController()->PlayableHudController();
+    for (const BattlePawn& pawn : query->GetAllPawns()) {
+      const engine::SceneObject& hud = *pawn->UnitHudComponent->SceneObject();
+      huds->ClearStatusEffect(pawn).AddStatusEffect(pawn, 3, 1, CorvaneServer::BattleLogStatusEffectKind::Silence);
+      player.Pass(0.05f);
+      auto icon = hud.GetBelow<BattleStatusEffectComponent>().front();
+      icon->ShowToolTip();
+      auto tip = icon->SceneObject()->GetBelow<engine::Canvas>().front();
+      EXPECT_TRUE(WholeScreen().Holds(*AreaOf(*tip->SceneObject()))) << pawn->UnitName;
+      icon->HideToolTip();
+
+      pawn->Puppet->Transform()->SetPosition({0, -100, 0});
+      player.Pass(0.05f);
+      EXPECT_FALSE(WholeScreen().Meets(*AreaOf(*pawn->UnitHudComponent->Base()->SceneObject()))) << pawn->UnitName;
+    }
+  }
 }
 
 TEST_F(UnitHudTest, AHudIsOverItsUnitInTheFrameInWhichTheCameraCuts) {

@@ -154,7 +154,6 @@ class ResultBoxGachaBossExButtonPanel : public ResultBossTicketPanelBase {
     Offer(
         *_againBoxGachaExButton, [this] { AgainBattle(); }, !Stage().IsBoss && HasPlays());
     _againBoxGachaBossButton->SetInteractable(HasTickets());
-    _againBoxGachaExButton->SetInteractable(HasStamina());
     _textBoxGachaExRemainValue->SetText(Stage().RemainPlayCount + "回");
     _textBoxGachaExRemainValue->Transform()->Parent()->SceneObject()->SetActive(!Stage().RemainPlayCount.empty());
     _textStageName->SetText(Stage().IsBoss ? "" : Stage().StageName);

@@ -129,10 +129,10 @@ engine::Routine SkillLevelUpPopup::PlayEnhancementAnimation(SkillRecord resultSk
   }
   co_await FlashMaterials(used);
   co_await engine::Seconds(0.3f);
-  Common::PopUp()
+  // The next materials are asked for when it has gone: a request would keep touches from it.
+  co_await Common::PopUp()
       .Custom(CardPopupScreen::Of(*this).SkillLevelupResultPopup)
       .SetData(resultSkill, resultSkill->Lv - 1)
       .SetHeader("スキル強化結果")
-      .Show();
-  co_await engine::Seconds(0.5f);
+      .ShowAndWait();
 }
