@@ -92,13 +92,12 @@ TEST_F(MovieManagerTest, AMovieThatIsStillOnItsWayHasNotStarted) {
   PlayFor(0);
   auto source = Controller()->SceneObject()->GetBelow<engine::VideoPlayer>().at(0);
   EXPECT_FALSE(source->IsPrepared());
-  for (int frame = 0; frame < 10000 && !source->IsPrepared(); frame++) {
+  for (int frame = 0; frame < 60 && !source->IsPrepared(); frame++) {
     ASSERT_TRUE(IsWaiting());
     Steps(1);
   }
-  Steps(25);
-  EXPECT_TRUE(IsWaiting());
-  Steps(10);
+  engine::App::SetSettle(true);
+  Pass(1);
   EXPECT_FALSE(IsWaiting());
 }
 

@@ -239,11 +239,11 @@ std::vector<float> PlaySnare(const Note& note) {
   double phase = 0, air = 0;
   for (size_t i = 0; i < samples.size(); i++) {
     double time = double(i) / SoundRate;
-    air += 0.45 * (noise.Next() - air);  // nothing above 9 kHz, which would hiss
+    air += 0.3 * (noise.Next() - air);  // little above 8 kHz, which would hiss
     phase += Turn * note.Frequency * (1 + 0.5 * std::exp(-90 * time)) / SoundRate;
     double skin = (std::sin(phase) + 0.5 * std::sin(1.59 * phase)) * std::exp(-26 * time);
     double rattle = wires.Next(air) * (0.5 * std::exp(-13 * time) + 0.5 * std::exp(-60 * time));
-    samples[i] = static_cast<float>((0.5 * skin + 2.2 * rattle + 1.4 * stick.Next(air) * std::exp(-90 * time)) *
+    samples[i] = static_cast<float>((0.75 * skin + 2.9 * rattle + 1.8 * stick.Next(air) * std::exp(-90 * time)) *
                                     Envelope(time, 0.1, 0.001, 0.2));
   }
   return samples;
@@ -265,9 +265,9 @@ std::vector<float> PlayCymbal(const Note& note) {
       value += phases[k] - std::floor(phases[k]) < 0.5 ? 0.25 : -0.25;
     }
     for (double& below : low) value -= below += 0.4 * (value - below);  // what is left lies above 3 kHz
-    dark += (0.2 + 0.4 * std::exp(-3 * time)) * (value - dark);
+    dark += (0.15 + 0.25 * std::exp(-3 * time)) * (value - dark);
     double shape = (0.6 * std::exp(-25 * time) + 0.4 * std::exp(-1.2 * time)) * Envelope(time, 2, 0.001, 2);
-    samples[i] = static_cast<float>(7 * dark * shape);
+    samples[i] = static_cast<float>(10.5 * dark * shape);
   }
   return samples;
 }

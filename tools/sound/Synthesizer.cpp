@@ -193,6 +193,17 @@ void Shape(std::span<Note> phrase) {
   }
 }
 
+// Who speaks goes further up and down than is written, and sinks on her way to the last syllable.
+void Enliven(std::span<Note> phrase) {
+  constexpr double range = 1.3, fall = 0.12;  // the second in the logarithm of the frequency
+  double middle = 0;
+  for (const Note& note : phrase) middle += std::log(note.Frequency) / phrase.size();
+  for (size_t i = 0; i + 1 < phrase.size(); i++) {
+    const double written = std::log(phrase[i].Frequency), left = 0.5 - double(i) / phrase.size();
+    phrase[i].Frequency = std::exp(middle + range * (written - middle) + fall * left);
+  }
+}
+
 // With `isRound` it sounds on over the beginning.
 void AddSound(const std::vector<float>& sound, const Note& first, double volume, bool isRound,
               std::vector<float>& samples) {
@@ -218,7 +229,9 @@ std::vector<Note> Interpret(const Tune& tune) {
   std::vector<Note> notes = tune.Notes;
   for (size_t first = 0, end; first < notes.size(); first = end) {
     end = EndOfPhrase(notes, first);
-    if (tune.IsLoop || IsVoice(notes[first].Player)) Shape(std::span(notes).subspan(first, end - first));
+    const auto phrase = std::span(notes).subspan(first, end - first);
+    if (tune.IsLoop || IsVoice(notes[first].Player)) Shape(phrase);
+    if (!tune.IsLoop && IsVoice(notes[first].Player)) Enliven(phrase);
   }
   if (!tune.IsLoop) return notes;  // an effect is exact
   std::ranges::for_each(notes, Loosen);

@@ -27,20 +27,20 @@ struct Speaker {
 
 const Speaker& SpeakerOf(Instrument instrument) {
   static constexpr auto speakers = std::to_array<Speaker>({
-      {0.94, 0.08, 4000, 0.006, 5.7, 0.035, 0.6},   // Iroha: open and bright
-      {1.04, 0.45, 900, 0.007, 5.2, 0.050, 0.5},    // Kaori: warm and soft
-      {1.04, 0.02, 2500, 0.020, 5.9, 0.050, 0.2},   // Seira: sings, even when she speaks
-      {0.80, 0.60, 900, 0.008, 6.1, 0.040, 0.5},    // Kokoa: sweet
-      {1.12, 0.12, 2000, 0.002, 5.0, 0.060, 0.7},   // Akisa: low and level
-      {0.94, 1.70, 900, 0.002, 5.4, 0.060, 0.8},    // Ao: almost a whisper
-      {0.86, 0.10, 12000, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
-      {1.16, 0.03, 7000, 0.018, 5.4, 0.055, 0.3},   // Eriza: a lady on a stage
-      {0.72, 0.30, 6000, 0.006, 6.4, 0.030, 0.6},   // Riri: the smallest
-      {1.02, 1.20, 7000, 0.005, 5.8, 0.025, 3},     // Hanabi: hoarse from calling
-      {1.20, 0.18, 2000, 0.012, 4.8, 0.075, 0.5},   // Marianne: deep, in no hurry
-      {0.90, 0.02, 1300, 0.000, 5.5, 0.015, 0.2},   // Iko: short, dry and a little muffled, like a boy
-      {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},   // the little spirits
-      {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},   // the beasts
+      {0.94, 0.20, 4000, 0.006, 5.7, 0.035, 0.6},  // Iroha: open and bright
+      {1.08, 0.60, 800, 0.007, 5.2, 0.050, 0.5},   // Kaori: warm and soft
+      {1.08, 0.08, 2500, 0.020, 5.9, 0.050, 0.2},  // Seira: sings, even when she speaks
+      {0.78, 0.80, 900, 0.008, 6.1, 0.040, 0.5},   // Kokoa: sweet
+      {1.12, 0.30, 2000, 0.002, 5.0, 0.060, 0.7},  // Akisa: low and level
+      {0.94, 2.60, 900, 0.002, 5.4, 0.060, 0.8},   // Ao: almost a whisper
+      {0.84, 0.20, 9000, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
+      {1.20, 0.10, 7000, 0.018, 5.4, 0.055, 0.3},  // Eriza: a lady on a stage
+      {0.68, 0.30, 6000, 0.006, 6.4, 0.030, 0.6},  // Riri: the smallest
+      {1.02, 1.20, 7000, 0.005, 5.8, 0.025, 3},    // Hanabi: hoarse from calling
+      {1.20, 0.35, 2000, 0.012, 4.8, 0.075, 0.5},  // Marianne: deep, in no hurry
+      {0.84, 0.08, 1300, 0.000, 5.5, 0.015, 0.2},  // Iko: short, dry and a little muffled, like a boy
+      {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},  // the little spirits
+      {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},  // the beasts
   });
   constexpr auto first = static_cast<size_t>(Instrument::Iroha);
   static_assert(first + speakers.size() == static_cast<size_t>(Instrument::Count));
@@ -190,13 +190,13 @@ public:
         _pitch(_aim),
         _volume(phrase[0].Volume) {
     const Mouth first = PoseAt(phrase[0], 0).Place;
-    for (size_t i = 0; i < first.size(); i++) _mouth.emplace_back(first[i]);
+    for (double frequency : first) _mouth.emplace_back(frequency), _jaw.emplace_back(frequency);
     for (size_t i = 0; i < Higher.size(); i++)
       _throat[first.size() + i].Tune(Higher[i] / _speaker.Size, 350 + 150.0 * i);
   }
 
   std::vector<float> Samples() {
-    constexpr double attack = 0.015, fade = 0.08;  // seconds, the second after the end
+    constexpr double attack = 0.02, fade = 0.14;  // seconds, the second after the end
     std::vector<float> samples(static_cast<size_t>((_length + fade) * SoundRate));
     for (size_t i = 0; i < samples.size(); i++) {
       const double time = double(i) / SoundRate;
@@ -212,25 +212,30 @@ private:
     const Note& note = _phrase[_place];
     const double since = time - (note.Start - _begin);
     Pose pose = PoseAt(note, since);
-    if (time > _length) pose.Tone = 0, pose.Air = 0.15;  // what is left of the breath
+    const bool isOver = time > _length;
+    if (isOver) pose.Tone = 0, pose.Air = 0.1;  // what is left of the breath
     for (size_t i = 0; i < _mouth.size(); i++) {
-      _mouth[i].Approach(pose.Place[i], 0.014);
+      _jaw[i].Approach(pose.Place[i], 0.01);  // which is heavy: it neither starts nor stops at once
+      _mouth[i].Approach(_jaw[i], 0.01);
       // Who speaks high opens her mouth further.
       const double frequency = std::max(_mouth[i] / _speaker.Size, 1.05 * _step * SoundRate);
       _throat[i].Tune(frequency, 90 + 0.04 * frequency);
     }
     _teeth.Tune(pose.Teeth, 1400);
-    _tone.Approach(pose.Tone, 0.007);
+    _tone.Approach(pose.Tone, isOver ? 0.03 : 0.007);
     _air.Approach(pose.Air, 0.004);
     _hiss.Approach(pose.Hiss, pose.Hiss > _hiss ? 0.01 : 0.004);
-    _volume.Approach(note.Volume, 0.012);
     Intone(note, time, since);
   }
 
   void Intone(const Note& note, double time, double since) {
     constexpr double spoken = 0.4;  // seconds; longer notes are sung
     // Who speaks lets the last syllable sink, who sings holds it until the end.
-    const bool isSinking = _place + 1 == _phrase.size() && since > (note.Length < spoken ? 0.07 : note.Length);
+    const bool isSpoken = note.Length < spoken,
+               isSinking = _place + 1 == _phrase.size() && since > (isSpoken ? 0.07 : note.Length);
+    // A spoken syllable is strongest where its vowel opens.
+    const double strength = isSinking ? 0.3 : isSpoken ? 1 - since : 1;
+    _volume.Approach(strength * note.Volume, isSinking ? 0.1 : 0.015);
     _aim.Approach(std::log(note.Frequency) - (isSinking ? 0.25 : 0), isSinking ? 0.16 : _speaker.Glide);
     _pitch.Approach(_aim, _speaker.Glide);
     _drift.Approach(_noise.Next(), 0.02);
@@ -242,10 +247,11 @@ private:
 
   double Next() {
     static const double nearby = 1 - std::exp(-Turn * 1500 / SoundRate), slow = 1 - std::exp(-1 / (0.02 * SoundRate));
-    _phase += _step;
+    _phase += _step * (1 + 0.012 * _turn);
+    if (_phase >= 1) _phase -= 1, _turn = _noise.Next();  // no two are equal in a throat
     _soft += _edge * (Saw(_phase, _step) - _soft);
     const double round = std::sin(Turn * _phase), air = _noise.Next(), breath = _speaker.Breath * (0.6 + 0.4 * round);
-    double value = _tone * (_soft - 0.4 * round) + 0.35 * (_tone * breath + _air) * air;
+    double value = _tone * (1 + 0.07 * _turn) * (_soft - 0.4 * round) + 0.35 * (_tone * breath + _air) * air;
     for (Resonance& resonance : _throat) value = resonance.Next(value);
     // From near by, and no vowel much louder than another.
     _dark += nearby * (value - _dark);
@@ -253,21 +259,21 @@ private:
     _power += slow * (value * value - _power);
     value *= std::pow(_power + 0.1, -0.3);
     const double before = std::exchange(_lastHiss, _teeth.Next(air));
-    return 0.095 * _volume * (value + 0.6 * _hiss * (_lastHiss - before));
+    return 0.095 * _volume * (value + 0.45 * _hiss * (_lastHiss - before));
   }
 
   const std::span<const Note> _phrase;
   const Speaker& _speaker;
   const double _begin, _length;  // seconds
-  const double _near = 4 * std::pow(_speaker.Edge / 3600, 0.6);
+  const double _near = 2.6 * std::pow(_speaker.Edge / 3600, 0.6);
   size_t _place = 0;  // in the phrase
   Noise _noise;
   std::array<Resonance, 4 + Higher.size()> _throat;
-  std::vector<Muscle> _mouth;
+  std::vector<Muscle> _jaw, _mouth;
   Resonance _teeth;
   Muscle _aim, _pitch, _volume, _tone{0}, _air{0}, _hiss{0}, _drift{0};
   double _swing = _noise.Next(), _phase = 0, _step = 0, _edge = 0;
-  double _soft = 0, _dark = 0, _power = 1, _lastHiss = 0;
+  double _turn = 0, _soft = 0, _dark = 0, _power = 1, _lastHiss = 0;
 };
 
 }  // namespace
