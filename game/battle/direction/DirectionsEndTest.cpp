@@ -15,6 +15,8 @@
 #include "game/core/define/BattleEffect.h"
 #include "game/core/define/Name.h"
 #include "game/puppet/model/body/FootShadowBase.h"
+#include "game/puppet/model/face/BurstFaceSet.h"
+#include "game/puppet/model/humanoid/BurstPuppet.h"
 #include "game/stage/CameraManager.h"
 
 namespace {
@@ -148,6 +150,11 @@ TEST_F(DirectionsEndTest, WhoStandsAtTheEndIsSeenBesideTheResult) {
     _player->BattleDefeatDirectionController()->Play();
     Step(2);
     ExpectBesideTheResult(_allies);  // they have given up
+    for (const auto& ally : _allies) {
+      const auto& makeUp = engine::As<BurstPuppet>(ally->Ipuppet())->Heads.Face->MakeUp;
+      EXPECT_EQ(makeUp.Face.Main.Texture, makeUp.Beaten.MainTexture) << "she smiles";
+      EXPECT_NE(makeUp.Beaten.MainTexture, makeUp.Fight.MainTexture);
+    }
     EXPECT_FALSE(engine::Find(Define::Battle::Effect::AntiReviveLoop)) << "a seal at their feet";
     EXPECT_FALSE(_rivals[0]->IsShown());
     for (const auto& rival : _rivals) rival->Show();

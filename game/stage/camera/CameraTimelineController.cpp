@@ -39,6 +39,10 @@ std::vector<engine::Ref<VirtualCameraFovInitializer>> CameraTimelineController::
   return cameras;
 }
 
+void CameraTimelineController::LeaveRoomBelow(bool isLeft) {
+  for (const auto& camera : FixedPointCameras()) camera->LeaveRoomBelow(isLeft);
+}
+
 void CameraTimelineController::SetFixedPointCameraGroup(Define::Timeline::BattleStartCameraKind fixedPointKind) {
   for (const auto& camera : FixedPointCameras()) camera->Hide();
   auto group = std::ranges::find(_fixedPointCameraGroup, fixedPointKind, &FixedPointCameraGroup::FixedPointKind);
@@ -57,6 +61,7 @@ CameraSetting CameraTimelineController::GetCameraTimelineSetting(::CameraTimelin
 CameraTimelineController& CameraTimelineController::SetCameraTimeline(const CameraSetting& setting,
                                                                       bool isAvailableCameraMode) {
   _currentGroupController = nullptr;
+  _movesCamera = isAvailableCameraMode && BattleUtility::CameraMode() == Define::Battle::CameraMode::Dynamic;
   if (!setting.Controller) {
     LogUtility::LogError("the camera setting has no camera work");
     return *this;
@@ -102,6 +107,7 @@ void CameraTimelineController::SetCameraSlow(const std::vector<PlayableImpactEff
 void CameraTimelineController::Play() {
   HideAllVirtualController();
   if (_currentGroupController) {
+    if (_movesCamera) LeaveRoomBelow(false);
     _currentGroupController->Show();
     _currentGroupController->Play();
   } else {

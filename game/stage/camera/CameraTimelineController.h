@@ -33,6 +33,8 @@ public:
   void SetFixedPointCameraGroup(Define::Timeline::BattleStartCameraKind fixedPointKind);
   const engine::Ref<engine::VirtualCamera>& CurrentFixedPointCamera() const { return _currentFixedPointCamera; }
   const engine::Ref<engine::VirtualCamera>& CurrentFixedPoint2Camera() const { return _currentFixedPoint2Camera; }
+  // Where the camera rests, skills will cover the lower part of a tall window, until the next camera work begins.
+  void LeaveRoomForSkills() { LeaveRoomBelow(true); }
 
   // For each skill, in this order.
   CameraSetting GetCameraTimelineSetting(::CameraTimelineMaster::Trigger triggerPuppet,
@@ -63,6 +65,7 @@ public:
 private:
   engine::Ref<VirtualCameraGroupController> GroupOf(const engine::Ref<VirtualCameraGroupController>& source);
   std::vector<engine::Ref<VirtualCameraFovInitializer>> FixedPointCameras() const;
+  void LeaveRoomBelow(bool isLeft);
 
   engine::Ref<engine::SceneObject> _cameraWorkGroup;
   std::vector<FixedPointCameraGroup> _fixedPointCameraGroup;
@@ -74,6 +77,7 @@ private:
   engine::Ref<engine::CameraBrain> _brain;
   std::map<std::string, engine::Ref<VirtualCameraGroupController>> _controllerDict;  // by the template's name
   engine::Ref<VirtualCameraGroupController> _currentGroupController;
+  bool _movesCamera = false;
   engine::Ref<engine::VirtualCamera> _currentFixedPointCamera;
   engine::Ref<engine::VirtualCamera> _currentFixedPoint2Camera;
   std::vector<engine::Ref<BattlePerlinNoiseComponent>> _noiseComponentList;

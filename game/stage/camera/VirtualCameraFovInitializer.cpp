@@ -18,8 +18,14 @@ void VirtualCameraFovInitializer::Fit() {
   const bool hasTallPlace = _tallFieldOfView > 0 && IsTallWindow();
   Transform()->SetLocalPosition(hasTallPlace ? _tallPosition : _initPosition);
   Transform()->SetLocalEuler(hasTallPlace ? _tallEuler : _initEuler);
+  VirtualCamera()->SetShift({0, hasTallPlace && !_hasRoomBelow ? -_tallDrop : 0});
   if (hasTallPlace) return VirtualCamera()->SetFieldOfView(WidthKeepingFieldOfView(_tallFieldOfView, slim));
   CorvaneTransformUtility::IsPortrait() ? SetPortraitFov() : SetWebGlCamera();
+}
+
+void VirtualCameraFovInitializer::LeaveRoomBelow(bool isLeft) {
+  _hasRoomBelow = isLeft;
+  Fit();
 }
 
 engine::Ref<engine::VirtualCamera> VirtualCameraFovInitializer::VirtualCamera() const {

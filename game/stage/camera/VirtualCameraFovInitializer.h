@@ -12,6 +12,8 @@ public:
   engine::Vec3 LookAtPosition();
   void SetPortraitFov();
   void SetMobileCamera() { SetPortraitFov(); }
+  // What it sees of a tall window's lower part is free for something else; otherwise the field is lower in the picture.
+  void LeaveRoomBelow(bool isLeft);
   // Back to its own field of view.
   void SetWebGlCamera();
 
@@ -23,6 +25,8 @@ private:
   engine::Vec3 _initPosition, _initEuler;
   engine::Vec3 _tallPosition, _tallEuler;
   float _tallFieldOfView = 0;  // none = it keeps its place
+  float _tallDrop = 0;         // how much lower, as a share of half the window
+  bool _hasRoomBelow = false;
   engine::Vec3 _lookAtPosition;
-  FIELDS_ON(CorvaneBehaviour, _cameraFovRatio, _tallPosition, _tallEuler, _tallFieldOfView)
+  FIELDS_ON(CorvaneBehaviour, _cameraFovRatio, _tallPosition, _tallEuler, _tallFieldOfView, _tallDrop)
 };

@@ -116,7 +116,8 @@ void WriteBattleFace(const Folder& folder, const Person& person, const std::stri
     textures.Main = folder.Write("normal", PaintBattleFace(person, Look::Normal));
   } else {
     renderer.Set("id", "MeshRenderer");
-    for (auto [field, look] : {std::pair("Fight", Look::Fight), {"Burst", Look::Burst}, {"ExMode", Look::Ex}}) {
+    for (auto [field, look] :
+         {std::pair("Fight", Look::Fight), {"Burst", Look::Burst}, {"ExMode", Look::Ex}, {"Beaten", Look::Beaten}}) {
       AddSetting(makeUp, field, {folder.Write(field, PaintBattleFace(person, look))});
     }
   }

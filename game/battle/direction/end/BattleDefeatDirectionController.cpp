@@ -8,6 +8,8 @@
 #include "game/framework/Common.h"
 #include "game/puppet/assets/PuppetManager.h"
 #include "game/puppet/model/base/PuppetBase.h"
+#include "game/puppet/model/face/BurstFaceSet.h"
+#include "game/puppet/model/humanoid/BurstPuppet.h"
 
 REGISTER(BattleDefeatDirectionController);
 
@@ -49,7 +51,10 @@ engine::Routine BattleDefeatDirectionController::ShowWhoStands() {
 void BattleDefeatDirectionController::Dishearten(const std::vector<engine::Ref<BattlePuppet>>& allies) {
   auto play = [this, allies](const std::string&) {
     for (const auto& ally : allies) {
-      if (ally) ally->PlayOneShotMotion(_allyMotion, {}, /*crossFade=*/true, BattlePuppet::WrapMode::Loop);
+      if (!ally) continue;
+      ally->PlayOneShotMotion(_allyMotion, {}, /*crossFade=*/true, BattlePuppet::WrapMode::Loop);
+      auto girl = engine::As<BurstPuppet>(ally->Ipuppet());
+      if (girl && girl->Heads.Face && !girl->IsExMode()) girl->Heads.Face->LoseHeart();
     }
   };
   Common::Puppet().DownloadMotion(_allyMotion, {*this, play});

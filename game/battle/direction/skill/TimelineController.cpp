@@ -138,6 +138,10 @@ void TimelineController::SetFixedPointCameraGroup(Define::Timeline::BattleStartC
   if (_cameraTimelineController) _cameraTimelineController->SetFixedPointCameraGroup(fixedPointKind);
 }
 
+void TimelineController::LeaveRoomForSkills() {
+  if (_cameraTimelineController) _cameraTimelineController->LeaveRoomForSkills();
+}
+
 void TimelineController::SwitchCameraWorkController(bool active) {
   if (_cameraTimelineController) _cameraTimelineController->SwitchCameraWorkController(active);
 }

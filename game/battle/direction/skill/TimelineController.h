@@ -46,6 +46,7 @@ public:
   engine::Ref<::CameraTimelineMaster> CameraTimelineMaster() const;
   ::PuppetFadeParam PuppetFadeParam() const;
   void SetFixedPointCameraGroup(Define::Timeline::BattleStartCameraKind fixedPointKind);
+  void LeaveRoomForSkills();
   void SwitchCameraWorkController(bool active);
   CameraSetting GetCameraTimelineSetting(const BattlePuppet& triggerPuppet, Define::Puppet::PuppetKind targetKind,
                                          SkillKind skillKind) const;

@@ -8,6 +8,16 @@ engine::Ref<engine::CanvasGroup> BattleHudComponentBase::CanvasGroup() const {
 
 engine::Ref<engine::Canvas> BattleHudComponentBase::Canvas() const { return SceneObject()->Get<engine::Canvas>(); }
 
+void BattleHudComponentBase::SetPosition(engine::Vec2 position) {
+  _position = position;
+  RectTransform()->SetAnchoredPosition(position * _spread);
+}
+
+void BattleHudComponentBase::SetSpread(float spread) {
+  _spread = spread;
+  SetPosition(_position);
+}
+
 void BattleHudComponentBase::SetScaleSize(float scale) {
   _currentScaleSize = scale;
   Transform()->SetLocalScale({scale, scale, 1});
@@ -20,7 +30,8 @@ BattleHudComponentBase& BattleHudComponentBase::SetSortingOrder(int order) {
 
 BattleHudComponentBase& BattleHudComponentBase::SetParentInit(const engine::Ref<engine::Transform>& target) {
   Transform()->SetParent(target, false);
-  Transform()->SetLocalPosition({});
+  _position = {};
+  SetSpread(1);
   Transform()->SetLocalRotation({});
   SetScaleSize(1);
   return *this;

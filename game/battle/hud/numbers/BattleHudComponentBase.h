@@ -10,8 +10,10 @@ public:
 
   engine::Ref<engine::CanvasGroup> CanvasGroup() const;
   engine::Ref<engine::Canvas> Canvas() const;
-  engine::Vec2 Position() const { return RectTransform()->AnchoredPosition(); }
-  void SetPosition(engine::Vec2 position) { RectTransform()->SetAnchoredPosition(position); }
+  // From what it hangs on. Spread out, it is seen so many times as far away.
+  engine::Vec2 Position() const { return _position; }
+  void SetPosition(engine::Vec2 position);
+  void SetSpread(float spread);
   float ScaleSize() const { return _currentScaleSize; }
   void SetScaleSize(float scale);
 
@@ -21,5 +23,7 @@ public:
 
 private:
   float _currentScaleSize = 1;
+  engine::Vec2 _position;
+  float _spread = 1;
   FIELDS_ON(ComponentUiBase, InitScaleSize)
 };

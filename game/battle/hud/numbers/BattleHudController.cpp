@@ -1,8 +1,10 @@
 #include "game/battle/hud/numbers/BattleHudController.h"
 
+#include "engine/camera/CameraBrain.h"
 #include "engine/math/Numbers.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
+#include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/direction/puppet/TearDropComponent.h"
 #include "game/battle/flow/BattleUtility.h"
@@ -50,6 +52,7 @@ void BattleHudController::OnInitialization() {
   DropHudPool = CreatePool(_dropTemplate);
   _defaultTextSize = FontParameter->Find(HudTextKind::Critical).Size;
   engine::Start(*this, Preload());
+  DirectionUtility::BattleBrain()->Moved().Subscribe(*this, [this] { KeepAtBodies(); });
 }
 
 void BattleHudController::OnClose() {
@@ -63,7 +66,7 @@ std::unique_ptr<BattleHudController::Pool> BattleHudController::CreatePool(const
   auto pool = std::make_unique<Pool>(Transform(), source);
   pool->BeforeReturn.Subscribe(*this, [this](const Piece& piece) {
     StopAnimations(piece);
-    std::erase(_placedTexts, piece);
+    std::erase_if(_placedTexts, [&](const PlacedText& text) { return text.Piece == piece; });
     piece->Hide();
     piece->Transform()->SetParent(Transform(), false);
   });
@@ -164,6 +167,12 @@ void BattleHudController::UpdateQueue(int unitId) {
   TakeState(pawn, entry);
 }
 
+void BattleHudController::KeepAtBodies() const {
+  for (const auto& [text, body, height] : _placedTexts) {
+    if (const auto figure = FigureOf(body, *RectTransform())) text->SetSpread(figure->Height / height);
+  }
+}
+
 // The texts form a column that hangs on the first.
 void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset) {
   engine::Vec2 column{0, _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1)};
@@ -186,7 +195,12 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
       piece->SetPosition(FindRoom(*piece, column, pawn, PlacesFor(pawn, hudData.Kind, offset)));
       main = piece;
     }
-    if (main) _placedTexts.push_back(piece);
+    const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
+    const bool isAtBody = piece == main && hudData.Kind == ComponentKind::Text && figure;
+    if (isAtBody)
+      _placedTexts.push_back({piece, pawn->Puppet, figure->Height});
+    else if (main)
+      _placedTexts.push_back({piece});
     piece->ApplyFitSize();
     SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
   }
@@ -198,8 +212,7 @@ std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn,
   constexpr float girl = 215;  // as the resting camera sees her; the offset is made for her
   constexpr float across = 30, up = 20;
   const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
-  // In a close-up she is larger, but the camera may leave her while the text is still there.
-  const float height = figure ? std::min(figure->Height, girl) : girl;
+  const float height = figure ? figure->Height : girl;
   engine::Vec2 first = offset * (height / girl);
   float lowest = -0.9f * height, highest = 0;
   if (kind == ComponentKind::Skill) {
@@ -256,7 +269,7 @@ std::vector<BattleHudController::Obstacle> BattleHudController::TextsAndPanels()
   const float under = screen.Top() - _headerPanel.y;
   std::vector<Obstacle> obstacles{{{screen.X, under, _headerPanel.x, _headerPanel.y}, worth},
                                   {{screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}, worth}};
-  for (const auto& text : _placedTexts)
+  for (const auto& [text, body, height] : _placedTexts)
     obstacles.push_back({Around(Transform()->ToLocal(text->Transform()->Position()), SizeOf(*text)), worth});
   return obstacles;
 }
@@ -300,7 +313,9 @@ void BattleHudController::SetAnimation(const EffectLogText& text, ComponentKind 
   auto start = [=, this, piece = text.HudUi] {
     StartAnimations(*profile, piece);
     BattleUtility::DelayAction(
-        GetAnimationMaxDuration(*profile), [=, this] { std::erase(_placedTexts, piece); }, *piece, true);
+        GetAnimationMaxDuration(*profile),
+        [=, this] { std::erase_if(_placedTexts, [&](const PlacedText& text) { return text.Piece == piece; }); }, *piece,
+        true);
     BattleUtility::DelayAction(
         GetAnimationTotalDuration(*profile), [=, this] { PoolOf(kind).Return(piece); }, *piece, true);
   };

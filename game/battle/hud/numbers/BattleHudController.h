@@ -50,6 +50,12 @@ private:
     engine::Subscription Continuation;
   };
 
+  struct PlacedText {
+    engine::Ref<BattleHudComponent> Piece;
+    engine::Ref<BattlePuppet> Body;  // none: it hangs on a gauge or on another text
+    float BodyHeight = 0;            // as it was seen then
+  };
+
   std::unique_ptr<Pool> CreatePool(const Piece& source);
   engine::Routine Preload();
   Pool& PoolOf(ComponentKind kind) const;
@@ -58,6 +64,8 @@ private:
   void PlayEffectHud(std::vector<Text> texts, const BattleRecords::Unit& unitResponse, int targetId,
                      ComponentKind componentKind, const std::string& assetName = "");
   void UpdateQueue(int unitId);
+  // The camera may come closer or leave while a text is read.
+  void KeepAtBodies() const;
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
   // Where an entry's first text may stand, the best first; from its unit's HUD.
   std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
@@ -88,9 +96,9 @@ private:
   int _thresholdRetryCount = 0;
 
   std::unique_ptr<Pool> TextHudPool, SkillHudPool, DropHudPool;
-  std::map<int, QueueData> _queueList;                        // by unit
-  std::vector<engine::Ref<BattleHudComponent>> _placedTexts;  // until they have faded
-  float _defaultTextSize = 0;                                 // from line to line
+  std::map<int, QueueData> _queueList;   // by unit
+  std::vector<PlacedText> _placedTexts;  // until they have faded
+  float _defaultTextSize = 0;            // from line to line
   FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _headerPanel,
             _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
 };

@@ -27,6 +27,7 @@ std::vector<std::string> TextsOfOthers() {
       return std::abs(figure.Center().x - own->Center().x) > own->Width / 2;
     };
     const engine::Vec2 place = screen.ToLocal(piece->Transform()->Position()).XY();
+    if (!screen.Rect().Contains(place)) continue;
     for (const BattlePawn& other : numbers->Query()->GetAllPawns()) {
       const std::optional<engine::Rect> figure = FigureOf(other->Puppet, screen);
       if (!figure || !isBeside(*figure) || DistanceTo(*figure, place) + slack > DistanceTo(*own, place)) continue;

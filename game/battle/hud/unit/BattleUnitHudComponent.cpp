@@ -1,5 +1,6 @@
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
 
+#include "engine/math/Numbers.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -7,6 +8,7 @@
 #include "game/battle/hud/marks/UiFollower.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
 #include "game/battle/hud/unit/BattleDeltaGauge.h"
+#include "game/widgets/fit/FollowScreen.h"
 #include "game/widgets/gauge/SimpleGauge.h"
 
 REGISTER(BattleUnitHudComponent);
@@ -16,6 +18,7 @@ void BattleUnitHudComponent::OnInitialization() {
     InitializationUis({parts.HpGauge, parts.ActionGauge});
     parts.ActionGauge->StopAt(0);
   }
+  _nameFontSize = _unitNameText->FontSize();
   SetHudKind(UnitHudKind::Default).SetAlive(true).HideUnitName();
 }
 
@@ -69,8 +72,7 @@ BattleUnitHudComponent& BattleUnitHudComponent::SetHud(const BattlePawn& pawnDat
   StopBlink();
   if (!pawnData->IsAlly() && _rivalBarSprite) HpGauge()->MainGauge()->Image()->SetSprite(_rivalBarSprite);
   _unitNameText->SetText(pawnData->UnitName);
-  _unitName->SetSize(_unitNameText->PreferredSize(pawnData->UnitName) +
-                     engine::Vec2{_unitNamePadding, _unitNamePadding});
+  FitUnitName();
   _unitName->SetParent(hudKind == UnitHudKind::Boss ? RectTransform() : _base, false);
   return *this;
 }
@@ -81,7 +83,18 @@ BattleUnitHudComponent& BattleUnitHudComponent::SetAlive(bool alive) {
   return *this;
 }
 
+// A tall window is narrow for the width of the canvas, and all small in it.
+void BattleUnitHudComponent::FitUnitName() {
+  constexpr engine::Vec2 room{130, 40};
+  const std::string& name = _unitNameText->Text();
+  _unitNameText->SetFontSize(_nameFontSize);
+  const float growth = GrowthInTallWindow(_unitNameText->PreferredSize(name), room);
+  _unitNameText->SetFontSize(engine::ToInt(static_cast<float>(_nameFontSize) * growth));
+  _unitName->SetSize(_unitNameText->PreferredSize(name) + engine::Vec2{_unitNamePadding, _unitNamePadding});
+}
+
 BattleUnitHudComponent& BattleUnitHudComponent::ShowUnitName() {
+  FitUnitName();
   _unitName->SceneObject()->SetActive(Base()->SceneObject()->IsActiveSelf());  // a boss's would outlast its body
   return *this;
 }

@@ -83,6 +83,7 @@ public:
   BattleUnitHudComponent& ClearSubscribe();
 
 private:
+  void FitUnitName();
   // Each is one swing, and starts the way back.
   void PlayAdvantageBlink(bool blinkOn);
   void PlayUnfavorableBlink(bool blinkOn);
@@ -104,6 +105,7 @@ private:
   engine::Ref<engine::RectTransform> _bossRibbon;
   engine::Ref<engine::RichText> _unitNameText;
   float _unitNamePadding = 4;
+  int _nameFontSize = 0;                        // as laid out
   engine::Ref<engine::Sprite> _rivalBarSprite;  // the allies' is that of the layout
 
   size_t _partsIndex = 0;

@@ -4,15 +4,17 @@
 
 namespace Corvane::Core3d {
 
-// The face of a burst puppet: a picture for each of her three looks.
+// The face of a burst puppet: a picture for each of her three looks, and one for a lost battle.
 class BurstFaceSet : public PaintedFaceSet {
 public:
   struct MakeUpHolder : BurstSettingBase<BurstSettingHolder> {
     Core3d::MaterialSource Face;
+    BurstSettingHolder Beaten;
 
     void ChangeMode(ModeKind mode);
-    void ShowSetting();
-    FIELDS_ON(BurstSettingBase, Face)
+    void ShowSetting() { Show(Setting()); }
+    void Show(const BurstSettingHolder& look);
+    FIELDS_ON(BurstSettingBase, Face, Beaten)
   };
 
   MakeUpHolder MakeUp;
@@ -22,6 +24,8 @@ public:
   // Switching either off leads to the fight look.
   void Burst(bool isBurst) { MakeUp.ChangeMode(BurstOrFight(isBurst)); }
   void ExMode(bool isExMode) { MakeUp.ChangeMode(isExMode ? BurstModeKind::ExMode : BurstModeKind::Fight); }
+  // Until her next look.
+  void LoseHeart() { MakeUp.Show(MakeUp.Beaten); }
 
   FIELDS_ON(PaintedFaceSet, MakeUp)
 };

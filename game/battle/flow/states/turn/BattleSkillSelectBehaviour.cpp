@@ -43,6 +43,7 @@ void BattleSkillSelectBehaviour::OnStateEnd() {
 engine::Routine BattleSkillSelectBehaviour::LetPlayerChoose() {
   PlaySkillSelectVoice();
   auto selection = BattleSkillSelectController();
+  TimelineController()->LeaveRoomForSkills();
   selection->SkillSelectScreen()->StartSidereonMode();
   selection->BeginControll(CurrentPawn);
   selection->ShowActionCircle();
