@@ -75,7 +75,8 @@ Ref<SceneObject> ObjectOf(const std::vector<Ref<Component>>& targets) {
 class DoubleTaps {
 public:
   bool IsMeantForAnother(const Ref<SceneObject>& pressed, Vec2 position) {
-    bool isSecond = Time::UnscaledNow() < _time + Longest && Distance(position, _position) < Widest;
+    double earliest = Time::UnscaledNow() - Time::UnscaledDelta();  // it may have waited through a long frame
+    bool isSecond = earliest < _time + Longest && Distance(position, _position) < Widest;
     if (isSecond && pressed != _pressed) return true;
     _time = Time::UnscaledNow();
     _position = position;

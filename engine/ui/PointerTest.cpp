@@ -167,6 +167,17 @@ TEST_F(PointerTest, TheSecondTapOfADoubleOneMeetsNothingNew) {
   question->SetEnabled(true);
   Tap(At(0, 0));
   EXPECT_EQ(Taken(), (Lines{"button.enter", "button.exit"}));
+
+  App::Step(1);
+  question->SetEnabled(false);
+  Tap(At(0, 0));
+  question->SetEnabled(true);
+  Input::Test::Press(At(0, 0));
+  App::Step(0.5f);  // it took long to open the question
+  Input::Test::Release();
+  App::Step();
+  EXPECT_EQ(Taken(), (Lines{"button.enter", "button.exit"}));
+
   App::Step(1);
   Tap(At(0, 0));
   Tap(At(0, 0));
