@@ -41,7 +41,7 @@ protected:
       bool isIdle = moment == "menu", isGuide = moment == "guide";
       EXPECT_EQ(engine::Find("destinations") != nullptr, isIdle || isGuide) << moment;
       EXPECT_EQ(Common::Toast().Playable, isIdle) << moment;
-      EXPECT_EQ(AreCharactersShown(), isIdle || isGuide) << moment;
+      EXPECT_EQ(AreCharactersShown(), isIdle) << moment;
     });
     for (int taps = 0; taps < 150 && !IsIdle(); taps++) {
       player.Tap(engine::Player::LayoutSize / 2);

@@ -69,7 +69,7 @@ engine::Routine HomeController::StartWhenReady() {
 
 engine::Routine HomeController::PlayHomeSequence() {
   const bool hasGuide = _homeData->HasPlayGuide();
-  const bool hasSkit = !hasGuide && _homeData->HasBirthdaySkit(), hasMessage = hasGuide || hasSkit;
+  const bool hasMessage = hasGuide || _homeData->HasBirthdaySkit();
   const bool usesBoard = _loginBonusData->HasLoginBonusData || _homeData->HasBannerApeal();
   const bool hasShow = usesBoard || _homeScreen->HasSabbathWeekly();
 
@@ -79,8 +79,8 @@ engine::Routine HomeController::PlayHomeSequence() {
   } else if (hasMessage || hasShow) {
     _homeScreen->HideUis();
   }
-  // Who speaks in a skit may also stand in the row, and would be there twice.
-  if (hasGuide || (!hasSkit && !usesBoard)) _world->ShowPuppets();
+  // Who speaks would cover a face in the row, or be there twice.
+  if (!hasMessage && !usesBoard) _world->ShowPuppets();
   _world->HomeBannerController()->SetActiveBannerUi(false);
   _world->HomeBannerController()->SetActiveFadeMask(1);
 
@@ -89,14 +89,11 @@ engine::Routine HomeController::PlayHomeSequence() {
     _homeScreen->HideUis();
     Common::MainCanvas().Edge()->Hide();
   }
-  if (hasMessage && usesBoard) {
-    _world->HidePuppets();
-    co_await TurnCamera(true);
-  }
+  if (hasMessage && usesBoard) co_await TurnCamera(true);
   co_await PlayLoginBonus();
   co_await PlayBannerAppeal();
   if (usesBoard) co_await TurnCamera(false);
-  if (usesBoard || hasSkit) _world->ShowPuppets();
+  if (usesBoard || hasMessage) _world->ShowPuppets();
   if (_homeScreen->HasSabbathWeekly()) co_await _homeScreen->PlaySabbathWeekly();
   PlayFinishedHomeSequence();
 }
