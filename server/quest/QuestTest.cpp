@@ -184,6 +184,20 @@ TEST_F(QuestTest, TheStarterDeckReachesTheFirstBossWhoOpensTheOtherQuests) {
   EXPECT_TRUE(Play(Main, "1_1_6")->QuestBattleResult->FirstVictoryRewardList.empty());
 }
 
+TEST_F(QuestTest, EachDayAnotherOfThoseWhoOnlyHelpComesCloser) {
+  Begin("regular");
+  auto helper = [&] {
+    auto bonds = Play(Main, "1_1_2")->KizunaLvUpList;
+    EXPECT_EQ(bonds.size(), 5u);
+    EXPECT_GT(bonds.back()->AfterExpPercent, bonds.back()->BeforeExpPercent);
+    return bonds.back()->CharacterName;
+  };
+  const std::string today = helper();
+  EXPECT_EQ(helper(), today);
+  Pass(engine::TimeSpan::FromDays(1));
+  EXPECT_NE(helper(), today);
+}
+
 TEST_F(QuestTest, ARefusedStartTakesNothingAndKeepsTheOpenBattle) {
   Begin("mid_quest");
   SpendStamina(Player(), StaminaKind::Quest, Stamina() - 5);
