@@ -105,8 +105,8 @@ std::vector<const QuestStageRow*> QuestRules::Stages(Call& call, const QuestChap
   return chapter.Stages(call.Catalogue, difficulty);
 }
 
-std::vector<Drop> QuestRules::Drops(const Catalogue& catalogue, const QuestStageRow& stage) const {
-  return stage.IsBattle() ? UsualDrops(catalogue, stage) : std::vector<Drop>();
+std::vector<Drop> QuestRules::Drops(Call& call, const QuestStageRow& stage) const {
+  return stage.IsBattle() ? UsualDrops(call.Catalogue, stage, EncounterOf(call, stage).Level) : std::vector<Drop>();
 }
 
 Rec<QuestSelectorStageResponse> QuestRules::DescribeStage(Call& call, const QuestStageRow& stage) const {
@@ -171,7 +171,7 @@ BattleResultResponse QuestRules::Settle(Call& call, const QuestStageRow& stage, 
       experience += stage.FirstExperience;
       rewards.FirstVictoryRewardList = Grant(call, stage.FirstRewards);
     }
-    rewards.VictoryRewardList = Grant(call, RollDrops(call, Drops(call.Catalogue, stage)));
+    rewards.VictoryRewardList = Grant(call, RollDrops(call, Drops(call, stage)));
     Count(call, Counter::Win);
   }
   result.UserLvUp = AddExperience(call, experience);

@@ -61,7 +61,7 @@ public:
     return BossOfPresentLap(call, stage).Encounter;
   }
 
-  std::vector<Drop> Drops(const Catalogue&, const QuestStageRow&) const override { return {}; }
+  std::vector<Drop> Drops(Call&, const QuestStageRow&) const override { return {}; }
 
   Rec<QuestSelectorStageResponse> DescribeStage(Call& call, const QuestStageRow& stage) const override {
     Rec<QuestSelectorStageResponse> record = EventRules::DescribeStage(call, stage);
