@@ -241,7 +241,8 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
-  for (const char* expected : {"3+ 1- 2- 4- 5-", "1+ 2- 3- 4- 5-", "2+ 1- 3- 4- 5-", "1+ 2+ 3+ 4- 5-"}) {
+  for (const char* expected :
+       {"6+ 3+ 4- 5- 7- 8- 1- 2-", "7+ 1+ 4- 5- 6- 8- 2- 3-", "8+ 2+ 4- 5- 6- 7- 1- 3-", "1+ 2+ 3+ 4- 5- 6- 7- 8-"}) {
     EXPECT_EQ(Chapters(WeekDay), expected);
     Pass(engine::TimeSpan::FromDays(1));
   }
