@@ -19,6 +19,7 @@ namespace {
 
 constexpr double Patience = 60;  // seconds of game time
 constexpr int StepsBetweenInspections = 40;
+const std::string FrameRates[] = {"10", "30", "60", "144"};  // from a slow machine to a quick one
 
 // Counters and clocks run by themselves; they make no screen and no button another one.
 std::string WithoutDigits(std::string text) {
@@ -56,7 +57,9 @@ public:
 
   std::set<std::string> Run() {
     for (const std::string& line : _player.Trail) Note(line);
+    const std::string frames = "frames " + ToText(_player.FrameRate());
     try {
+      Do("frames " + FrameRates[Below(std::size(FrameRates))]);
       for (const std::string& text : _plan.MishapErrors) Do("error maybe " + text);
       DoAll(_plan.Preparation);
       for (int step = 0; step < _plan.Steps && GoesOn(); step++) {
@@ -65,6 +68,7 @@ public:
       }
       EndMishap();
       Inspect();
+      Do(frames);
     } catch (const std::exception& fault) {
       throw PlayerFault(fault.what() + Report());
     }
@@ -250,10 +254,17 @@ private:
   void Tap() {
     std::string place = PlaceText(_lastPlace);
     size_t roll = Below(100);
-    if (roll < 10) return Do("tap twice " + place);
+    if (roll < 10) return TapTwice(place);
     if (roll < 14) return Do("hold " + place);
     if (roll < 17) return DoAll({"hover " + place, "pass 1", "tap " + place, "hover off"});
+    if (roll < 22 && !_plan.RoughTap.empty() && !_mishap) return Do(_plan.RoughTap + " " + place);
     Do("tap " + place);
+  }
+
+  void TapTwice(const std::string& place) {
+    Do("tap twice " + place);
+    Do("pass 0.5");
+    if (!App::IsQuitting()) DoAll(_plan.AfterDoubleTap);
   }
 
   void Drag() {

@@ -19,6 +19,10 @@ struct Exploration {
   };
   std::vector<Mishap> Mishaps;
   std::vector<std::string> MishapErrors;  // parts of the errors that they bring into the log
+  // A word that taps the place behind it, and fails when what was tapped has not borne it.
+  std::string RoughTap;
+  // Steps that fail when a double tap has left something wrong.
+  std::vector<std::string> AfterDoubleTap;
   // The steps that go on after it has quit the game. Without any it ends there.
   std::vector<std::string> AfterQuitting;
 
@@ -31,10 +35,10 @@ struct Exploration {
   std::vector<std::string> Inspection;
 };
 
-// Plays by itself: it taps, drags and types into what is in reach, prefers what it has not tried, and is sometimes
-// impatient. Returns the classes of the windows, screens and popups that it has seen, and saves a picture of each.
-// Throws a PlayerFault when a step fails or when nothing leads on for a minute of game time. Beside the pictures it
-// leaves explored_SEED.road, which does the same again.
+// Plays by itself, at a frame rate that its seed draws: it taps, drags and types into what is in reach, prefers what it
+// has not tried, and is sometimes impatient. Returns the classes of the windows, screens and popups that it has seen,
+// and saves a picture of each. Throws a PlayerFault when a step fails or when nothing leads on for a minute of game
+// time. Beside the pictures it leaves explored_SEED.road, which does the same again.
 std::set<std::string> Explore(Player& player, const Exploration& exploration);
 
 }  // namespace engine

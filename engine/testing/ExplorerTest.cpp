@@ -97,6 +97,11 @@ TEST_F(ExplorerTest, FailsWhenTheInspectionFindsSomething) {
   EXPECT_TRUE(FaultOf(tour).starts_with("a dragon is not to be seen"));
 }
 
+TEST_F(ExplorerTest, LooksAfterADoubleTap) {
+  ShowMaze("_next='#r0'", Door);
+  EXPECT_TRUE(FaultOf({.Seed = 6, .Steps = 150, .AfterDoubleTap = {"see a dragon"}}).starts_with("a dragon is not"));
+}
+
 TEST_F(ExplorerTest, LeavesARoadThatEndsInTheSameErrorInTheSameFrame) {
   ShowMaze("_isBroken='true'", Door);
   std::string fault = FaultOf({.Seed = 4, .Steps = 150, .Mishaps = {{{"focus off"}, {"focus on"}}}});

@@ -1,4 +1,5 @@
 #pragma once
+#include <cmath>
 #include <stdexcept>
 #include <string>
 #include <variant>
@@ -45,6 +46,7 @@ public:
   void Rest();
   // 60 at first. Fewer make long stretches cheap, and show what a slow machine would.
   void SetFrameRate(float framesPerSecond);
+  float FrameRate() const { return std::round(1 / _frame); }
   // The date leaps there; no frame passes.
   void SetClock(const DateTime& time);
 

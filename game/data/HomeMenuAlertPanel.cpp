@@ -37,9 +37,9 @@ void HomeMenuAlertPanel::Select(bool isOn) {
 }
 
 void HomeMenuAlertPanel::Save() {
-  _saveButton->SetState(SaveState::Disabled);
-  Common::Setting().SettingData.PaymentAlertOn = !_currentSetting;
-  Common::Setting().SettingSet({*this, [this] { _currentSetting = !_currentSetting; }});
+  SettingManager::GameSetting chosen = Common::Setting().SettingData;
+  chosen.PaymentAlertOn = !_currentSetting;
+  Common::Setting().SaveBy(_saveButton, chosen, {*this, [this] { _currentSetting = !_currentSetting; }});
 }
 
 void HomeMenuAlertPanel::Refresh() {

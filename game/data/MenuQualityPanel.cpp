@@ -64,12 +64,11 @@ bool MenuQualityPanel::IsUpdate(const GameSetting& before, const GameSetting& cu
 }
 
 void MenuQualityPanel::Save() {
-  GameSetting& setting = Common::Setting().SettingData;
-  setting.GraphicQuality = _currentSetting.GraphicQuality;
-  setting.EffectQuality = _currentSetting.EffectQuality;
-  setting.EnergySaving = _currentSetting.EnergySaving;
-  Refresh();
-  Common::Setting().SettingSet();
+  GameSetting chosen = Common::Setting().SettingData;
+  chosen.GraphicQuality = _currentSetting.GraphicQuality;
+  chosen.EffectQuality = _currentSetting.EffectQuality;
+  chosen.EnergySaving = _currentSetting.EnergySaving;
+  Common::Setting().SaveBy(_saveButton, chosen, {*this, [this] { Refresh(); }});
 }
 
 void MenuQualityPanel::Refresh() {

@@ -69,16 +69,15 @@ void MenuSoundPanel::Try() {
 }
 
 void MenuSoundPanel::Save() {
-  _isTrying = false;
-  _saveButton->SetState(SaveState::Disabled);
-  SettingManager::GameSetting& setting = Common::Setting().SettingData;
+  SettingManager::GameSetting chosen = Common::Setting().SettingData;
   for (const Channel& channel : Channels()) {
-    setting.*channel.IsOn = channel.Button.State() == ToggleState::Selected;
-    setting.*channel.Volume = channel.Slider.Value() / 100;  // its last release may have been too quick to count
+    chosen.*channel.IsOn = channel.Button.State() == ToggleState::Selected;
+    chosen.*channel.Volume = channel.Slider.Value() / 100;  // its last release may have been too quick to count
   }
-  _current = setting;
-  Common::Setting().SettingSet();
-  Common::Sound().ApplyVolume();
+  Common::Setting().SaveBy(_saveButton, chosen, {*this, [this] {
+                                                   _isTrying = false;
+                                                   _current = Common::Setting().SettingData;
+                                                 }});
 }
 
 void MenuSoundPanel::Refresh() {

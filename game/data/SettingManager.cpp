@@ -4,6 +4,7 @@
 #include "game/data/SettingController.h"
 #include "game/framework/Common.h"
 #include "game/net/records/NewPlayerSettings.h"
+#include "game/widgets/button/SimpleButton.h"
 
 REGISTER(SettingManager);
 
@@ -33,6 +34,22 @@ void SettingManager::SettingSet(engine::Callback callback) {
   };
   _settingController->SettingSet({*this, finish});
 }
+
+void SettingManager::SaveBy(const engine::Ref<SimpleButton>& saveButton, const GameSetting& chosen,
+                            engine::Callback callback) {
+  saveButton->SetInteractable(false);
+  GameSetting before = std::exchange(SettingData, chosen);
+  SettingSetAsObservable().Subscribe(*saveButton, [=, this](bool isSaved) {
+    if (isSaved) {
+      callback();
+    } else {
+      SettingData = before;
+      saveButton->SetInteractable(true);
+    }
+    _settingController->ApplySoundAndQuality();
+  });
+}
+
 engine::Stream<SettingManager::GameSetting> SettingManager::SettingGetAsObservable() {
   return _settingController->SettingGet();
 }

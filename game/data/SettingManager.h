@@ -3,6 +3,7 @@
 #include "game/data/fwd.h"
 #include "game/framework/component/CorvaneSingletonBehaviour.h"
 #include "game/net/records/Account.h"
+#include "game/widgets/fwd.h"
 
 // The player's settings. Panels edit SettingData in place and then call SettingSet.
 class SettingManager : public CorvaneSingletonBehaviour<SettingManager> {
@@ -22,6 +23,9 @@ public:
 
   // Saves what has changed; then come the callback and the new sound and quality.
   void SettingSet(engine::Callback callback = {});
+  // For a panel's save button, which is grey from then on. After a refusal the settings are as before, and it lives
+  // again.
+  void SaveBy(const engine::Ref<SimpleButton>& saveButton, const GameSetting& chosen, engine::Callback callback);
   engine::Stream<GameSetting> SettingGetAsObservable();
   engine::Stream<bool> SettingSetAsObservable();
   // Back to what was last saved.

@@ -1,6 +1,7 @@
 #include "game/net/Server.h"
 
 #include "engine/input/Input.h"
+#include "engine/net/AnswerDelay.h"
 #include "engine/net/Reachability.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Canvas.h"
@@ -37,9 +38,9 @@ protected:
               _heard += path + " failed; ";
             });
   }
-  void PostSilently(const std::string& path, int timeout = 15) {
+  void PostSilently(const std::string& path) {
     Server::Instance().SetPolling();
-    Post(path, timeout);
+    Post(path);
   }
   // Where the player gets from the message, "" without one.
   static std::string ConfirmAndFollow() {
@@ -71,10 +72,8 @@ TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
 
 TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
   auto takesTouches = [] { return Common::Ui().Connecting().Raycaster->Enabled(); };
-  Fail(R"({"Delay":0.2})");
-  engine::App::SetSettle(false);
-  constexpr int longest = 1000000;  // seconds of game time, which runs fast here
-  PostSilently("Loading/GetTipsList", longest);
+  engine::SetAnswerDelay([] { return 0.2f; });  // seconds
+  PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
   EXPECT_FALSE(takesTouches());
@@ -82,7 +81,7 @@ TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
   for (; _heard.empty(); Step(1)) ASSERT_TRUE(takesTouches());
   EXPECT_EQ(TakeHeard(), "Loading/GetTipsList ok; ");
   EXPECT_TRUE(takesTouches()) << "also between the two";
-  engine::App::SetSettle(true);
+  engine::SetAnswerDelay({});
   Step();
   EXPECT_EQ(TakeHeard(), "Setting ok; ");
   EXPECT_FALSE(takesTouches());
@@ -90,15 +89,13 @@ TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
 
 TEST_F(ServerTest, TheBackKeyWorksDuringASilentCall) {
   EnterHome("other");
-  Fail(R"({"Delay":0.2})");
-  engine::App::SetSettle(false);
-  PostSilently("Loading/GetTipsList", 1000000);
+  engine::SetAnswerDelay([] { return 1.f; });  // second
+  PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
   engine::Input::Test::Key(engine::Key::Escape);
   Step(1);
   EXPECT_TRUE(Common::Window().IsChanging());
-  engine::App::SetSettle(true);
 }
 
 TEST_F(ServerTest, EachErrorHasItsReaction) {

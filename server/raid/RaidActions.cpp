@@ -120,7 +120,7 @@ TeamRaidBossDetailResponse GetRaidStage(Call& call, const TeamRaidGetStageDetail
 
 TeamRaidGetLimitedCardIdListResponse ListUsedRaidCards(Call& call) {
   RaidOf(call);
-  return {RaidDayOf(call).UsedCardIds};
+  return {EditRaidDay(call).UsedCardIds};  // from here on the player sees this day
 }
 
 TeamRaidGetBattleLogListResponse ListRaidLogs(Call& call, const TeamRaidGetBattleLogListRequest& request) {

@@ -86,6 +86,9 @@ public:
 
     Require(ahead >= 0, ErrorCodeKind::TeamRaidAlreadyCleared);
     Require(ahead == 0, ErrorCodeKind::TeamRaidStageNotReleased);
+    // A screen of yesterday goes on with turns that have ended, and would pay with a challenge.
+    const RaidDay& shown = call.Mine<RaidDay>();
+    Require(shown.Day == call.Calendar.Day || shown.CarriedTurns == 0, ErrorCodeKind::TeamRaidCannotChallenge);
     RaidDay& day = EditRaidDay(call);
     Require(day.CarriedTurns > 0 || day.ChallengesLeft > 0, ErrorCodeKind::TeamRaidCannotChallenge);
     Require(!HasUsedMainCard(call, day, request.DeckNumber), ErrorCodeKind::TeamRaidContainsLimitCard);

@@ -51,6 +51,18 @@ protected:
   }
 };
 
+TEST_F(RaidRulesTest, TurnsThatMidnightHasEndedTakeNoChallenge) {
+  Begin("captain");
+  EditRaidDay(Player()).CarriedTurns = 5;
+  Pass(engine::TimeSpan::FromDays(1));
+  const int boss = RaidBoss(Player().Catalogue, RaidOf(Player()).Defeats).Stage->Number;
+  EXPECT_EQ(Start(boss), TeamRaidCannotChallenge);
+  EXPECT_EQ(Today().ChallengesLeft, 3);
+  Ask("TeamRaid/GetLimitedCardIdList");
+  EXPECT_EQ(Start(boss), ErrorCodeKind{});
+  EXPECT_EQ(Today().ChallengesLeft, 2);
+}
+
 TEST_F(RaidRulesTest, ForgedStartsAreRefusedAndTakeNothing) {
   Begin("captain");  // at the third boss
   EXPECT_EQ(Start(2), TeamRaidAlreadyCleared);

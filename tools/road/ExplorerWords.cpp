@@ -29,6 +29,7 @@ std::vector<engine::Exploration::Mishap> ServerMishaps() {
 
 void AddFaults(engine::Exploration& exploration) {
   exploration.Mishaps = ServerMishaps();
+  exploration.RoughTap = "refused 10011";
   exploration.MishapErrors = {"Couldn't connect",
                               "no Base64 text",
                               "without its ",
@@ -54,7 +55,7 @@ void SlowDown(engine::Exploration& exploration) {
 }
 
 void ExploreStep(engine::Player& player, const std::string& text) {
-  engine::Exploration exploration{.AfterQuitting = {"game restart"}};
+  engine::Exploration exploration{.AfterDoubleTap = {"see true switches"}, .AfterQuitting = {"game restart"}};
   std::istringstream words(text);
   if (!(words >> exploration.Seed >> exploration.Steps))
     throw engine::PlayerFault("explore needs a seed and a count of steps");

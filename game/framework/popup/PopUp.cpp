@@ -92,12 +92,11 @@ void PopUp::Close(engine::Callback callback) {
   });
 }
 
-void PopUp::ForceHide() {
-  CorvaneBehaviour::Hide();
-  PlaySound(Define::Se::UI::PopupClose);
-}
+void PopUp::ForceHide() { ForceHide({}); }
 
 void PopUp::ForceHide(engine::Callback callback) {
+  _disposable.Clear();
+  _isLeaving = false;
   callback();
   PlaySound(Define::Se::UI::PopupClose);
   CorvaneBehaviour::Hide();

@@ -96,6 +96,15 @@ TEST_F(PopUpTest, ANewAnimationDropsTheOldOneAndItsCallback) {
   EXPECT_FALSE(popUp->SceneObject()->IsActiveSelf());
 }
 
+TEST_F(PopUpTest, AForcedEndLeavesNothingRunning) {
+  auto popUp = MakePopUp();
+  popUp->Show();
+  Steps(2);
+  popUp->ForceHide();
+  Steps(Animation);
+  EXPECT_EQ(TakenLines(), Lines{"info sound effect pop_up_close"});
+}
+
 TEST_F(PopUpTest, TheBackKeyTakesNoAnswerBack) {
   auto popUp = MakePopUp();
   popUp->Show();

@@ -99,6 +99,7 @@ void SceneTransitionManager::LoadSceneDirect(const std::string& sceneName,
 
 void SceneTransitionManager::Begin(engine::Routine change) {
   Common::Window().Cancel();
+  if (!IsChanging()) _currentSceneName = engine::ActiveSceneName();  // the debug title goes on by itself
   _change.Stop();
   _hasCanvas = false;
   _change = engine::Start(*this, std::move(change));

@@ -40,7 +40,7 @@ void EpisodeMenuTextPanel::Choose(bool isTyped) {
 }
 
 void EpisodeMenuTextPanel::Save() {
-  Common::Setting().SettingData.TypewriterEffectOn = !_currentSetting;
-  Common::Setting().SettingSet();
-  Refresh();
+  SettingManager::GameSetting chosen = Common::Setting().SettingData;
+  chosen.TypewriterEffectOn = !_currentSetting;
+  Common::Setting().SaveBy(_saveButton, chosen, {*this, [this] { Refresh(); }});
 }

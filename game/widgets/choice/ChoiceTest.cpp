@@ -40,7 +40,7 @@ protected:
   std::vector<int> Told() { return std::exchange(_told, {}); }
   void TapAt(float y) {
     Tap(At(0, y));
-    Pass(0.2f);
+    Pass(0.4f);
   }
 
   Ref<T> _box;

@@ -41,13 +41,12 @@ void BattleMenuCameraPanel::Select(CameraMode mode, bool shake) {
 }
 
 void BattleMenuCameraPanel::Save() {
-  _saveButton->SetInteractable(false);
-  SettingManager& settings = Common::Setting();
-  settings.SettingData.BattleCameraMode = static_cast<int>(_selectedMode);
-  settings.SettingData.BattleShakeCamera = _selectedShake;
-  settings.SettingSet({*this, [this, mode = _selectedMode, shake = _selectedShake] {
-                         _currentMode = mode;
-                         _currentShake = shake;
-                         BattleUtility::SendNotifyCameraMode(mode);
-                       }});
+  SettingManager::GameSetting chosen = Common::Setting().SettingData;
+  chosen.BattleCameraMode = static_cast<int>(_selectedMode);
+  chosen.BattleShakeCamera = _selectedShake;
+  Common::Setting().SaveBy(_saveButton, chosen, {*this, [this, mode = _selectedMode, shake = _selectedShake] {
+                                                   _currentMode = mode;
+                                                   _currentShake = shake;
+                                                   BattleUtility::SendNotifyCameraMode(mode);
+                                                 }});
 }

@@ -166,19 +166,24 @@ void BattleHudController::UpdateQueue(int unitId) {
 
 // The texts form a column that hangs on the first.
 void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset) {
+  engine::Vec2 column{0, _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1)};
+  for (const EffectLogText& text : hudData.EffectLogTexts) {
+    auto piece = engine::As<BattleHudComponent>(text.HudUi);
+    if (!piece) continue;
+    Fill(*piece, text.Texts);
+    column.x = std::max(column.x, SizeOf(*piece).x);
+  }
   Piece main;
   int line = 0;
   for (const EffectLogText& text : hudData.EffectLogTexts) {
     auto piece = engine::As<BattleHudComponent>(text.HudUi);
     if (!piece) continue;
-    Fill(*piece, text.Texts);
     if (hudData.Kind == ComponentKind::Drop) {
       FillDrop(*piece, pawn);
     } else if (main) {
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
     } else {
-      const float below = _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1);
-      piece->SetPosition(FindRoom(*piece, below, pawn, PlacesFor(pawn, hudData.Kind, offset)));
+      piece->SetPosition(FindRoom(*piece, column, pawn, PlacesFor(pawn, hudData.Kind, offset)));
       main = piece;
     }
     if (main) _placedTexts.push_back(piece);
@@ -196,7 +201,7 @@ std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn,
   // In a close-up she is larger, but the camera may leave her while the text is still there.
   const float height = figure ? std::min(figure->Height, girl) : girl;
   engine::Vec2 first = offset * (height / girl);
-  float lowest = -0.9f * height, highest = -0.2f * height;
+  float lowest = -0.9f * height, highest = 0;
   if (kind == ComponentKind::Skill) {
     const engine::RectTransform& gauge = *pawn->UnitHudComponent->Base();
     lowest = gauge.LocalPosition().y + gauge.Rect().Top() + _nameRise;
@@ -210,7 +215,7 @@ std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn,
   return places;
 }
 
-engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
+engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, engine::Vec2 column, const BattlePawn& pawn,
                                            std::vector<engine::Vec2> places) const {
   constexpr float way = 12, hidden = 4, strange = 1e5f;  // a unit; a square unit; to stand nearer to somebody else
   const engine::Rect screen = RectTransform()->Rect();
@@ -230,7 +235,7 @@ engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, floa
   const bool isAlone = dynamic_cast<const BattleSkillHudComponent*>(&piece) && !Query()->IsWaveBeginTurn();
   if (!isAlone) std::ranges::copy(UnitsAround(pawn), std::back_inserter(obstacles));
 
-  const engine::Vec2 size = SizeOf(piece) + engine::Vec2{0, below}, last{0, -below};
+  const engine::Vec2 size{column.x, SizeOf(piece).y + column.y}, last{0, -column.y};
   auto costOf = [&](engine::Vec2 place) {
     const engine::Vec2 first = hook + place;
     const engine::Rect area = Around(engine::Vec3(first + last / 2), size);
@@ -246,7 +251,7 @@ engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, floa
 }
 
 std::vector<BattleHudController::Obstacle> BattleHudController::TextsAndPanels() const {
-  constexpr float worth = 4;
+  constexpr float worth = 8;
   const engine::Rect screen = RectTransform()->Rect();
   const float under = screen.Top() - _headerPanel.y;
   std::vector<Obstacle> obstacles{{{screen.X, under, _headerPanel.x, _headerPanel.y}, worth},

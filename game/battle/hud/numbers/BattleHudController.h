@@ -61,8 +61,9 @@ private:
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
   // Where an entry's first text may stand, the best first; from its unit's HUD.
   std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
-  // The one of them at which it is read best and taken for nobody else's. Further lines reach so far below the text.
-  engine::Vec2 FindRoom(const BattleHudComponent& piece, float below, const BattlePawn& pawn,
+  // The one of them at which it is read best and taken for nobody else's. With all lines of its column the text is so
+  // wide, and reaches so far below itself.
+  engine::Vec2 FindRoom(const BattleHudComponent& piece, engine::Vec2 column, const BattlePawn& pawn,
                         std::vector<engine::Vec2> places) const;
   // What a text should leave free, and what a square unit of it is worth.
   struct Obstacle {
