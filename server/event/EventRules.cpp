@@ -1,10 +1,13 @@
 #include "server/event/EventRules.h"
 
+#include <algorithm>
+
 #include "game/net/records/Common.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
 #include "server/core/ControlOrder.h"
 #include "server/core/Situation.h"
+#include "server/core/player/GiftBox.h"
 #include "server/core/player/HomeButtons.h"
 #include "server/core/player/Progress.h"
 #include "server/quest/QuestRows.h"
@@ -47,11 +50,46 @@ const ControlOrder scheduleOrder("Schedule", OrderSchedule);
 
 const EventRules* EventRulesOf(QuestKind kind) { return dynamic_cast<const EventRules*>(&QuestRules::Of(kind)); }
 
+// Weeks in which the player has won the last stage, by the name of the kind.
+struct EventMastery {
+  std::map<std::string, int> Weeks;
+  FIELDS(Weeks)
+};
+
+// The stages below are open and paid, so that she goes on near where she was.
+void KeepFirstStages(Call& call, const std::vector<const QuestStageRow*>& stages, const std::string& event) {
+  std::map<std::string, Thing> rewards;
+  for (const QuestStageRow* stage : stages) {
+    MarkCleared(call, stage->Kind, stage->StageId());
+    for (const Thing& reward : stage->FirstRewards) {
+      auto [sum, isNew] = rewards.emplace(reward.Key(), reward);
+      if (!isNew) sum->second.Amount += reward.Amount;
+    }
+  }
+  for (const auto& [key, reward] : rewards) SendGift(call, reward, event + " 先週クリアしたステージの報酬です");
+}
+
 void BeginEventsAnew(Call& call) {
-  for (const QuestChapterRow& chapter : call.Catalogue.All<QuestChapterRow>()) {
-    if (!EventRulesOf(chapter.Kind)) continue;
-    ForgetCleared(call, chapter.Kind);
-    ChooseDifficulty(call, chapter, QuestDifficultyKind::Normal);
+  for (const QuestKindRow& event : call.Catalogue.All<QuestKindRow>()) {
+    if (!EventRulesOf(event.Id)) continue;
+    std::vector<const QuestStageRow*> cleared;
+    bool hasWonLast = false;
+    for (const QuestStageRow& stage : call.Catalogue.All<QuestStageRow>()) {
+      if (stage.Kind != event.Id) continue;
+      hasWonLast = HasCleared(call, event.Id, stage.StageId());
+      if (hasWonLast) cleared.push_back(&stage);
+    }
+    if (hasWonLast) call.Edit<EventMastery>().Weeks[engine::NameOf(event.Id)]++;
+    ForgetCleared(call, event.Id);
+    for (const QuestChapterRow& chapter : call.Catalogue.All<QuestChapterRow>()) {
+      if (chapter.Kind == event.Id) ChooseDifficulty(call, chapter, QuestDifficultyKind::Normal);
+    }
+    const size_t kept = cleared.size() - std::min<size_t>(cleared.size(), event.StagesAgain);
+    if (kept == 0) continue;
+    const QuestStageRow& next = *cleared[kept];
+    ChooseDifficulty(call, QuestChapterOf(call.Catalogue, event.Id, next.ChapterId), next.Difficulty);
+    cleared.resize(kept);
+    KeepFirstStages(call, cleared, event.Name);
   }
 }
 const OnPlayerWeek newEvents(BeginEventsAnew);
@@ -139,6 +177,15 @@ bool EventRules::IsEpisodeOpen(Call& call, const EpisodeRow& episode) {
   return false;
 }
 
+Encounter EventRules::EncounterOf(Call& call, const QuestStageRow& stage) const {
+  const auto& weeks = call.Mine<EventMastery>().Weeks;
+  auto mastered = weeks.find(engine::NameOf(_kind));
+  Encounter encounter = stage;
+  if (mastered != weeks.end())
+    encounter.Level += mastered->second * call.Catalogue.Get<QuestKindRow>(_kind).WeeklyLevels;
+  return encounter;
+}
+
 void EventRules::Admit(Call& call, const QuestStageRow& stage,
                        const QuestSelectorInitializeStageRequest& request) const {
   RequireInPeriod(call);
@@ -147,10 +194,9 @@ void EventRules::Admit(Call& call, const QuestStageRow& stage,
 
 BattleResultResponse EventRules::Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,
                                         const BattleOutcome& outcome) const {
-  bool isOfThisWeek = plan.Week == call.Calendar.Week;
+  bool clearsNothing = plan.Week != call.Calendar.Week && !HasCleared(call, _kind, stage.StageId());
   BattleResultResponse result = QuestRules::Settle(call, stage, plan, outcome);
-  // Nothing else can have been cleared while it was open.
-  if (!isOfThisWeek) ForgetCleared(call, _kind);
+  if (clearsNothing) ForgetCleared(call, _kind, stage.StageId());
   return result;
 }
 

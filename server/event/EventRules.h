@@ -39,6 +39,7 @@ public:
   static bool IsEpisodeOpen(Call& call, const EpisodeRow& episode);
 
   bool IsOffered(Call& call) const override { return Schedule(call) != EventSchedule::OutOfTerm; }
+  Encounter EncounterOf(Call& call, const QuestStageRow& stage) const override;
   void Admit(Call& call, const QuestStageRow& stage, const QuestSelectorInitializeStageRequest& request) const override;
   // A battle that began last week is paid, but clears nothing of this one.
   BattleResultResponse Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,

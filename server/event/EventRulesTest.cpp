@@ -7,6 +7,7 @@
 #include "server/RulesTest.h"
 #include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
+#include "server/quest/QuestRows.h"
 
 namespace server {
 
@@ -163,8 +164,33 @@ TEST_F(EventRulesTest, TheTowerIsClimbedInOrderAndBeginsAnewEachWeek) {
   Pass(engine::TimeSpan::FromDays(7));
   Ask("QuestBattle/Retire");
   EXPECT_EQ(TowerTop()->CurrentDifficultyKind, QuestDifficultyKind::Normal);
-  EXPECT_EQ(TowerTop()->CurrentFloorNumber, 1);
-  EXPECT_EQ(firstRewards(), 1u);
+  EXPECT_EQ(TowerTop()->CurrentFloorNumber, 19) << "ten floors below Hard's third";
+  std::vector<int> paid;
+  for (const Gift& gift : Player().Mine<GiftBox>().Gifts) {
+    if (gift.Message.starts_with("星見の塔")) paid.push_back(gift.Thing.Amount);
+  }
+  EXPECT_EQ(paid, std::vector{18 * 20});
+
+  Pass(engine::TimeSpan::FromDays(14));
+  EXPECT_EQ(TowerTop()->CurrentFloorNumber, 9) << "a week away costs ten floors";
+}
+
+TEST_F(EventRulesTest, WhoHasWonTheLastStageMeetsStrongerEnemiesFromThenOn) {
+  Begin("veteran");
+  auto levels = [&] {
+    auto stages = NymphTop()->StageList;
+    return std::pair(stages.front()->EnemyInfoList[0]->Lv, stages.back()->EnemyInfoList[0]->Lv);
+  };
+  Control(R"({"ClearEvent": {"Kind": 3, "Stage": "1_1_4"}})");
+  Pass(engine::TimeSpan::FromDays(7));
+  EXPECT_EQ(levels(), std::pair(5, 70));
+  Control(R"({"ClearEvent": {"Kind": 3, "Stage": "1_1_5"}})");
+  Pass(engine::TimeSpan::FromDays(7));
+  const int gain = Player().Catalogue.Get<QuestKindRow>(Nymph).WeeklyLevels;
+  EXPECT_GT(gain, 0);
+  EXPECT_EQ(levels(), std::pair(5 + gain, 70 + gain));
+  Pass(engine::TimeSpan::FromDays(7));
+  EXPECT_EQ(levels(), std::pair(5 + gain, 70 + gain)) << "a week without that victory adds nothing";
 }
 
 }  // namespace

@@ -50,11 +50,11 @@ class WorkshopRules : public EventRules {
 public:
   WorkshopRules() : EventRules(QuestKind::RuneEvent) {}
 
-  std::vector<Drop> Drops(const Catalogue& catalogue, const QuestStageRow& stage) const override {
-    std::vector<Drop> drops = EventRules::Drops(catalogue, stage);
+  std::vector<Drop> Drops(Call& call, const QuestStageRow& stage) const override {
+    std::vector<Drop> drops = EventRules::Drops(call, stage);
     Drop& fragments = *drops.emplace(drops.begin());
-    for (const Thing& kind : ThingsOfKind(catalogue, ThingKind::Fragment)) {
-      fragments.Choices.push_back(kind.WithAmount(3 + stage.Level / 10));
+    for (const Thing& kind : ThingsOfKind(call.Catalogue, ThingKind::Fragment)) {
+      fragments.Choices.push_back(kind.WithAmount(3 + EncounterOf(call, stage).Level / 10));
     }
     return drops;
   }

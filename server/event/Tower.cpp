@@ -26,7 +26,7 @@ class TowerRules : public EventRules {
 public:
   TowerRules() : EventRules(QuestKind::Tower) {}
 
-  std::vector<Drop> Drops(const Catalogue&, const QuestStageRow&) const override { return {}; }
+  std::vector<Drop> Drops(Call&, const QuestStageRow&) const override { return {}; }
 
   BattlePlan Plan(Call& call, const QuestStageRow& stage, Party allies) const override {
     BattlePlan plan = EventRules::Plan(call, stage, std::move(allies));

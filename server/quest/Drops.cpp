@@ -41,14 +41,14 @@ int& AmountIn(std::vector<Thing>& things, const Thing& thing) {
 
 }  // namespace
 
-std::vector<Drop> UsualDrops(const Catalogue& catalogue, const QuestStageRow& stage) {
+std::vector<Drop> UsualDrops(const Catalogue& catalogue, const QuestStageRow& stage, int level) {
   auto times = [&](const char* kind) { return stage.Triples == kind ? 3 : 1; };
   std::vector<Drop> drops;
   for (const Thing& extra : stage.ExtraDrops) drops.push_back({{extra}});
-  drops.push_back({{Things::Bells((200 + 30 * stage.Level) * times(ThingKind::Bell))}});
-  AddSweets(catalogue, 500 * (1 + stage.Level / 4) * times(ThingKind::Sweet), drops);
+  drops.push_back({{Things::Bells((200 + 30 * level) * times(ThingKind::Bell))}});
+  AddSweets(catalogue, 500 * (1 + level / 4) * times(ThingKind::Sweet), drops);
   drops.push_back({{Things::Of(ThingKind::Book, 1)}, LuckyChance});
-  drops.push_back(RuneDrop(catalogue, stage.Level));
+  drops.push_back(RuneDrop(catalogue, level));
   return drops;
 }
 

@@ -122,7 +122,7 @@ QuestSelectorGetRewardListResponse ListChapterDrops(Call& call, const QuestSelec
   const QuestChapterRow& chapter = QuestChapterOf(call.Catalogue, request.QuestKind, request.ChapterId);
   std::vector<Drop> drops;
   for (const QuestStageRow* stage : rules.Stages(call, chapter, request.DifficultyKind)) {
-    std::ranges::move(rules.Drops(call.Catalogue, *stage), std::back_inserter(drops));
+    std::ranges::move(rules.Drops(call, *stage), std::back_inserter(drops));
   }
   return {Describe(call.Catalogue, PossibleDrops(std::move(drops)))};
 }
@@ -137,7 +137,7 @@ QuestSelectorGetWeekdayQuestInformationListResponse ListWeekdaySchedule(Call& ca
       dungeon.ReleaseWeekOfDayList.emplace_back().Edit() = {day, true};
     for (const QuestStageRow* stage : rules.Stages(call, *chapter, QuestDifficultyKind::Normal)) {
       dungeon.StageRewardList.emplace_back().Edit() = {
-          stage->Number, Describe(call.Catalogue, PossibleDrops(rules.Drops(call.Catalogue, *stage)))};
+          stage->Number, Describe(call.Catalogue, PossibleDrops(rules.Drops(call, *stage)))};
     }
   }
   return answer;

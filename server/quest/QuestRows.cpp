@@ -15,7 +15,10 @@ const Table<QuestStageRow> questStageTable("*/quest_stages");
 
 }  // namespace
 
-void QuestKindRow::Check(const Catalogue&) const { QuestRules::Of(Id); }
+void QuestKindRow::Check(const Catalogue&) const {
+  QuestRules::Of(Id);
+  Require(StagesAgain > 0, "a week has something to win");
+}
 
 std::string QuestStageRow::StageId() const {
   return ChapterId + "_" + std::to_string(static_cast<int>(Difficulty)) + "_" + std::to_string(Number);

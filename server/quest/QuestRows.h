@@ -19,9 +19,12 @@ struct QuestKindRow {
   bool IsEvent = false;  // a banner beside the standing buttons
   std::string Unlock;    // a row of unlocks; empty: open from the start
   bool CanRetry = false;
+  // Of an event: how many levels its enemies gain for each week in which the player has won the last stage, and how
+  // many of the stages that she has won are to be won again in the next week. The others are paid at once.
+  int WeeklyLevels = 0, StagesAgain = 9999;
 
   void Check(const Catalogue& catalogue) const;
-  FIELDS(Id, Name, Banner, TransitionCode, IsEvent, Unlock, CanRetry)
+  FIELDS(Id, Name, Banner, TransitionCode, IsEvent, Unlock, CanRetry, WeeklyLevels, StagesAgain)
 };
 
 struct QuestStageRow : Encounter {

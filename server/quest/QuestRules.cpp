@@ -1,8 +1,10 @@
 #include "server/quest/QuestRules.h"
 
 #include <algorithm>
+#include <set>
 
 #include "server/core/Call.h"
+#include "server/core/player/Cards.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
@@ -16,7 +18,7 @@ namespace server {
 namespace {
 
 constexpr const char* QuestBattleRules = "quest";
-constexpr int BondByVictory = 10;
+constexpr int BondByVictory = 10, BondByHelp = 2;
 
 struct QuestChoices {
   std::map<std::string, QuestDifficultyKind> Difficulties;  // by ChapterKey
@@ -27,6 +29,8 @@ struct QuestChoices {
 std::string ChapterKey(const QuestChapterRow& chapter) {
   return engine::NameOf(chapter.Kind) + ":" + chapter.ChapterId;
 }
+
+CharacterKind CharacterOf(Call& call, int cardId) { return call.Catalogue.Get<CardRow>(cardId).Character; }
 
 std::map<QuestKind, const QuestRules*>& KnownQuestRules() {
   static std::map<QuestKind, const QuestRules*> rules;
@@ -45,6 +49,16 @@ BattleResultResponse SettleQuest(Call& call, const BattlePlan& plan, const Battl
 
 const BattleRules questBattleRules(QuestBattleRules, SettleQuest);
 const QuestRules mainStory(QuestKind::Main), weekdayDungeons(QuestKind::WeekDay), challenges(QuestKind::Challenge);
+
+// Who only lend their dresses to the deck that was used last.
+std::vector<CharacterKind> HelpersOf(Call& call, const Party& allies) {
+  std::set<CharacterKind> helpers;
+  for (int id : DeckOf(call, call.Mine<QuestChoices>().DeckNumber).Cards) {
+    if (id != 0) helpers.insert(CharacterOf(call, call.Mine<CardBox>().Get(id).CardId));
+  }
+  for (const Combatant& ally : allies) helpers.erase(CharacterOf(call, ally.CardId));
+  return {helpers.begin(), helpers.end()};
+}
 
 void DescribeReading(const Catalogue& catalogue, const EpisodeRow& episode, QuestSelectorStageResponse& record) {
   record.StageName = record.EpisodeName = episode.Title;
@@ -91,8 +105,8 @@ std::vector<const QuestStageRow*> QuestRules::Stages(Call& call, const QuestChap
   return chapter.Stages(call.Catalogue, difficulty);
 }
 
-std::vector<Drop> QuestRules::Drops(const Catalogue& catalogue, const QuestStageRow& stage) const {
-  return stage.IsBattle() ? UsualDrops(catalogue, stage) : std::vector<Drop>();
+std::vector<Drop> QuestRules::Drops(Call& call, const QuestStageRow& stage) const {
+  return stage.IsBattle() ? UsualDrops(call.Catalogue, stage, EncounterOf(call, stage).Level) : std::vector<Drop>();
 }
 
 Rec<QuestSelectorStageResponse> QuestRules::DescribeStage(Call& call, const QuestStageRow& stage) const {
@@ -157,13 +171,19 @@ BattleResultResponse QuestRules::Settle(Call& call, const QuestStageRow& stage, 
       experience += stage.FirstExperience;
       rewards.FirstVictoryRewardList = Grant(call, stage.FirstRewards);
     }
-    rewards.VictoryRewardList = Grant(call, RollDrops(call, Drops(call.Catalogue, stage)));
+    rewards.VictoryRewardList = Grant(call, RollDrops(call, Drops(call, stage)));
     Count(call, Counter::Win);
   }
   result.UserLvUp = AddExperience(call, experience);
   for (const Combatant& ally : plan.Allies) {
-    CharacterKind character = call.Catalogue.Get<CardRow>(ally.CardId).Character;
-    result.KizunaLvUpList.push_back(AddBondExperience(call, character, outcome.IsWon() ? BondByVictory : 0));
+    result.KizunaLvUpList.push_back(
+        AddBondExperience(call, CharacterOf(call, ally.CardId), outcome.IsWon() ? BondByVictory : 0));
+  }
+  // One of those who help has her day.
+  const std::vector<CharacterKind> helpers = HelpersOf(call, plan.Allies);
+  if (outcome.IsWon() && !helpers.empty()) {
+    CharacterKind helper = helpers[static_cast<size_t>(call.Calendar.Day) % helpers.size()];
+    result.KizunaLvUpList.push_back(AddBondExperience(call, helper, BondByHelp));
   }
   return result;
 }

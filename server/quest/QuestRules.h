@@ -28,7 +28,7 @@ public:
   virtual std::vector<const QuestStageRow*> Stages(Call& call, const QuestChapterRow& chapter,
                                                    QuestDifficultyKind difficulty) const;
   virtual Encounter EncounterOf(Call&, const QuestStageRow& stage) const { return stage; }
-  virtual std::vector<Drop> Drops(const Catalogue& catalogue, const QuestStageRow& stage) const;
+  virtual std::vector<Drop> Drops(Call& call, const QuestStageRow& stage) const;
   virtual Rec<QuestSelectorStageResponse> DescribeStage(Call& call, const QuestStageRow& stage) const;
   virtual std::vector<Rec<CardSpecialEffectCardResponse>> SpecialEffectCards(Call&) const { return {}; }
   // That cost no stamina and are gone tomorrow.

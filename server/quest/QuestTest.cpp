@@ -184,6 +184,20 @@ TEST_F(QuestTest, TheStarterDeckReachesTheFirstBossWhoOpensTheOtherQuests) {
   EXPECT_TRUE(Play(Main, "1_1_6")->QuestBattleResult->FirstVictoryRewardList.empty());
 }
 
+TEST_F(QuestTest, EachDayAnotherOfThoseWhoOnlyHelpComesCloser) {
+  Begin("regular");
+  auto helper = [&] {
+    auto bonds = Play(Main, "1_1_2")->KizunaLvUpList;
+    EXPECT_EQ(bonds.size(), 5u);
+    EXPECT_GT(bonds.back()->AfterExpPercent, bonds.back()->BeforeExpPercent);
+    return bonds.back()->CharacterName;
+  };
+  const std::string today = helper();
+  EXPECT_EQ(helper(), today);
+  Pass(engine::TimeSpan::FromDays(1));
+  EXPECT_NE(helper(), today);
+}
+
 TEST_F(QuestTest, ARefusedStartTakesNothingAndKeepsTheOpenBattle) {
   Begin("mid_quest");
   SpendStamina(Player(), StaminaKind::Quest, Stamina() - 5);
@@ -227,7 +241,8 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
-  for (const char* expected : {"3+ 1- 2- 4- 5-", "1+ 2- 3- 4- 5-", "2+ 1- 3- 4- 5-", "1+ 2+ 3+ 4- 5-"}) {
+  for (const char* expected :
+       {"6+ 3+ 4- 5- 7- 8- 1- 2-", "7+ 1+ 4- 5- 6- 8- 2- 3-", "8+ 2+ 4- 5- 6- 7- 1- 3-", "1+ 2+ 3+ 4- 5- 6- 7- 8-"}) {
     EXPECT_EQ(Chapters(WeekDay), expected);
     Pass(engine::TimeSpan::FromDays(1));
   }

@@ -110,7 +110,7 @@ public:
     return encounter;
   }
 
-  std::vector<Drop> Drops(const Catalogue&, const QuestStageRow&) const override { return {}; }
+  std::vector<Drop> Drops(Call&, const QuestStageRow&) const override { return {}; }
 
   int FreeFightsToday(Call& call) const override { return SoloFightsLeft(call); }
 

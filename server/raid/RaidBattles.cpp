@@ -4,6 +4,7 @@
 #include "game/core/define/Deck.h"
 #include "game/net/records/TeamRaid.h"
 #include "server/core/Call.h"
+#include "server/core/Clock.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/Decks.h"
@@ -60,7 +61,7 @@ public:
     return BossOfPresentLap(call, stage).Encounter;
   }
 
-  std::vector<Drop> Drops(const Catalogue&, const QuestStageRow&) const override { return {}; }
+  std::vector<Drop> Drops(Call&, const QuestStageRow&) const override { return {}; }
 
   Rec<QuestSelectorStageResponse> DescribeStage(Call& call, const QuestStageRow& stage) const override {
     Rec<QuestSelectorStageResponse> record = EventRules::DescribeStage(call, stage);
@@ -177,6 +178,20 @@ const OnHiddenDecks raidDecksWithoutTeam([](Call& call, std::set<int>& hidden) {
   if (!TeamIdOf(call).empty()) return;
   for (int number : DeckNumbers(DeckKind::TeamRaid)) hidden.insert(number);
 });
+
+// Who has one deck for the raid refilled it for the day's later fights. The next day it holds the strongest dresses
+// again.
+void RefillRaidDeck(Call& call) {
+  for (int number : DeckNumbers(DeckKind::TeamRaid)) {
+    if (number != Define::Deck::TeamRaidDeckNumber && !DeckOf(call, number).MainCards().empty()) return;
+  }
+  const Deck deck = DeckOf(call, Define::Deck::TeamRaidDeckNumber);
+  const std::vector<int> usedCards = call.Mine<RaidDay>().UsedCardIds;
+  auto isStrongest = [&](int id) { return call.Mine<CardBox>().Get(id).CardId == usedCards.front(); };
+  if (usedCards.empty() || std::ranges::any_of(deck.MainCards(), isStrongest)) return;
+  SaveDeck(call, Define::Deck::TeamRaidDeckNumber, FillDeck(call, {.Name = deck.Name}, DeckKind::TeamRaid));
+}
+const OnPlayerDay newRaidDeck(RefillRaidDeck);
 
 const OnRestingCards raidCardsOfToday([](Call& call, DeckKind kind, std::set<int>& cardIds) {
   if (kind != DeckKind::TeamRaid) return;

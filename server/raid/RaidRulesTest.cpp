@@ -148,6 +148,18 @@ TEST_F(RaidRulesTest, ARecommendedDeckLetsTheDressesOfTodayRest) {
   EXPECT_EQ(answer->UnitList.at(0)->CardList.at(0)->Card->UserCardId, advice.At(1, Deck::MainSlot));
   SaveDeck(Player(), 8001, advice);
   EXPECT_EQ(Start(4), ErrorCodeKind{});
+  FightOut();
+
+  Pass(engine::TimeSpan::FromDays(1));
+  Ask("Home");
+  EXPECT_EQ(DeckOf(Player(), 8001).Cards, FillDeck(Player(), {}, DeckKind::TeamRaid).Cards) << "the strongest again";
+  Start(4);
+  FightOut();
+  SaveDeck(Player(), 8001, advice);
+  SaveDeck(Player(), 8002, worn);
+  Pass(engine::TimeSpan::FromDays(1));
+  Ask("Home");
+  EXPECT_EQ(DeckOf(Player(), 8001).Cards, advice.Cards) << "who has several decks made them herself";
 }
 
 TEST_F(RaidRulesTest, MembersWhoFightAtOnceFellABossOnceAndTheLateGetTheirChallengeBack) {

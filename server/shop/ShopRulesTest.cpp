@@ -101,7 +101,7 @@ TEST_F(ShopRulesTest, APurchaseTakesItsPriceAndARefusalNothing) {
   EXPECT_EQ(Buy(3, "nothing"), Invalid);
   EXPECT_EQ(CodeOf("Shop/GetShopGoodsList", ShopGetShopGoodsListRequest{3, "2_1"}), Invalid);
   EXPECT_EQ(Buy(3, "growth_pack", 2), Done);
-  EXPECT_EQ(Owned(Player(), Things::Jewels(1)), 2200);
+  EXPECT_EQ(Owned(Player(), Things::Jewels(1)), 2600);
   EXPECT_EQ(Owned(Player(), Things::Of(ThingKind::Book, 1)), 30);
   EXPECT_EQ(CountOf(Player(), Counter::Buy), 2);
   EXPECT_EQ(Goods(3, "growth_pack")->DiscountText, "20%OFF");

@@ -43,29 +43,34 @@ int Evening::Mood() const {
   mood += std::min(Growth / 8.0, 2.0);
   mood += std::min(NewKinds / 3.0, 1.0);
   mood -= std::clamp((worstWall - 2) / 3.0, 0.0, 1.0);
+  mood -= std::clamp((Defeats - 8) / 8.0, 0.0, 1.0);
+  mood -= std::clamp((RepetitionMinutes - 20) / 10, 0.0, 1.0);
   mood -= std::clamp((40 - Minutes) / 10, 0.0, 1.0);
   return std::clamp(static_cast<int>(std::lround(mood)), 1, 10);
 }
 
 std::string DescribeWeek(const std::vector<Evening>& week) {
   std::string text =
-      "| Day | Minutes (reading) | Battles, lost | Steps | Farthest | Player; best four | Power | Draws, jewels, bells "
+      "| Day | Minutes (reading, again) | Battles, lost | Steps | Farthest | Player; best four | Power | Draws, "
+      "jewels, bells "
       "| Dresses (kinds) | First time | Beaten by | Mood |\n|-|-|-|-|-|-|-|-|-|-|-|-|\n";
   for (const Evening& one : week) {
     char line[600];
     std::snprintf(
         line, sizeof(line),
-        "| %s | %.0f (%.0f) | %d, %d | %d | %s | %d; %s | %d (%+d %%) | %d, %d, %d | %d (%d) | %s | %s | %d |\n",
-        one.Day.c_str(), one.Minutes, one.ReadingMinutes, one.Battles, one.Defeats, one.Steps, one.Farthest.c_str(),
-        one.PlayerLevel, LevelsOf(one).c_str(), one.Power, one.Growth, one.Draws, one.Jewels, one.Bells, one.Dresses,
-        one.Kinds, Join(one.News, ", ").c_str(), WallsOf(one).c_str(), one.Mood());
+        "| %s | %.0f (%.0f, %.0f) | %d, %d | %d | %s | %d; %s | %d (%+d %%) | %d, %d, %d | %d (%d) | %s | %s | %d |\n",
+        one.Day.c_str(), one.Minutes, one.ReadingMinutes, one.RepetitionMinutes, one.Battles, one.Defeats, one.Steps,
+        one.Farthest.c_str(), one.PlayerLevel, LevelsOf(one).c_str(), one.Power, one.Growth, one.Draws, one.Jewels,
+        one.Bells, one.Dresses, one.Kinds, Join(one.News, ", ").c_str(), WallsOf(one).c_str(), one.Mood());
     text += line;
   }
   return text;
 }
 
 std::string DescribeMiddle(const std::vector<std::vector<Evening>>& weeks) {
-  std::string text = "| Day | Minutes | Battles, lost | Steps | News | Growth | Mood, worst |\n|-|-|-|-|-|-|-|\n";
+  std::string text =
+      "| Day | Minutes | Reading | Again | Battles, lost | Steps | News | Growth | Mood, worst |\n"
+      "|-|-|-|-|-|-|-|-|-|\n";
   for (size_t day = 0; day < weeks.front().size(); day++) {
     std::vector<const Evening*> evenings;
     int worst = 10;
@@ -74,8 +79,10 @@ std::string DescribeMiddle(const std::vector<std::vector<Evening>>& weeks) {
       worst = std::min(worst, week[day].Mood());
     }
     char line[200];
-    std::snprintf(line, sizeof(line), "| %s | %.0f | %.0f, %.0f | %.0f | %.0f | %.0f %% | %.0f, %d |\n",
+    std::snprintf(line, sizeof(line), "| %s | %.0f | %.0f | %.0f | %.0f, %.0f | %.0f | %.0f | %.0f %% | %.0f, %d |\n",
                   evenings.front()->Day.c_str(), MiddleOf(evenings, [](auto& one) { return one.Minutes; }),
+                  MiddleOf(evenings, [](auto& one) { return one.ReadingMinutes; }),
+                  MiddleOf(evenings, [](auto& one) { return one.RepetitionMinutes; }),
                   MiddleOf(evenings, [](auto& one) { return one.Battles; }),
                   MiddleOf(evenings, [](auto& one) { return one.Defeats; }),
                   MiddleOf(evenings, [](auto& one) { return one.Steps; }),

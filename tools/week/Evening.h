@@ -7,6 +7,7 @@
 struct Evening {
   std::string Day;
   double Minutes = 0, ReadingMinutes = 0;
+  double RepetitionMinutes = 0;  // in stages that she had won before
   int Battles = 0, Defeats = 0;
   int Steps = 0;                  // stages won for the first time
   std::string Farthest;           // of the story

@@ -1,4 +1,4 @@
-// week_player [PLAYERS [FOLDER]]: lives the first week of five new players and prints it; see README.md.
+// week_player [PLAYERS [FOLDER]]: lives the first ten days of five new players and prints it; see README.md.
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int Days = 7;
+constexpr int Days = 10;
 
 // Keeps the start of each evening below the folder, if there is one.
 std::vector<Evening> LiveWeek(int luck, const std::string& folder) {

@@ -6,6 +6,7 @@
 #include "game/core/define/Api.h"
 #include "game/core/define/Deck.h"
 #include "game/net/records/Cards.h"
+#include "game/net/records/Runes.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Runes.h"
@@ -36,34 +37,30 @@ std::vector<Thing> SweetsOf(Call& look) {
   return sweets;
 }
 
-// Card experience that sweets and bells allow.
-int SpareExperience(Call& look) {
-  int64_t spare = 0;
-  for (const Thing& sweet : SweetsOf(look)) spare += int64_t{sweet.Amount} * ValueOf(look, sweet);
-  return static_cast<int>(std::min<int64_t>(spare, int64_t{Owned(look, Things::Bells(1))} * ExperiencePerBell));
-}
-
 }  // namespace
 
 void Wardrobe::DressUp() {
-  const std::vector<int> cards = ChooseMainCards();
-  for (int number : {1, Define::Deck::DefenseDeckNumber}) SaveDeckWith(number, cards);
-  WearRunes(cards);
-  BreakLimits(cards);
-  RaiseLevels(cards);
-  RaiseSkills(cards);
-  // What those can't use goes to the dresses that lend them their strength.
+  const std::vector<int> strongest = ChooseCards(0);
+  for (int number : {1, Define::Deck::DefenseDeckNumber}) SaveDeckWith(number, strongest);
+  WearRunes(strongest);
+  // Who would be stronger with as much experience gets it first: a rare dress that she has drawn today.
+  const std::vector<int> favourites = ChooseCards(BestExperience());
+  BreakLimits(favourites);
+  RaiseLevels(favourites);
+  RaiseSkills(favourites);
+  // What those can't use goes to the others of the deck, and into the runes.
+  RaiseLevels(strongest);
   RaiseLevels(SubCards());
+  PolishRunes(strongest);
 }
 
-// Each is judged by the level that a quarter of the sweets would bring her to.
-std::vector<int> Wardrobe::ChooseMainCards() {
+// The four strongest of different characters, if each had at least so much experience.
+std::vector<int> Wardrobe::ChooseCards(int experience) {
   namespace Weight = Define::Deck::DeckPowerCoefficient;
   Call look = _server.Look();
-  const int share = SpareExperience(look) / Deck::Units;
   std::multimap<int, const OwnedCard*, std::greater<>> byPower;
   for (const OwnedCard& card : look.Mine<CardBox>().Cards) {
-    int level = CardLevels.LevelAt(std::min(card.Experience + share, TopExperienceOf(look, card)));
+    int level = CardLevels.LevelAt(std::min(std::max(card.Experience, experience), TopExperienceOf(look, card)));
     auto values = RowOf(look, card).ParameterAt(look.Catalogue, level);
     byPower.emplace(values.Mhp + values.Atk * Weight::Atk + values.Def * Weight::Def, &card);
   }
@@ -74,6 +71,11 @@ std::vector<int> Wardrobe::ChooseMainCards() {
       cards.push_back(card->Id);
   }
   return cards;
+}
+
+int Wardrobe::BestExperience() {
+  Call look = _server.Look();
+  return std::ranges::max(look.Mine<CardBox>().Cards, {}, &OwnedCard::Experience).Experience;
 }
 
 std::vector<int> Wardrobe::SubCards() {
@@ -109,17 +111,34 @@ void Wardrobe::SaveDeckWith(int number, const std::vector<int>& mainCards) {
 
 void Wardrobe::PrepareRaidDeck() { SaveDeckWith(Define::Deck::TeamRaidDeckNumber, {}); }
 
-// The rarest that nobody wears, for who has none.
+// The rarest that nobody wears, for who has none or a more common one.
 void Wardrobe::WearRunes(const std::vector<int>& cards) {
   for (int card : cards) {
     Call look = _server.Look();
-    if (look.Mine<CardBox>().Get(card).UserRuneId != 0) continue;
-    const OwnedRune* best = nullptr;
+    const OwnedRune* worn = look.Mine<RuneBox>().Find(look.Mine<CardBox>().Get(card).UserRuneId);
+    const OwnedRune* best = worn;
     for (const OwnedRune& rune : look.Mine<RuneBox>().Runes) {
       if (WearerOf(look, rune.Id)) continue;
       if (!best || rune.RuneId % 10 > best->RuneId % 10) best = &rune;
     }
-    if (best) _server.Post(CardPaths::EquipRune, CardEquipRuneRequest{card, best->Id});
+    if (best != worn) _server.Post(CardPaths::EquipRune, CardEquipRuneRequest{card, best->Id});
+  }
+}
+
+void Wardrobe::PolishRunes(const std::vector<int>& cards) {
+  for (int card : cards) {
+    while (true) {
+      Call look = _server.Look();
+      const OwnedRune* rune = look.Mine<RuneBox>().Find(look.Mine<CardBox>().Get(card).UserRuneId);
+      if (!rune || !rune->CanBePolished(look.Catalogue)) break;
+      if (Owned(look, Things::Bells(1)) < 500 * (rune->RuneId % 10)) break;
+      std::vector<Thing> stones = ThingsOfKind(look.Catalogue, ThingKind::Stone);
+      auto stone = std::ranges::find_if(stones, [&](const Thing& one) { return Owned(look, one) > 0; });
+      if (stone == stones.end()) return;
+      RuneCraftEnhanceMainRequest request{rune->Id, Rec<RuneCraftConsumeItemRequest>::New({stone->Kind, stone->Id, 1})};
+      if (_server.Post(Define::Api::RuneCraftAction::EnhanceMain, request).ErrorResponse->ErrorCode != ErrorCodeKind{})
+        return;
+    }
   }
 }
 
@@ -220,7 +239,12 @@ bool Wardrobe::CanGrow() {
   auto hasSkillBelowTop = [&](int id) {
     return std::ranges::min(look.Mine<CardBox>().Get(id).SkillLevels) < Skill::TopCommandLevel;
   };
+  auto hasRoughRune = [&](int id) {
+    const OwnedRune* rune = look.Mine<RuneBox>().Find(look.Mine<CardBox>().Get(id).UserRuneId);
+    return rune && rune->CanBePolished(look.Catalogue);
+  };
   const Deck deck = DeckOf(look, 1);
   return std::ranges::any_of(deck.MainCards(), hasSkillBelowTop) ||
+         std::ranges::any_of(deck.MainCards(), hasRoughRune) ||
          std::ranges::any_of(deck.Cards, [&](int id) { return id != 0 && isBelowTop(id); });
 }

@@ -21,10 +21,12 @@ public:
   bool CanGrow();
 
 private:
-  std::vector<int> ChooseMainCards();
+  std::vector<int> ChooseCards(int experience);
+  int BestExperience();
   std::vector<int> SubCards();
   void SaveDeckWith(int number, const std::vector<int>& mainCards);
   void WearRunes(const std::vector<int>& cards);
+  void PolishRunes(const std::vector<int>& cards);
   void RaiseLevels(const std::vector<int>& cards);
   void BreakLimits(const std::vector<int>& cards);
   void RaiseSkills(const std::vector<int>& cards);

@@ -47,6 +47,7 @@ constexpr WeekPlayer::FightPaths ArenaPaths{BattlePaths::SabbathBattle::ApiGetBa
                                             BattlePaths::SabbathBattle::ApiRetire};
 constexpr int WinsOfDailyMission = 10;
 constexpr int RetryGrowth = 8;  // percent of the deck's power, after which a defeat is worth another try
+constexpr int Courage = 15;     // levels by which enemies may be stronger than the best that she has beaten
 
 bool IsRefused(const Response& answer) { return answer.ErrorResponse->ErrorCode != ErrorCodeKind{}; }
 
@@ -56,10 +57,10 @@ bool HasEverOwned(Call& look, const ShopGoodsResponse& dress) {
 
 bool IsRaid(QuestKind kind) { return kind == QuestKind::SoloRaid || kind == QuestKind::TeamRaid; }
 
-// "Hard 2" of the story, "TeamRaid 3" for its third boss, else the kind of quests.
+// "Hard 2" of the story, "WeekDay 4" for a dungeon, else the kind of quests: another boss of a raid is no new place.
 std::string PlaceOf(const QuestStageRow& stage) {
-  if (IsRaid(stage.Kind)) return engine::NameOf(stage.Kind) + " " + std::to_string(stage.Number);
-  if (stage.Kind == QuestKind::Tower && stage.Difficulty == QuestDifficultyKind::Hard) return "Tower Hard";
+  if (stage.Kind == QuestKind::Tower) return "Tower " + engine::NameOf(stage.Difficulty);
+  if (stage.Kind == QuestKind::WeekDay) return "WeekDay " + stage.ChapterId;
   if (stage.Kind != QuestKind::Main) return engine::NameOf(stage.Kind);
   return engine::NameOf(stage.Difficulty) + " " + stage.ChapterId;
 }
@@ -239,10 +240,16 @@ std::vector<const QuestStageRow*> WeekPlayer::OpenStages(bool isCleared, const s
     if (!unlock.empty() && !IsUnlocked(look, unlock)) continue;
     if (stage.Kind == QuestKind::TeamRaid && TeamIdOf(look).empty()) continue;
     const auto record = QuestRules::Of(stage.Kind).DescribeStage(look, stage);
+    if (!IsRaid(stage.Kind) && LevelOfEnemies(stage) > _bestLevel + Courage) continue;
     if (record->HasReleased && record->HasCleared == isCleared) stages.push_back(&stage);
   }
   std::ranges::stable_sort(stages, {}, &QuestStageRow::Level);
   return stages;
+}
+
+int WeekPlayer::LevelOfEnemies(const QuestStageRow& stage) {
+  Call look = _server.Look();
+  return QuestRules::Of(stage.Kind).EncounterOf(look, stage).Level;
 }
 
 // A defeat is worth another try on the next evening, or once she has grown.
@@ -285,7 +292,7 @@ bool WeekPlayer::PlayBattle(const FightPaths& paths, const std::string& place) {
   _server.Post(paths.Retire);
   if (place.find("Raid") != place.npos) return false;  // where the damage counts
   _evening.Defeats++;
-  _evening.Walls[place]++;
+  if (place != ArenaPlace) _evening.Walls[place]++;  // there it is somebody else each time
   _powerAtDefeat[place] = _wardrobe.DeckPower();
   return false;
 }
@@ -302,11 +309,17 @@ bool WeekPlayer::Fight(const QuestStageRow& stage) {
     return false;
   }
   Enter(PlaceOf(stage));
-  // The events begin anew each week; she remembers them.
-  if (PlayBattle(QuestPaths, name) && _won.insert(name).second) {
+  // The events begin anew each week; she remembers them, unless the enemies have become stronger than all so far.
+  const int level = LevelOfEnemies(stage);
+  const bool isRepetition = _won.contains(name) && (level <= _bestLevel || IsRaid(stage.Kind));
+  const engine::DateTime start = _server.Now();
+  if (PlayBattle(QuestPaths, name) && !isRepetition) {
+    _won.insert(name);
+    if (!IsRaid(stage.Kind)) _bestLevel = std::max(_bestLevel, level);
     _evening.Steps++;
     if (stage.Kind == QuestKind::Main) _evening.Farthest = name;
   }
+  if (isRepetition && !IsRaid(stage.Kind)) _evening.RepetitionMinutes += (_server.Now() - start).TotalMinutes();
   return true;
 }
 

@@ -41,6 +41,7 @@ private:
   std::vector<const server::QuestStageRow*> OpenStages(bool isCleared,
                                                        const std::function<bool(server::QuestKind)>& ofKind);
   const server::QuestStageRow* BestTraining();
+  int LevelOfEnemies(const server::QuestStageRow& stage);
   bool HasHope(const std::string& place);
   bool HasStamina(server::StaminaKind kind, int amount);
   bool CanPay(const server::QuestStageRow& stage);
@@ -56,6 +57,7 @@ private:
   Evening _evening;
   engine::DateTime _end;
   std::set<std::string> _entered, _won;
+  int _bestLevel = 0;                         // of the enemies that she has beaten
   std::set<std::string> _refused;             // tonight
   std::map<std::string, int> _powerAtDefeat;  // by place
   std::set<std::string> _triedTonight;

@@ -21,8 +21,6 @@ REGISTER(QuestStageCellView);
 
 namespace {
 
-bool IsNextStage(const QuestStageRecord& stage) { return stage->HasReleased && !stage->HasCleared; }
-
 void PlayStageEpisode(QuestSelectData& data, const QuestStageRecord& stage) {
   std::string kind = std::to_string(static_cast<int>(data.CurrentQuestKind.Value()));
   QuestDeparture::LoadEpisodeScene(stage->EpisodeAssetName,
@@ -32,6 +30,8 @@ void PlayStageEpisode(QuestSelectData& data, const QuestStageRecord& stage) {
 }
 
 }  // namespace
+
+bool IsNextStage(const QuestStageRecord& stage) { return stage->HasReleased && !stage->HasCleared; }
 
 void QuestStageCellView::SetData(const QuestStageCellData& data) {
   _cellData = data;

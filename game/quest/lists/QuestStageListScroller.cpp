@@ -1,6 +1,9 @@
 #include "game/quest/lists/QuestStageListScroller.h"
 
+#include <algorithm>
+
 #include "game/quest/lists/QuestStageCellView.h"
+#include "game/widgets/list/CorvaneEnhancedScroller.h"
 
 REGISTER(QuestStageListScroller);
 
@@ -12,6 +15,8 @@ QuestStageListScroller& QuestStageListScroller::SetQuestKind(CorvaneServer::Ques
 void QuestStageListScroller::SetStageData(const std::vector<QuestStageRecord>& stages) {
   _data = stages;
   Refresh();
+  auto next = std::ranges::find_if(_data, IsNextStage);
+  if (next != _data.end()) Scroller->JumpToDataIndex(static_cast<int>(next - _data.begin()), 1, 1);
 }
 
 void QuestStageListScroller::FillCell(engine::ListCell& cell, int dataIndex) {

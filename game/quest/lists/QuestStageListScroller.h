@@ -6,6 +6,7 @@
 class QuestStageListScroller : public RowScroller {
 public:
   QuestStageListScroller& SetQuestKind(CorvaneServer::QuestKind kind);
+  // Scrolls to the first that waits to be cleared.
   void SetStageData(const std::vector<QuestStageRecord>& stages);
 
   int GetNumberOfCells(engine::ListView&) override { return static_cast<int>(_data.size()); }

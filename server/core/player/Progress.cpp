@@ -74,6 +74,10 @@ void ForgetCleared(Call& call, QuestKind kind) {
                 [&](auto& stage) { return stage.first.starts_with(StageKey(kind, "")); });
 }
 
+void ForgetCleared(Call& call, QuestKind kind, const std::string& stageId) {
+  call.Edit<ClearedStages>().Stages.erase(StageKey(kind, stageId));
+}
+
 bool IsUnlocked(Call& call, const std::string& content) {
   const std::string& stage = call.Catalogue.Get<UnlockRow>(content).Stage;
   return call.Mine<ClearedStages>().Opened.contains(content) || HasCleared(call, QuestKind::Main, stage);

@@ -10,8 +10,9 @@ namespace server {
 bool HasCleared(Call& call, QuestKind kind, const std::string& stageId);
 // Whether it was the first time: then what the stage opens is announced. Always counts "clear:{kind}:{stage}".
 bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId);
-// For what begins anew each week.
+// For what begins anew each week: all stages of the kind, or one.
 void ForgetCleared(Call& call, QuestKind kind);
+void ForgetCleared(Call& call, QuestKind kind, const std::string& stageId);
 
 // By a row of any feature's unlocks.csv. The core has "arena", "team", "quests" (events and weekdays), "raids" and
 // "challenge".

@@ -137,7 +137,7 @@ std::vector<Rec<BoxGachaEventStageResponse>> BoxRules::DescribeChapter(Call& cal
     if (terms.FromDay > 0) record.StageStartDateTime = TimeText(StartOf(call, terms));
     if (!stage->IsBoss) continue;
     BoxBoss boss = BossOf(call, *stage);
-    record.TotalHp = stage->Waves(call.Catalogue, call.Calendar.Week).front().front().Mhp;
+    record.TotalHp = EncounterOf(call, *stage).Waves(call.Catalogue, call.Calendar.Week).front().front().Mhp;
     record.CurrentHp = boss.Hp > 0 ? boss.Hp : record.TotalHp;
     record.DefeatedCount = boss.Defeats;
   }
