@@ -8,6 +8,7 @@ void SortFilterBase::OnInitialization() {
   for (const std::string& label : OptionLabels()) options.push_back({label, _optionSprite});
   _dropDown->SetOptionList(std::move(options)).Initialization();
   _dropDown->SetValue(SortValue());
+  if (SortValue() != Choice()) SetSortValue(Choice());  // there is no such order
   _dropDown->OnValueChangedAsObservable().Subscribe(*this, [this] {
     SetSortValue(_dropDown->Value());
     _filterChanged.Next();
