@@ -66,7 +66,7 @@ std::unique_ptr<BattleHudController::Pool> BattleHudController::CreatePool(const
   auto pool = std::make_unique<Pool>(Transform(), source);
   pool->BeforeReturn.Subscribe(*this, [this](const Piece& piece) {
     StopAnimations(piece);
-    std::erase_if(_placedTexts, [&](const PlacedText& text) { return text.Piece == piece; });
+    FreeRoomOf(piece);
     piece->Hide();
     piece->Transform()->SetParent(Transform(), false);
   });
@@ -165,6 +165,10 @@ void BattleHudController::UpdateQueue(int unitId) {
   if (!pawn) return;
   AnimationLogic(pawn, entry, offset + OffsetPos);
   TakeState(pawn, entry);
+}
+
+void BattleHudController::FreeRoomOf(const Piece& piece) {
+  std::erase_if(_placedTexts, [&](const PlacedText& text) { return text.Piece == piece; });
 }
 
 void BattleHudController::KeepAtBodies() const {
@@ -313,9 +317,7 @@ void BattleHudController::SetAnimation(const EffectLogText& text, ComponentKind 
   auto start = [=, this, piece = text.HudUi] {
     StartAnimations(*profile, piece);
     BattleUtility::DelayAction(
-        GetAnimationMaxDuration(*profile),
-        [=, this] { std::erase_if(_placedTexts, [&](const PlacedText& text) { return text.Piece == piece; }); }, *piece,
-        true);
+        GetAnimationMaxDuration(*profile), [=, this] { FreeRoomOf(piece); }, *piece, true);
     BattleUtility::DelayAction(
         GetAnimationTotalDuration(*profile), [=, this] { PoolOf(kind).Return(piece); }, *piece, true);
   };

@@ -64,6 +64,7 @@ private:
   void PlayEffectHud(std::vector<Text> texts, const BattleRecords::Unit& unitResponse, int targetId,
                      ComponentKind componentKind, const std::string& assetName = "");
   void UpdateQueue(int unitId);
+  void FreeRoomOf(const Piece& piece);
   // The camera may come closer or leave while a text is read.
   void KeepAtBodies() const;
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
