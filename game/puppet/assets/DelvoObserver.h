@@ -17,9 +17,21 @@ public:
   bool AutoDbUpdate = true;
   // Bytes that Wakeup allows the cache; 0 leaves it to the settings.
   int64_t MaximumAvailableDiskSpace = 0;
+  // Kept for whoever reads them. The kit's cache goes by its size alone.
+  int ExpirationDelay = 0;
+  bool AllowDeleted = true;
+  bool EnableAssetDatabase = true;
   // Of the last Wakeup.
   engine::Ref<engine::AssetKitSettings> Settings;
 
+  void SetParameter(bool autoDbUpdate, int64_t maximumAvailableDiskSpace, int expirationDelay, bool allowDeleted,
+                    bool enableAssetDatabase) {
+    AutoDbUpdate = autoDbUpdate;
+    MaximumAvailableDiskSpace = maximumAvailableDiskSpace;
+    ExpirationDelay = expirationDelay;
+    AllowDeleted = allowDeleted;
+    EnableAssetDatabase = enableAssetDatabase;
+  }
   bool IsWakeup() const { return engine::AssetKit::IsReady(); }
   // For programs that have no asset connection. It calls back only when it has asked for the index.
   void Wakeup(const engine::Ref<engine::AssetKitSettings>& setting, ErrorCallback callback);
