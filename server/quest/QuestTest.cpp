@@ -241,8 +241,8 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
-  for (const char* expected :
-       {"6+ 3+ 4- 5- 7- 8- 1- 2-", "7+ 1+ 4- 5- 6- 8- 2- 3-", "8+ 2+ 4- 5- 6- 7- 1- 3-", "1+ 2+ 3+ 4- 5- 6- 7- 8-"}) {
+  for (const char* expected : {"6+ 3+ 4- 5- 7- 8- 9- 1- 2-", "7+ 1+ 4- 5- 6- 8- 9- 2- 3-", "8+ 2+ 4- 5- 6- 7- 9- 1- 3-",
+                               "1+ 2+ 3+ 4- 5- 6- 7- 8- 9-"}) {
     EXPECT_EQ(Chapters(WeekDay), expected);
     Pass(engine::TimeSpan::FromDays(1));
   }
@@ -254,7 +254,8 @@ TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
     Add(shown, dungeon->StageRewardList[1]->RewardList);
     Add(dropped, Play(WeekDay, dungeon->ChapterId + "_1_2")->QuestBattleResult->VictoryRewardList);
     for (auto& [key, amount] : dropped) EXPECT_TRUE(shown.contains(key)) << key;
-    EXPECT_EQ(dropped["item_102:1"], dungeon->ChapterId == "2" ? 3300 : 1100);
+    const std::map<std::string, int> bells{{"1", 1100}, {"2", 3300}, {"3", 1100}, {"9", 2360}};
+    EXPECT_EQ(dropped["item_102:1"], bells.at(dungeon->ChapterId));
   }
   RunBooster(Player(), "1");
   Amounts boosted;
