@@ -242,20 +242,26 @@ private:
     const double vibrato = _speaker.Vibrato * std::clamp(5 * since - 0.8, 0.0, 1.0),
                  swing = vibrato * std::sin(Turn * (_swing + _speaker.Rate * time));
     _step = std::exp(_pitch) * (1 + swing + 0.14 * _speaker.Rough * _drift) / SoundRate;
+    _loose = 200 / (_step * SoundRate);
     _edge = 1 - std::exp(-Turn * _speaker.Edge * (0.5 + _volume) / SoundRate);  // louder is brighter
   }
 
   double Next() {
-    static const double nearby = 1 - std::exp(-Turn * 1500 / SoundRate), slow = 1 - std::exp(-1 / (0.02 * SoundRate));
-    _phase += _step * (1 + 0.012 * _turn);
+    static const double nearby = 1 - std::exp(-Turn * 1500 / SoundRate), slow = 1 - std::exp(-1 / (0.02 * SoundRate)),
+                        calm = 1 - std::exp(-Turn * 2000 / SoundRate);
+    _phase += _step * (1 + 0.028 * _loose * _turn);
     if (_phase >= 1) _phase -= 1, _turn = _noise.Next();  // no two are equal in a throat
     _soft += _edge * (Saw(_phase, _step) - _soft);
     const double round = std::sin(Turn * _phase), air = _noise.Next(), breath = _speaker.Breath * (0.6 + 0.4 * round);
-    double value = _tone * (1 + 0.07 * _turn) * (_soft - 0.4 * round) + 0.35 * (_tone * breath + _air) * air;
+    // The higher an overtone, the more of it is breath, which comes in puffs.
+    _calm += calm * (air - _calm);
+    _calmer += calm * (air - _calm - _calmer);
+    const double puff = 0.75 * _loose * _loose * _tone * (1 + round) * (air - _calm - _calmer);
+    double value = _tone * (1 + 0.07 * _turn) * (_soft - 0.4 * round) + 0.35 * (_tone * breath + _air) * air + puff;
     for (Resonance& resonance : _throat) value = resonance.Next(value);
     // From near by, and no vowel much louder than another.
     _dark += nearby * (value - _dark);
-    value += _near * (value - _dark);
+    value += _near * (value - _dark) + 0.12 * puff;
     _power += slow * (value * value - _power);
     value *= std::pow(_power + 0.1, -0.3);
     const double before = std::exchange(_lastHiss, _teeth.Next(air));
@@ -273,7 +279,8 @@ private:
   Resonance _teeth;
   Muscle _aim, _pitch, _volume, _tone{0}, _air{0}, _hiss{0}, _drift{0};
   double _swing = _noise.Next(), _phase = 0, _step = 0, _edge = 0;
-  double _turn = 0, _soft = 0, _dark = 0, _power = 1, _lastHiss = 0;
+  double _loose = 0;  // the folds of the throat, the more so the lower they sound
+  double _turn = 0, _soft = 0, _calm = 0, _calmer = 0, _dark = 0, _power = 1, _lastHiss = 0;
 };
 
 }  // namespace
