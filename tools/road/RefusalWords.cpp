@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr float AnswerTime = 1, LongestWayOn = 20;  // seconds
+// Seconds. A switch for the sound rests after each change.
+constexpr float AnswerTime = 1, LongestWayOn = 20, LongestRest = 2;
 
 void SetFault(const std::string& fault) { RoadWorld::Current().Server().Control(R"({"FaultList": [)" + fault + "]}"); }
 
@@ -52,6 +53,7 @@ void TapRefused(engine::Player& player, const std::string& text) {
   std::optional<engine::UiHit> hit = engine::HitUi(engine::Input::PointerPosition());
   auto button = hit ? engine::detail::ButtonOf(*hit->Graphic->SceneObject()) : engine::Ref<engine::Component>();
   if (!IsReleaseRefused(player, code) || !button) return;
+  player.Pass(LongestRest);
   std::optional<engine::Vec2> place = engine::detail::FreePlace(*button->SceneObject());
   if (!button->SceneObject()->IsActive() || !place) return;
   std::string name = engine::detail::NameFor(*button->SceneObject());
