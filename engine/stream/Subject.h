@@ -179,8 +179,8 @@ public:
   }
 
   const T& Value() const { return _hub->Value; }
-  // Silent for an equal value: numbers, enumerators and texts compare by value, Rec and Ref by identity, lists and
-  // plain records are never equal.
+  // Silent for an equal value: numbers, enumerators, texts, sizes and colours compare by value, Rec and Ref by
+  // identity; lists and larger records are never equal.
   void Set(T value) {
     if (!detail::IsSameValue(_hub->Value, value)) SetForced(std::move(value));
   }
