@@ -52,7 +52,8 @@ void TapRefused(engine::Player& player, const std::string& text) {
   engine::PlayStep(player, "press" + text.substr(blank));
   std::optional<engine::UiHit> hit = engine::HitUi(engine::Input::PointerPosition());
   auto button = hit ? engine::detail::ButtonOf(*hit->Graphic->SceneObject()) : engine::Ref<engine::Component>();
-  if (!IsReleaseRefused(player, code) || !button) return;
+  const bool asks = button && engine::detail::IsEnabled(*button);
+  if (!IsReleaseRefused(player, code) || !asks) return;
   player.Pass(LongestRest);
   std::optional<engine::Vec2> place = engine::detail::FreePlace(*button->SceneObject());
   if (!button->SceneObject()->IsActive() || !place) return;
