@@ -32,7 +32,9 @@ std::string ReachableOk() {
 bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   SetFault(R"({"ErrorCode": )" + code + "}");
   player.Release();
-  player.Pass(AnswerTime);
+  do {
+    player.Pass(AnswerTime);
+  } while (Server::IsAwaited());
   SetFault("");
   std::string ok = ReachableOk();
   if (ok.empty()) return false;
