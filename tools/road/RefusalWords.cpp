@@ -27,10 +27,11 @@ std::string ReachableOk() {
   return "";
 }
 
-// Lifts the finger that lies on a button while the server refuses the next call. False when the player reads nothing of
+// Lifts the finger that lies on a button while the server refuses the next calls. False when the player reads nothing of
 // a refusal.
 bool IsReleaseRefused(engine::Player& player, const std::string& code) {
-  SetFault(R"({"ErrorCode": )" + code + "}");
+  const std::string fault = R"({"ErrorCode": )" + code + "}";
+  SetFault(fault + "," + fault + "," + fault);  // a call in the background may come first
   player.Release();
   do {
     player.Pass(AnswerTime);
@@ -55,7 +56,7 @@ void TapRefused(engine::Player& player, const std::string& text) {
   std::optional<engine::UiHit> hit = engine::HitUi(engine::Input::PointerPosition());
   auto button = hit ? engine::detail::ButtonOf(*hit->Graphic->SceneObject()) : engine::Ref<engine::Component>();
   const bool asks = button && engine::detail::IsEnabled(*button);
-  if (!IsReleaseRefused(player, code) || !asks) return;
+  if (!IsReleaseRefused(player, code) || !asks || !button) return;
   player.Pass(LongestRest);
   std::optional<engine::Vec2> place = engine::detail::FreePlace(*button->SceneObject());
   if (!button->SceneObject()->IsActive() || !place) return;
