@@ -55,7 +55,7 @@ void TapRefused(engine::Player& player, const std::string& text) {
   engine::PlayStep(player, "press" + text.substr(blank));
   std::optional<engine::UiHit> hit = engine::HitUi(engine::Input::PointerPosition());
   auto button = hit ? engine::detail::ButtonOf(*hit->Graphic->SceneObject()) : engine::Ref<engine::Component>();
-  const bool asks = button && engine::detail::IsEnabled(*button);
+  const bool asks = button && engine::detail::IsEnabled(*button) && !Common::Window().IsChanging();
   if (!IsReleaseRefused(player, code) || !asks || !button) return;
   player.Pass(LongestRest);
   std::optional<engine::Vec2> place = engine::detail::FreePlace(*button->SceneObject());
