@@ -4,6 +4,7 @@
 #include "game/audio/SoundManager.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Ui.h"
+#include "game/data/SettingManager.h"
 #include "game/episode/EpisodeEngine.h"
 #include "game/episode/managers/LabelManager.h"
 #include "game/framework/Common.h"
@@ -41,7 +42,9 @@ void EpisodeScreen::OnInitialization() {
     _hideBlackObject->SetActive(true);
   });
   RectTransform()->SetSize({Define::Ui::CorvaneWidth, Define::Ui::CorvaneHeight});  // as the picture, in any window
-  engine::NextFrame().Subscribe(*this, [this] { Refresh(); });
+  Refresh();
+  // The first story may begin before the settings have come.
+  Common::Setting().IsReadyAsObservable().Subscribe(*this, [this] { Refresh(); });
 }
 
 void EpisodeScreen::OnShow() {
