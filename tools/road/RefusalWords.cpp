@@ -27,8 +27,8 @@ std::string ReachableOk() {
   return "";
 }
 
-// Lifts the finger that lies on a button while the server refuses the next calls. False when the player reads nothing of
-// a refusal.
+// Lifts the finger that lies on a button while the server refuses the next calls. False when the player reads nothing
+// of a refusal.
 bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   const std::string fault = R"({"ErrorCode": )" + code + "}";
   SetFault(fault + "," + fault + "," + fault);  // a call in the background may come first
@@ -36,6 +36,7 @@ bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   do {
     player.Pass(AnswerTime);
   } while (Server::IsAwaited());
+  player.Pass(AnswerTime);  // for the message
   SetFault("");
   std::string ok = ReachableOk();
   if (ok.empty()) return false;
