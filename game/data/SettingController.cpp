@@ -67,14 +67,14 @@ engine::Stream<bool> SettingController::SettingSet() {
     isSaved.Set(true);
     return isSaved;
   }
-  return _settingApi->SettingSet(request)
-      .OnAnswer(*this, [this, sent = setting] { SaveCache(sent); })
-      .IsAccepted();
+  return _settingApi->SettingSet(request).OnAnswer(*this, [this, sent = setting] { SaveCache(sent); }).IsAccepted();
 }
 
 void SettingController::SettingSet(engine::Callback callback) {
-  SettingSet().Subscribe(*this, [callback](bool isSaved) {
-    if (isSaved) callback();
+  SettingSet().Subscribe(*this, [=, this](bool isSaved) {
+    if (isSaved) return callback();
+    RollBack();
+    ApplySoundAndQuality();
   });
 }
 

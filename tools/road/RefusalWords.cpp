@@ -7,6 +7,7 @@
 #include "game/framework/Common.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/Server.h"
+#include "game/widgets/button/ToggleButton.h"
 #include "server/GameServer.h"
 #include "tools/road/RoadWorld.h"
 
@@ -48,6 +49,11 @@ bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   return true;
 }
 
+bool IsOn(const engine::Component& button) {
+  auto toggle = button.SceneObject()->Get<ToggleButton>();
+  return toggle && toggle->IsSelected();
+}
+
 // "10004 TARGET". What the server has refused can be tried again at once, with the same button if it is still there.
 void TapRefused(engine::Player& player, const std::string& text) {
   size_t blank = text.find(' ');
@@ -64,7 +70,9 @@ void TapRefused(engine::Player& player, const std::string& text) {
   std::string name = engine::detail::NameFor(*button->SceneObject());
   if (!engine::detail::IsEnabled(*button)) throw engine::PlayerFault(name + " is dead after a refusal");
   player.Press(engine::Player::PlaceOf(*place));
-  if (!IsReleaseRefused(player, code)) throw engine::PlayerFault(name + " asks for nothing after a refusal");
+  const bool wasOn = IsOn(*button);
+  if (IsReleaseRefused(player, code) || IsOn(*button) != wasOn) return;  // a switch asks only when it is turned on
+  throw engine::PlayerFault(name + " asks for nothing after a refusal");
 }
 
 const engine::RoadWords refusalWords{{"refused", TapRefused}};

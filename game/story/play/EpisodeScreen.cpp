@@ -4,7 +4,6 @@
 #include "game/audio/SoundManager.h"
 #include "game/core/define/Basics.h"
 #include "game/core/define/Ui.h"
-#include "game/data/SettingManager.h"
 #include "game/episode/EpisodeEngine.h"
 #include "game/episode/managers/LabelManager.h"
 #include "game/framework/Common.h"
@@ -44,7 +43,7 @@ void EpisodeScreen::OnInitialization() {
   RectTransform()->SetSize({Define::Ui::CorvaneWidth, Define::Ui::CorvaneHeight});  // as the picture, in any window
   Refresh();
   // The first story may begin before the settings have come.
-  Common::Setting().IsReadyAsObservable().Subscribe(*this, [this] { Refresh(); });
+  Common::Sound().OnApplyMuteAsObservable().Subscribe(*this, [this] { Refresh(); });
 }
 
 void EpisodeScreen::OnShow() {
