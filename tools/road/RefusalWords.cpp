@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "game/framework/Common.h"
+#include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/Server.h"
 #include "game/widgets/button/ToggleButton.h"
@@ -36,7 +37,7 @@ bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   player.Release();
   do {
     player.Pass(AnswerTime);
-  } while (Server::IsAwaited());
+  } while (Server::Connecting() || Server::IsAwaited());
   player.Pass(AnswerTime);  // for the message
   SetFault("");
   std::string ok = ReachableOk();
@@ -63,7 +64,8 @@ void TapRefused(engine::Player& player, const std::string& text) {
   std::optional<engine::UiHit> hit = engine::HitUi(engine::Input::PointerPosition());
   auto button = hit ? engine::detail::ButtonOf(*hit->Graphic->SceneObject()) : engine::Ref<engine::Component>();
   const bool asks = button && engine::detail::IsEnabled(*button) && !Common::Window().IsChanging();
-  if (!IsReleaseRefused(player, code) || !asks || !button) return;
+  const engine::Ref<WindowBase> window = Common::Window().CurrentWindow();
+  if (!IsReleaseRefused(player, code) || !asks || !button || Common::Window().CurrentWindow() != window) return;
   player.Pass(LongestRest);
   std::optional<engine::Vec2> place = engine::detail::FreePlace(*button->SceneObject());
   if (!button->SceneObject()->IsActive() || !place) return;
