@@ -29,15 +29,19 @@ std::string ReachableOk() {
   return "";
 }
 
+void PassUntilAnswered(engine::Player& player) {
+  do {
+    player.Pass(AnswerTime);
+  } while (Server::Connecting() || Server::IsAwaited());
+}
+
 // Lifts the finger that lies on a button while the server refuses the next calls. False when the player reads nothing
 // of a refusal.
 bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   const std::string fault = R"({"ErrorCode": )" + code + "}";
   SetFault(fault + "," + fault + "," + fault);  // a call in the background may come first
   player.Release();
-  do {
-    player.Pass(AnswerTime);
-  } while (Server::Connecting() || Server::IsAwaited());
+  PassUntilAnswered(player);
   player.Pass(AnswerTime);  // for the message
   SetFault("");
   std::string ok = ReachableOk();
@@ -60,6 +64,7 @@ void TapRefused(engine::Player& player, const std::string& text) {
   size_t blank = text.find(' ');
   if (blank == text.npos) throw engine::PlayerFault("it needs a code and a target");
   std::string code = text.substr(0, blank);
+  PassUntilAnswered(player);  // calls that others have made
   engine::PlayStep(player, "press" + text.substr(blank));
   std::optional<engine::UiHit> hit = engine::HitUi(engine::Input::PointerPosition());
   auto button = hit ? engine::detail::ButtonOf(*hit->Graphic->SceneObject()) : engine::Ref<engine::Component>();
