@@ -51,13 +51,16 @@ SettingController::GameSetting SettingController::ConvertToGameSetting(const Set
   return setting;
 }
 
-engine::Stream<bool> SettingController::SettingSet() {
-  const GameSetting& setting = Common::Setting().SettingData;
+void SettingController::KeepOnDevice(const GameSetting& setting) {
   PlayerPrefsManager& device = Common::PlayerPrefs();
   device.SetEnergySaving(setting.EnergySaving);
   device.SetEffectQuality(setting.EffectQuality);
   device.SetGraphicQuality(setting.GraphicQuality);
+}
 
+engine::Stream<bool> SettingController::SettingSet() {
+  const GameSetting& setting = Common::Setting().SettingData;
+  KeepOnDevice(setting);
   SettingSetRequest request = ConvertToRequest(setting);
   request.EnergySaving = _mobileCachedSettings.EnergySaving;
   request.EffectQuality = _mobileCachedSettings.EffectQuality;
@@ -67,9 +70,7 @@ engine::Stream<bool> SettingController::SettingSet() {
     isSaved.Set(true);
     return isSaved;
   }
-  return _settingApi->SettingSet(request)
-      .OnAnswer(*this, [this, sent = setting] { SaveCache(sent); })
-      .IsAccepted();
+  return _settingApi->SettingSet(request).OnAnswer(*this, [this, sent = setting] { SaveCache(sent); }).IsAccepted();
 }
 
 void SettingController::SettingSet(engine::Callback callback) {

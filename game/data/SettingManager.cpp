@@ -39,11 +39,13 @@ void SettingManager::SaveBy(const engine::Ref<SimpleButton>& saveButton, const G
                             engine::Callback callback) {
   saveButton->SetInteractable(false);
   GameSetting before = std::exchange(SettingData, chosen);
-  SettingSetAsObservable().Subscribe(*saveButton, [=, this](bool isSaved) {
+  auto isLost = [](const engine::Abandoned&) { return engine::Just(false); };  // and the message leads away
+  SettingSetAsObservable().Catch<engine::Abandoned>(isLost).Subscribe(*saveButton, [=, this](bool isSaved) {
     if (isSaved) {
       callback();
     } else {
       SettingData = before;
+      SettingController::KeepOnDevice(before);
       saveButton->SetInteractable(true);
     }
     _settingController->ApplySoundAndQuality();
