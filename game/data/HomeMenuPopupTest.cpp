@@ -109,10 +109,10 @@ TEST_F(HomeMenuPopupTest, ARefusedSaveChangesNothing) {
   EXPECT_EQ(Setting().EffectQuality, 3);
   EXPECT_EQ(Common::PlayerPrefs().EffectQuality(), 3);
   Confirm();
-  // This refusal leads home.
+  // This refusal leads home, and the panel cannot take back what was tried.
   Fail(R"({"Path":"Setting/Set","ErrorCode":10005})");
-  Tap({"お支払い", "_notShowButton", "_saveButton"});
-  EXPECT_TRUE(Setting().PaymentAlertOn);
+  Tap({"サウンド", "_bgmButton", "_saveButton"});
+  EXPECT_TRUE(Setting().BgmOn);
 }
 
 TEST_F(HomeMenuPopupTest, AlertChangesWithItsAnswer) {
