@@ -105,7 +105,7 @@ void TransitionLoadingScreen::OnHide() {
   _loadingBar->Hide();
 }
 
-// The box grows from half its size while it fades in.
+// The box grows from half its size while it fades in. When it has been read, the next one comes.
 void TransitionLoadingScreen::PlayShowAnimation() {
   constexpr float time = Define::Transition::TipsAnimationTime;
   HideTipBox();
