@@ -51,13 +51,16 @@ SettingController::GameSetting SettingController::ConvertToGameSetting(const Set
   return setting;
 }
 
-engine::Stream<bool> SettingController::SettingSet() {
-  const GameSetting& setting = Common::Setting().SettingData;
+void SettingController::KeepOnDevice(const GameSetting& setting) {
   PlayerPrefsManager& device = Common::PlayerPrefs();
   device.SetEnergySaving(setting.EnergySaving);
   device.SetEffectQuality(setting.EffectQuality);
   device.SetGraphicQuality(setting.GraphicQuality);
+}
 
+engine::Stream<bool> SettingController::SettingSet() {
+  const GameSetting& setting = Common::Setting().SettingData;
+  KeepOnDevice(setting);
   SettingSetRequest request = ConvertToRequest(setting);
   request.EnergySaving = _mobileCachedSettings.EnergySaving;
   request.EffectQuality = _mobileCachedSettings.EffectQuality;

@@ -19,6 +19,7 @@ public:
   // True when saved or unchanged, false when the server refused and the player goes on.
   engine::Stream<bool> SettingSet();
   void SettingSet(engine::Callback callback);
+  static void KeepOnDevice(const GameSetting& setting);
   // Back to the last confirmed copy, if any.
   GameSetting& RollBack();
   void ApplySoundAndQuality();

@@ -1,8 +1,6 @@
 #include "game/data/UnlockNotices.h"
 
-#include "engine/files/Json.h"
 #include "engine/files/ParseError.h"
-#include "engine/files/Prefs.h"
 #include "engine/stream/Sources.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/PlayerPrefs.h"
@@ -29,8 +27,7 @@ struct KeptNotices {
 
 KeptNotices ReadKept() {
   try {
-    if (engine::Prefs::Has(Define::PlayerPrefs::UnlockNotices))
-      return engine::Json::Read<KeptNotices>(engine::Prefs::GetText(Define::PlayerPrefs::UnlockNotices));
+    return Common::PlayerPrefs().GetObject<KeptNotices>(Define::PlayerPrefs::UnlockNotices);
   } catch (const engine::ParseError& error) {
     LogUtility::LogWarning(std::string("the news of what has opened are damaged: ") + error.what());
   }
@@ -56,8 +53,8 @@ void UnlockNotices::Restore() {
 
 void UnlockNotices::Store() const {
   if (!_isRestored) return;
-  KeptNotices kept{Common::PlayerPrefs().MyUserId(), {_queue.begin(), _queue.end()}};
-  engine::Prefs::SetText(Define::PlayerPrefs::UnlockNotices, engine::Json::Write(kept));
+  PlayerPrefsManager& device = Common::PlayerPrefs();
+  device.SetObject(Define::PlayerPrefs::UnlockNotices, KeptNotices{device.MyUserId(), {_queue.begin(), _queue.end()}});
 }
 
 void UnlockNotices::Add(const std::vector<Notice>& notices) {
