@@ -76,7 +76,7 @@ engine::Stream<bool> SettingController::SettingSet() {
 void SettingController::SettingSet(engine::Callback callback) {
   SettingSet().Subscribe(*this, [=, this](bool isSaved) {
     if (isSaved) return callback();
-    RollBack();
+    KeepOnDevice(RollBack());
     ApplySoundAndQuality();
   });
 }
