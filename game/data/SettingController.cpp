@@ -70,7 +70,14 @@ engine::Stream<bool> SettingController::SettingSet() {
     isSaved.Set(true);
     return isSaved;
   }
-  return _settingApi->SettingSet(request).OnAnswer(*this, [this, sent = setting] { SaveCache(sent); }).IsAccepted();
+  auto isSaved =
+      _settingApi->SettingSet(request).OnAnswer(*this, [this, sent = setting] { SaveCache(sent); }).IsAccepted();
+  // A message leads away from where it was chosen: what was only tried there goes, too.
+  isSaved.Subscribe(*this, {}, [this](const std::exception_ptr&) {
+    KeepOnDevice(RollBack());
+    ApplySoundAndQuality();
+  });
+  return isSaved;
 }
 
 void SettingController::SettingSet(engine::Callback callback) {

@@ -16,7 +16,8 @@ public:
 
   // From the server, later from the copy that it last confirmed.
   engine::Stream<GameSetting> SettingGet();
-  // True when saved or unchanged, false when the server refused and the player goes on.
+  // True when saved or unchanged, false when the server refused and the player goes on. It fails when she is led
+  // elsewhere; then the settings are as last saved.
   engine::Stream<bool> SettingSet();
   void SettingSet(engine::Callback callback);
   static void KeepOnDevice(const GameSetting& setting);

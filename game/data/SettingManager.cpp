@@ -39,7 +39,7 @@ void SettingManager::SaveBy(const engine::Ref<SimpleButton>& saveButton, const G
                             engine::Callback callback) {
   saveButton->SetInteractable(false);
   GameSetting before = std::exchange(SettingData, chosen);
-  auto end = [=, this](bool isSaved) {
+  SettingSetAsObservable().Subscribe(*saveButton, [=, this](bool isSaved) {
     if (isSaved) {
       callback();
     } else {
@@ -48,13 +48,7 @@ void SettingManager::SaveBy(const engine::Ref<SimpleButton>& saveButton, const G
       saveButton->SetInteractable(true);
     }
     _settingController->ApplySoundAndQuality();
-  };
-  // A message leads away from the panel: what was only tried there goes, too.
-  auto leave = [this](const std::exception_ptr&) {
-    SettingController::KeepOnDevice(RollBack());
-    _settingController->ApplySoundAndQuality();
-  };
-  SettingSetAsObservable().Subscribe(*saveButton, end, leave);
+  });
 }
 
 engine::Stream<SettingManager::GameSetting> SettingManager::SettingGetAsObservable() {

@@ -18,16 +18,16 @@
 
 namespace {
 
-// On the device.
-struct KeptNotices {
-  std::string UserId;
-  std::vector<UnlockNotices::Notice> List;
-  FIELDS(UserId, List)
-};
+using Notices = std::vector<UnlockNotices::Notice>;
 
-KeptNotices ReadKept() {
+// A device may have several players, and a player's number comes again in another world.
+std::string KeyOfPlayer() {
+  return std::string(Define::PlayerPrefs::UnlockNotices) + ":" + Common::PlayerPrefs().PlatformUserId();
+}
+
+Notices ReadKept() {
   try {
-    return Common::PlayerPrefs().GetObject<KeptNotices>(Define::PlayerPrefs::UnlockNotices);
+    return Common::PlayerPrefs().GetObject<Notices>(KeyOfPlayer());
   } catch (const engine::ParseError& error) {
     LogUtility::LogWarning(std::string("the news of what has opened are damaged: ") + error.what());
   }
@@ -45,16 +45,13 @@ bool CanShowNotice() {
 
 void UnlockNotices::Restore() {
   _isRestored = true;
-  KeptNotices kept = ReadKept();
-  if (kept.UserId != Common::PlayerPrefs().MyUserId()) return;
-  _queue.insert(_queue.begin(), kept.List.begin(), kept.List.end());
+  Notices kept = ReadKept();
+  _queue.insert(_queue.begin(), kept.begin(), kept.end());
   GoOn();
 }
 
 void UnlockNotices::Store() const {
-  if (!_isRestored) return;
-  PlayerPrefsManager& device = Common::PlayerPrefs();
-  device.SetObject(Define::PlayerPrefs::UnlockNotices, KeptNotices{device.MyUserId(), {_queue.begin(), _queue.end()}});
+  if (_isRestored) Common::PlayerPrefs().SetObject(KeyOfPlayer(), Notices(_queue.begin(), _queue.end()));
 }
 
 void UnlockNotices::Add(const std::vector<Notice>& notices) {

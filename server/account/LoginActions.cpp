@@ -20,7 +20,6 @@ MobileLoginResponse LogIn(Call& call, const MobileLoginRequest& request) {
   call.Edit<Account>().LastLoginTime = call.Now;
   MobileLoginResponse login{.status = "ok",
                             .userId = userId,
-                            .platformUserId = userId,
                             .sessionId = sessionId,
                             .serverUserId = engine::ParseInt(userId).value_or(0)};
   MobileLoginResponse::Mobile& mobile = login.mobile.Edit();
