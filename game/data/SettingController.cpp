@@ -73,19 +73,12 @@ engine::Stream<bool> SettingController::SettingSet() {
   auto isSaved =
       _settingApi->SettingSet(request).OnAnswer(*this, [this, sent = setting] { SaveCache(sent); }).IsAccepted();
   // A message leads away from where it was chosen: what was only tried there goes, too.
-  isSaved.Subscribe(*this, {}, [this](const std::exception_ptr&) {
-    KeepOnDevice(RollBack());
-    ApplySoundAndQuality();
-  });
+  isSaved.Subscribe(*this, {}, [this](const std::exception_ptr&) { TakeBack(); });
   return isSaved;
 }
 
 void SettingController::SettingSet(engine::Callback callback) {
-  SettingSet().Subscribe(*this, [=, this](bool isSaved) {
-    if (isSaved) return callback();
-    KeepOnDevice(RollBack());
-    ApplySoundAndQuality();
-  });
+  SettingSet().Subscribe(*this, [=, this](bool isSaved) { isSaved ? callback() : TakeBack(); });
 }
 
 bool SettingController::IsUpdate(const SettingSetRequest& request) const {
@@ -97,6 +90,11 @@ SettingController::GameSetting& SettingController::RollBack() {
   GameSetting& setting = Common::Setting().SettingData;
   if (_cachedSettings) setting = *_cachedSettings;
   return setting;
+}
+
+void SettingController::TakeBack() {
+  KeepOnDevice(RollBack());
+  ApplySoundAndQuality();
 }
 
 void SettingController::ApplySoundAndQuality() {
