@@ -10,15 +10,13 @@ REGISTER(ClearView);
 
 namespace {
 
-constexpr engine::Vec3 MiddleOfField{0.75f, 0, 0};
-
 // Something to look past: neither what lies on the ground nor what surrounds the field.
 bool IsProp(const engine::Renderer& part) {
   constexpr float flat = 0.05f;  // metres
   const bool isSolid =
       dynamic_cast<const engine::MeshRenderer*>(&part) || dynamic_cast<const engine::WorldSprite*>(&part);
   const engine::Bounds box = part.Bounds();
-  const engine::Vec3 way = MiddleOfField - box.Center;
+  const engine::Vec3 way = engine::Vec3{BattlePuppet::MiddleOfField, 0, 0} - box.Center;
   return isSolid && box.Extents.y > flat && (std::abs(way.x) > box.Extents.x || std::abs(way.z) > box.Extents.z);
 }
 
@@ -69,7 +67,7 @@ void ClearView::Update() {
   float back = 0;
   std::vector<engine::Vec3> figures;
   for (const auto& puppet : _puppets) {
-    if (!puppet || !puppet->IsShown() || puppet->Transform()->Position().y < -1) continue;
+    if (!puppet || !puppet->IsShown() || puppet->IsAside()) continue;
     const engine::Vec3 feet = puppet->Transform()->Position(),
                        head = puppet->Transform()->ToWorld(puppet->GetVitalHudOffset());
     for (float height : {0.1f, 0.5f, 0.9f}) figures.push_back(engine::Lerp(feet, head, height));
