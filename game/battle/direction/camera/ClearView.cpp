@@ -58,11 +58,12 @@ void ClearView::Watch(const engine::Transform& stage, std::vector<engine::Ref<Ba
 }
 
 void ClearView::Update() {
-  constexpr float cut = 0.4f;  // metres in a frame
-  const engine::Transform& camera = *DirectionUtility::BattleBrain()->Transform();
-  const engine::Vec3 from = camera.Position();
-  const bool isCut = engine::Distance(std::exchange(_lastPlace, from), from) > cut;
-  auto ahead = [&](engine::Vec3 place) { return Dot(place - from, camera.Forward()); };
+  constexpr float leap = 0.4f;  // metres; from one shot that goes over into the next it is less
+  const engine::CameraBrain& brain = *DirectionUtility::BattleBrain();
+  const engine::Vec3 from = brain.Transform()->Position(), forward = brain.Transform()->Forward();
+  const bool isOther = std::exchange(_shot, brain.Live()) != brain.Live(),
+             isCut = engine::Distance(std::exchange(_lastPlace, from), from) > leap && isOther;
+  auto ahead = [&](engine::Vec3 place) { return Dot(place - from, forward); };
   float front = 5;  // metres: what is so near and before everybody would be large and of no use
   float back = 0;
   std::vector<engine::Vec3> figures;
@@ -76,13 +77,12 @@ void ClearView::Update() {
     if (ahead(feet) > view * engine::Distance(from, feet)) front = std::min(front, ahead(feet));
   }
   for (Prop& prop : _props) {
-    const bool isInTheWay = std::ranges::any_of(prop.Boxes, [&](const engine::Bounds& box) {
+    if (!prop.IsShown && !isCut) continue;  // until then it stays away, or it would come and go
+    prop.Show(std::ranges::none_of(prop.Boxes, [&](const engine::Bounds& box) {
       const float distance = ahead(box.Center);
       if (distance < 0 || distance > back) return false;
       return distance < front ||
              std::ranges::any_of(figures, [&](engine::Vec3 figure) { return IsBetween(box, from, figure); });
-    });
-    // Until the next cut it stays away, or it would come and go.
-    if (isInTheWay || isCut) prop.Show(!isInTheWay);
+    }));
   }
 }
