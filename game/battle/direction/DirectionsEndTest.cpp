@@ -66,6 +66,20 @@ TEST_F(DirectionsEndTest, TheChoosingCameraGoesOnUntilItIsStopped) {
   }
 }
 
+TEST_F(DirectionsEndTest, TheRestingCameraDoesNotFlashUpBetweenTwoShotsOfTheChoice) {
+  StageDuel();
+  SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
+  const engine::CameraBrain& brain = *DirectionUtility::BattleBrain();
+  camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
+  for (int shots = 0; shots < 3;) {
+    auto kind = camera.CurrentKind();
+    engine::App::Step(0.1f);
+    shots += camera.CurrentKind() != kind;
+    bool isResting = camera.CurrentKind() == SidereonTimelineKind::None;
+    EXPECT_NE(brain.Live()->Transform()->IsBelow(*camera.Transform()), isResting) << engine::NameOf(kind);
+  }
+}
+
 TEST_F(DirectionsEndTest, FriendsStandAsideForACloseUpOnly) {
   Stage({Heroine("iroha", "c_mag01"), Heroine("ao", "c_mag06")}, {Enemy("en01", "en_imp01")});
   SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
