@@ -10,6 +10,7 @@
 #include "game/battle/direction/end/BattleVictoryTimelineController.h"
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
+#include "game/battle/direction/start/PvPStartDirectionController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/core/ScreenUtility.h"
 #include "game/core/define/BattleEffect.h"
@@ -49,6 +50,16 @@ TEST_F(DirectionsEndTest, ATransformationLeavesAllDressedAndShown) {
     EXPECT_EQ(_allies[0]->CostumeId() + _allies[1]->CostumeId(), "c_mag01c_mag06");
     for (const auto& puppet : _setup->BattlePuppets()) EXPECT_TRUE(puppet->IsShown());
   }
+}
+
+TEST_F(DirectionsEndTest, AFaceOffCoversTheFieldUntilTheOpeningBegins) {
+  PvPStartDirectionController& faceOff = *_player->PvPStartDirectionController();
+  SecondsUntil(faceOff.LoadPuppet({.Costume = "c_mag01"}, {.Costume = "c_mag01"}));
+  faceOff.Play();
+  SecondsUntil(faceOff.OnFinishedAsObserverable());
+  EXPECT_TRUE(engine::Find("versus"));
+  engine::App::Step();
+  EXPECT_FALSE(engine::Find("versus"));
 }
 
 TEST_F(DirectionsEndTest, TheChoosingCameraGoesOnUntilItIsStopped) {
