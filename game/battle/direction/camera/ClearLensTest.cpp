@@ -2,8 +2,10 @@
 #include "engine/render/Camera.h"
 #include "engine/render/WorldSprite.h"
 #include "engine/ui/Canvas.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
@@ -77,6 +79,20 @@ TEST_F(ClearLensTest, NoGrassCoversWhomTheCameraShows) {
       bool covers = low.z > 0 && low.z < figure.z && left < figure.x && figure.x < right && figure.y < high.y;
       EXPECT_FALSE(covers) << frame;
     }
+  }
+}
+
+TEST_F(ClearLensTest, FromOneCloseUpTheCameraCutsToTheNext) {
+  for (const char* battle : {R"(waves {"Seed": 1})", R"(crowd {"Seed": 1, "HpTimes": 20})"}) {
+    Enter(battle);
+    auto resting = window->BattleController()->BattlePlayer()->TimelineController()->CurrentFixedPointCamera();
+    Play("tap AutoButton");
+    for (int frame = 0, played = 0; frame < 120 && played < 10; frame++) {
+      engine::App::Step();
+      played += IsIn(StateName::SkillPlay) || IsIn(StateName::BeforeCommand);
+      EXPECT_NE(DirectionUtility::BattleBrain()->Live(), resting) << battle << " in frame " << frame;
+    }
+    Play("situation regular");
   }
 }
 
