@@ -315,6 +315,8 @@ bool EventSystem::HasTappedWorld(int finger) const {
   return IsLive() && Current() == this && pointer != pointers.end() && pointer->second.HasTappedWorld();
 }
 
+void EventSystem::ForgetTap() { doubleTaps = {}; }
+
 Stream<PointerEvent> PointerEnterOf(const Ref<SceneObject>& object) { return Watch(object).Entered; }
 Stream<PointerEvent> PointerExitOf(const Ref<SceneObject>& object) { return Watch(object).Left; }
 

@@ -20,7 +20,7 @@ TEST_F(BattleBarsTest, TheSpeedGoesRoundAndAutoIsRememberedForQuestsOnly) {
   Enter("crowd");
   for (float speed : {2, 3, 1}) {
     player.Tap("speed_button");
-    player.Pass(0.3f);
+    player.Pass(0.15f);
     EXPECT_EQ(BattleUtility::GameSpeed(), speed);
   }
   player.Tap("オート");
