@@ -136,7 +136,7 @@ protected:
 TEST_F(QuestTest, TheMainStoryIsClearedInOrderAndEachResultTellsWhatWasGained) {
   Begin("beginner");
   TakeStrongestCards();
-  EXPECT_EQ(Chapters(Main), "1+ 2- 3-");
+  EXPECT_EQ(Chapters(Main), "1+ 2- 3- 4-");
   for (QuestDifficultyKind difficulty : engine::EnumValues<QuestDifficultyKind>()) {
     for (const char* chapterId : {"1", "2", "3"}) {
       if (difficulty != QuestDifficultyKind::Hell) EXPECT_EQ(Choose(chapterId, QuestDifficultyKind::Hell), Invalid);
@@ -144,6 +144,8 @@ TEST_F(QuestTest, TheMainStoryIsClearedInOrderAndEachResultTellsWhatWasGained) {
       ASSERT_NO_FATAL_FAILURE(ClearChapter(chapterId));
     }
   }
+  ASSERT_NO_FATAL_FAILURE(ClearChapter("4"));
+  EXPECT_EQ(Choose("4", QuestDifficultyKind::Hard), Invalid) << "it has none";
   int battles = 0, episodes = 0;
   for (const QuestStageRow& row : Player().Catalogue.All<QuestStageRow>()) {
     if (row.Kind == Main) ++(row.IsBattle() ? battles : episodes);
