@@ -138,14 +138,12 @@ TEST_F(QuestTest, TheMainStoryIsClearedInOrderAndEachResultTellsWhatWasGained) {
   TakeStrongestCards();
   EXPECT_EQ(Chapters(Main), "1+ 2- 3- 4-");
   for (QuestDifficultyKind difficulty : engine::EnumValues<QuestDifficultyKind>()) {
-    for (const char* chapterId : {"1", "2", "3"}) {
+    for (const char* chapterId : {"1", "2", "3", "4"}) {
       if (difficulty != QuestDifficultyKind::Hell) EXPECT_EQ(Choose(chapterId, QuestDifficultyKind::Hell), Invalid);
       ASSERT_EQ(Choose(chapterId, difficulty), ErrorCodeKind{});
       ASSERT_NO_FATAL_FAILURE(ClearChapter(chapterId));
     }
   }
-  ASSERT_NO_FATAL_FAILURE(ClearChapter("4"));
-  EXPECT_EQ(Choose("4", QuestDifficultyKind::Hard), Invalid) << "it has none";
   int battles = 0, episodes = 0;
   for (const QuestStageRow& row : Player().Catalogue.All<QuestStageRow>()) {
     if (row.Kind == Main) ++(row.IsBattle() ? battles : episodes);
