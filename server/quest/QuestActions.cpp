@@ -35,8 +35,7 @@ std::vector<const QuestChapterRow*> ChaptersOf(Call& call, QuestKind kind) {
     if (chapter.Kind == kind) chapters.push_back(&chapter);
   }
   if (kind == QuestKind::WeekDay) {
-    std::ranges::stable_partition(
-        chapters, [&](auto* chapter) { return std::ranges::count(chapter->Days, WeekdayOf(call)) > 0; });
+    std::ranges::stable_partition(chapters, [&](auto* chapter) { return IsItsDay(call, *chapter); });
     std::ranges::stable_partition(chapters, [&](auto* chapter) { return QuestRules::Of(kind).IsOpen(call, *chapter); });
   }
   return chapters;
@@ -85,10 +84,12 @@ QuestSelectorGetQuestListResponse ListQuests(Call& call) {
   return answer;
 }
 
+// Of the weekday dungeons only those of today: the schedule tells of the others.
 QuestSelectorGetChapterListResponse ListQuestChapters(Call& call, const QuestSelectorGetChapterListRequest& request) {
   const QuestRules& rules = UnlockedRules(call, request.QuestKind);
   QuestSelectorGetChapterListResponse answer{.DayOfWeekKind = WeekdayOf(call)};
   for (const QuestChapterRow* chapter : ChaptersOf(call, request.QuestKind)) {
+    if (!IsItsDay(call, *chapter)) continue;
     answer.ChapterList.emplace_back().Edit() = {chapter->ChapterId, chapter->ChapterId, chapter->Name,
                                                 BossIconOf(call, rules, *chapter), rules.IsOpen(call, *chapter)};
   }

@@ -95,9 +95,8 @@ bool QuestRules::IsOpen(Call& call, const QuestChapterRow& chapter) const {
 }
 
 bool QuestRules::IsReleased(Call& call, const QuestStageRow& stage) const {
-  auto& days = QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId).Days;
-  bool isItsDay = days.empty() || std::ranges::count(days, WeekdayOf(call)) > 0;
-  return isItsDay && (stage.After.empty() || HasCleared(call, stage.Kind, stage.After));
+  return IsItsDay(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId)) &&
+         (stage.After.empty() || HasCleared(call, stage.Kind, stage.After));
 }
 
 std::vector<const QuestStageRow*> QuestRules::Stages(Call& call, const QuestChapterRow& chapter,
@@ -211,6 +210,10 @@ void ChooseDifficulty(Call& call, const QuestChapterRow& chapter, QuestDifficult
 // The calendar's day 0 is a Monday.
 QuestSelectorDayOfWeekKind WeekdayOf(Call& call) {
   return static_cast<QuestSelectorDayOfWeekKind>(((call.Calendar.Day + 1) % 7 + 7) % 7);
+}
+
+bool IsItsDay(Call& call, const QuestChapterRow& chapter) {
+  return chapter.Days.empty() || std::ranges::count(chapter.Days, WeekdayOf(call)) > 0;
 }
 
 }  // namespace server

@@ -49,5 +49,6 @@ public:
 QuestDifficultyKind DifficultyOf(Call& call, const QuestChapterRow& chapter);
 void ChooseDifficulty(Call& call, const QuestChapterRow& chapter, QuestDifficultyKind difficulty);
 QuestSelectorDayOfWeekKind WeekdayOf(Call& call);
+bool IsItsDay(Call& call, const QuestChapterRow& chapter);
 
 }  // namespace server

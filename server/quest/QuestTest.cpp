@@ -242,8 +242,7 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
   for (const char* open : {"6+ 16+ 3+", "7+ 17+ 1+", "8+ 10+ 18+ 2+", "11+ 12+ 1+ 2+ 3+"}) {
-    const std::string chapters = Chapters(WeekDay);
-    EXPECT_EQ(chapters.substr(0, chapters.rfind('+') + 1), open) << "before all others";
+    EXPECT_EQ(Chapters(WeekDay), open) << "and none of another day";
     Pass(engine::TimeSpan::FromDays(1));
   }
   auto schedule =
