@@ -202,8 +202,8 @@ TEST_F(GameServerTest, FaultsMeetTheActionThatTheyWaitFor) {
   EXPECT_TRUE(client.Post("Guide/GetList").GuideGetListResponse->List.at(0)->IsRead);
 }
 
-// The game takes up a connection that has rested for some three seconds. On a slow line its request comes much later, and
-// must not meet one that is just being closed.
+// The game takes up a connection that has rested for some three seconds. On a slow line its request comes much later,
+// and must not meet one that is just being closed.
 TEST_F(GameServerTest, AConnectionOutlivesTheRestsOfASlowLine) {
   httplib::Client http(_server->Address());
   http.set_keep_alive(true);

@@ -75,23 +75,24 @@ bool IsReadable(const std::string& receipt) {
 }
 
 // What cannot be read may have been paid for: whoever helps can still look.
-void PutAside(const std::string& text, const Receipts& rest, const std::string& reason) {
+void PutAside(const Receipts& rest, const std::string& reason) {
   const std::string path = PurchasesPath();
   Log::Error(path + " is damaged and was put aside: " + reason);
-  if (WritePrivate(path + ".damaged", text)) WritePrivate(path, Json::Write(rest));
+  // As it is, since it may not even open.
+  bool isAside = std::rename(path.c_str(), (path + ".damaged").c_str()) == 0;
+  if (isAside && !rest.empty()) WritePrivate(path, Json::Write(rest));
 }
 
 Receipts ReadPurchases() {
   if (!FileExists(PurchasesPath())) return {};
-  const std::string text = ReadText(PurchasesPath()).value_or("");
   Receipts receipts;
   try {
-    receipts = Json::Read<Receipts>(text);
+    receipts = Json::Read<Receipts>(ReadText(PurchasesPath()).value_or(""));
     if (std::erase_if(receipts, [](auto& entry) { return !IsReadable(entry.second); }) > 0) {
-      PutAside(text, receipts, "a receipt is none");
+      PutAside(receipts, "a receipt is none");
     }
   } catch (const ParseError& error) {
-    PutAside(text, {}, error.what());
+    PutAside({}, error.what());
   }
   return receipts;
 }

@@ -104,11 +104,12 @@ TEST_F(LocalStoreTest, WhatFailsLeavesNoPurchase) {
 
 TEST_F(LocalStoreTest, ADamagedFileIsPutAsideAndTheStoreOpens) {
   std::string path = _folder.Path + "/store_purchases.json";
-  WriteText(path, R"({"gem": "half)");
+  const std::string text = "\uFEFF{\"gem\": \"half";
+  WriteText(path, text);
   ExpectError("is damaged");
   EXPECT_EQ(Open({"gem"}), Events{"ready"});
   EXPECT_EQ(Buy("gem"), Events{"gem"});
-  EXPECT_EQ(ReadText(path + ".damaged"), R"({"gem": "half)");
+  EXPECT_EQ(ReadBytes(path + ".damaged"), text) << "to the byte";
 }
 
 TEST_F(LocalStoreTest, AReceiptThatCannotBeReadIsPutAsideAndItsProductCanBeBought) {

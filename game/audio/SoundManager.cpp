@@ -234,6 +234,7 @@ void SoundManager::ApplyMute() {
   prefs.SetIsMuteLocalBgm(IsMuteBgm());
   prefs.SetIsMuteLocalSe(IsMuteSe());
   prefs.SetIsMuteLocalVoice(IsMuteVoice());
+  _onApplyMute.Next();
 }
 
 void SoundManager::ResetVolume() {

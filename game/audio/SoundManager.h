@@ -58,6 +58,7 @@ public:
   // From the settings to the groups.
   void ApplyVolume();
   void ApplyMute();
+  engine::Stream<> OnApplyMuteAsObservable() const { return _onApplyMute; }
   // Of the single players.
   void ResetVolume();
 
@@ -99,6 +100,7 @@ private:
                   const std::string& awbFilePath, const engine::Callback& callback);
   void LoadLocal(const std::string& cueSheetName, const std::string& awbFilePath, engine::Callback callback);
 
+  engine::Subject<> _onApplyMute;
   std::string _acfFilePath;
   int _bgmChannels = 3;
   int _seChannels = 8;

@@ -87,6 +87,11 @@ engine::Stream<> DataManager::Reaches(engine::DateTime time) const {
   return engine::EveryFrame().Where([=, this] { return Now() >= time; }).First();
 }
 
+engine::Stream<float> DataManager::Countdown(engine::DateTime time) const {
+  auto rest = [=, this] { return static_cast<float>((time - Now()).TotalSeconds()); };
+  return engine::EveryFrame().Select(rest).TakeWhile([](float seconds) { return seconds > 0; });
+}
+
 bool DataManager::StartingApp() { return StartingAppSubject().Value(); }
 void DataManager::SetStartingApp(bool isStarting) { StartingAppSubject().Next(isStarting); }
 engine::Stream<bool> DataManager::StartingAppAsObservable() {

@@ -64,6 +64,8 @@ public:
   engine::Stream<engine::DateTime> NewDay() const;
   // Once, when that clock has reached the time. The sleep of the computer, which stops all timers, counts too.
   engine::Stream<> Reaches(engine::DateTime time) const;
+  // In each frame the seconds until then, and an end with them.
+  engine::Stream<float> Countdown(engine::DateTime time) const;
   UserDataHolder& User() const { return *_user; }
   ::UserEpisodeReleaseData& UserEpisodeReleaseData() const { return *_userEpisodeReleaseData; }
   // The cover of the first screen has gone.

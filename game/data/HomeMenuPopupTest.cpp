@@ -102,6 +102,19 @@ TEST_F(HomeMenuPopupTest, QualityWaitsForTheSaveButton) {
   EXPECT_EQ(Common::Data().CurrentQuality.Value()->GraphicQualitySetting.ResolutionRatio, 0.75f);
 }
 
+TEST_F(HomeMenuPopupTest, ARefusedSaveChangesNothing) {
+  Tap({"画面", "_lowEffectQualityButton", "_saveButton"});  // unlike the server's, so that each save is sent
+  Fail(R"({"Path":"Setting/Set","ErrorCode":26000})");
+  Tap({"_highEffectQualityButton", "_saveButton"});
+  EXPECT_EQ(Setting().EffectQuality, 3);
+  EXPECT_EQ(Common::PlayerPrefs().EffectQuality(), 3);
+  Confirm();
+  // This refusal leads home, and the panel cannot take back what was tried.
+  Fail(R"({"Path":"Setting/Set","ErrorCode":10005})");
+  Tap({"サウンド", "_bgmButton", "_saveButton"});
+  EXPECT_TRUE(Setting().BgmOn);
+}
+
 TEST_F(HomeMenuPopupTest, AlertChangesWithItsAnswer) {
   Tap({"お支払い", "_notShowButton"});
   EXPECT_TRUE(Setting().PaymentAlertOn);

@@ -51,13 +51,16 @@ SettingController::GameSetting SettingController::ConvertToGameSetting(const Set
   return setting;
 }
 
-engine::Stream<bool> SettingController::SettingSet() {
-  const GameSetting& setting = Common::Setting().SettingData;
+void SettingController::KeepOnDevice(const GameSetting& setting) {
   PlayerPrefsManager& device = Common::PlayerPrefs();
   device.SetEnergySaving(setting.EnergySaving);
   device.SetEffectQuality(setting.EffectQuality);
   device.SetGraphicQuality(setting.GraphicQuality);
+}
 
+engine::Stream<bool> SettingController::SettingSet() {
+  const GameSetting& setting = Common::Setting().SettingData;
+  KeepOnDevice(setting);
   SettingSetRequest request = ConvertToRequest(setting);
   request.EnergySaving = _mobileCachedSettings.EnergySaving;
   request.EffectQuality = _mobileCachedSettings.EffectQuality;
@@ -67,15 +70,15 @@ engine::Stream<bool> SettingController::SettingSet() {
     isSaved.Set(true);
     return isSaved;
   }
-  return _settingApi->SettingSet(request)
-      .OnAnswer(*this, [this, sent = setting] { SaveCache(sent); })
-      .IsAccepted();
+  auto isSaved =
+      _settingApi->SettingSet(request).OnAnswer(*this, [this, sent = setting] { SaveCache(sent); }).IsAccepted();
+  // A message leads away from where it was chosen: what was only tried there goes, too.
+  isSaved.Subscribe(*this, {}, [this](const std::exception_ptr&) { TakeBack(); });
+  return isSaved;
 }
 
 void SettingController::SettingSet(engine::Callback callback) {
-  SettingSet().Subscribe(*this, [callback](bool isSaved) {
-    if (isSaved) callback();
-  });
+  SettingSet().Subscribe(*this, [=, this](bool isSaved) { isSaved ? callback() : TakeBack(); });
 }
 
 bool SettingController::IsUpdate(const SettingSetRequest& request) const {
@@ -87,6 +90,11 @@ SettingController::GameSetting& SettingController::RollBack() {
   GameSetting& setting = Common::Setting().SettingData;
   if (_cachedSettings) setting = *_cachedSettings;
   return setting;
+}
+
+void SettingController::TakeBack() {
+  KeepOnDevice(RollBack());
+  ApplySoundAndQuality();
 }
 
 void SettingController::ApplySoundAndQuality() {

@@ -16,9 +16,12 @@ public:
 
   // From the server, later from the copy that it last confirmed.
   engine::Stream<GameSetting> SettingGet();
-  // True when saved or unchanged, false when the server refused and the player goes on.
+  // True when saved or unchanged, false when the server refused and the player goes on. It fails when she is led
+  // elsewhere; then the settings are as last saved.
   engine::Stream<bool> SettingSet();
+  // The callback comes once they are saved; after a refusal the settings are as before.
   void SettingSet(engine::Callback callback);
+  static void KeepOnDevice(const GameSetting& setting);
   // Back to the last confirmed copy, if any.
   GameSetting& RollBack();
   void ApplySoundAndQuality();
@@ -31,6 +34,7 @@ public:
   static GameSetting ConvertToGameSetting(const CorvaneServer::SettingSetRequest& request);
 
 private:
+  void TakeBack();
   bool IsUpdate(const CorvaneServer::SettingSetRequest& request) const;
   void TakeAnswer(const engine::Rec<CorvaneServer::SettingResponse>& answer);
 

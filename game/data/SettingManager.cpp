@@ -44,6 +44,7 @@ void SettingManager::SaveBy(const engine::Ref<SimpleButton>& saveButton, const G
       callback();
     } else {
       SettingData = before;
+      SettingController::KeepOnDevice(before);
       saveButton->SetInteractable(true);
     }
     _settingController->ApplySoundAndQuality();

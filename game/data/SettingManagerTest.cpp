@@ -75,6 +75,15 @@ TEST_F(SettingManagerTest, WhoWaitsForASaveHearsThatItFailed) {
   EXPECT_EQ(end, "refused");
 }
 
+TEST_F(SettingManagerTest, ARefusalThatLeadsAwayTakesTheChoiceBack) {
+  Fetch();
+  Common::Setting().SettingData.BgmVolume = 0.25f;
+  Fail(R"({"ErrorCode": 10005})");
+  Common::Setting().SettingSet();
+  Step();
+  EXPECT_EQ(Common::Setting().SettingData.BgmVolume, 1);
+}
+
 TEST_F(SettingManagerTest, AnswerWithoutSettingsLeavesTheDefaults) {
   engine::ExpectError("without its SettingResponse");
   Fail(R"({"Path":"Setting","IsEmpty":true})");

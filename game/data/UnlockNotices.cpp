@@ -1,8 +1,6 @@
 #include "game/data/UnlockNotices.h"
 
-#include "engine/files/Json.h"
 #include "engine/files/ParseError.h"
-#include "engine/files/Prefs.h"
 #include "engine/stream/Sources.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/PlayerPrefs.h"
@@ -20,17 +18,16 @@
 
 namespace {
 
-// On the device.
-struct KeptNotices {
-  std::string UserId;
-  std::vector<UnlockNotices::Notice> List;
-  FIELDS(UserId, List)
-};
+using Notices = std::vector<UnlockNotices::Notice>;
 
-KeptNotices ReadKept() {
+// A device may have several players, and a player's number comes again in another world.
+std::string KeyOfPlayer() {
+  return std::string(Define::PlayerPrefs::UnlockNotices) + ":" + Common::PlayerPrefs().PlatformUserId();
+}
+
+Notices ReadKept() {
   try {
-    if (engine::Prefs::Has(Define::PlayerPrefs::UnlockNotices))
-      return engine::Json::Read<KeptNotices>(engine::Prefs::GetText(Define::PlayerPrefs::UnlockNotices));
+    return Common::PlayerPrefs().GetObject<Notices>(KeyOfPlayer());
   } catch (const engine::ParseError& error) {
     LogUtility::LogWarning(std::string("the news of what has opened are damaged: ") + error.what());
   }
@@ -48,16 +45,13 @@ bool CanShowNotice() {
 
 void UnlockNotices::Restore() {
   _isRestored = true;
-  KeptNotices kept = ReadKept();
-  if (kept.UserId != Common::PlayerPrefs().MyUserId()) return;
-  _queue.insert(_queue.begin(), kept.List.begin(), kept.List.end());
+  Notices kept = ReadKept();
+  _queue.insert(_queue.begin(), kept.begin(), kept.end());
   GoOn();
 }
 
 void UnlockNotices::Store() const {
-  if (!_isRestored) return;
-  KeptNotices kept{Common::PlayerPrefs().MyUserId(), {_queue.begin(), _queue.end()}};
-  engine::Prefs::SetText(Define::PlayerPrefs::UnlockNotices, engine::Json::Write(kept));
+  if (_isRestored) Common::PlayerPrefs().SetObject(KeyOfPlayer(), Notices(_queue.begin(), _queue.end()));
 }
 
 void UnlockNotices::Add(const std::vector<Notice>& notices) {

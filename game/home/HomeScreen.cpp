@@ -71,6 +71,7 @@ void HomeScreen::OnInitialization() {
   ConnectOffers();
   ConnectChat();
   SoundButton->OnClickAsObservable().Subscribe(*this, [this] { SwitchMute(); });
+  Common::Sound().OnApplyMuteAsObservable().Subscribe(*this, [this] { Refresh(); });
   Common::Data().HomeButtons.Subscribe(*this, [this](const auto& buttons) {
     if (buttons.Has()) SetButtons(*buttons);
   });

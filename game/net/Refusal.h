@@ -5,10 +5,10 @@ namespace CorvaneServer {
 enum class ErrorCodeKind;
 }
 
-// What became of a call that has no answer. All but Notice empty the queue of calls.
+// What became of a call that has no answer.
 enum class Refusal {
-  Notice,           // a message
-  NoticeAndNoCall,  // a message
+  Notice,           // a message; the calls behind it go on
+  NoticeAndNoCall,  // a message; they are dropped, as after all others
   Caller,           // the caller reads the error; a message when it has no OnRefused
   UpdateApp,        // the game is too old for the server
   OldScreen,        // what the screen shows is over

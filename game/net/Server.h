@@ -8,8 +8,8 @@
 #include "game/net/IServer.h"
 #include "game/net/Refusal.h"
 
-// The client of the game server: a queue of calls, one at a time, and one reaction to each error code. The modifiers
-// count for the next call: Server().SetPolling().Post(…).
+// The client of the game server: a queue of calls, one at a time. Where a failed one leads stands in Refusal.cpp. The
+// modifiers count for the next call: Server().SetPolling().Post(…).
 class Server : public IServer {
 public:
   static Server& Instance();

@@ -1,5 +1,7 @@
 #include "game/shop/ShopFirstScreenButton.h"
 
+#include "engine/files/DateTime.h"
+#include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -34,7 +36,7 @@ void ShopFirstScreenButton::SetData(const CorvaneServer::ShopFirstScreenInformat
   SceneObject()->SetName(_transitionCode);
   _bannerImage->LoadSimpleButtonImage(entry.BannerAssetName);
   _updateCountDisposable.Clear();
-  if (float rest = ShopTime::SecondsUntil(entry.EndDateTime).value_or(0); rest > 0) {
-    _updateCountDisposable.Subscribe(ShopTime::TimeUp(rest), *this, [this] { _timeUpSubject.Next(); });
-  }
+  std::optional<engine::DateTime> end = engine::DateTime::Parse(entry.EndDateTime);
+  if (!end || *end <= Common::Data().Now()) return;
+  _updateCountDisposable.Subscribe(ShopTime::TimeUp(*end), *this, [this] { _timeUpSubject.Next(); });
 }

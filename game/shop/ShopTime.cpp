@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/files/DateTime.h"
-#include "engine/stream/Sources.h"
 #include "game/core/TimeUtility.h"
 #include "game/core/define/Shop.h"
 #include "game/data/DataManager.h"
@@ -15,25 +14,12 @@ namespace {
 
 using TimeUtility::TwoDigits;
 
-engine::DateTime After(float seconds) { return Common::Data().Now() + engine::TimeSpan::FromSeconds(seconds); }
-
 engine::TimeSpan WholeSeconds(float seconds) { return engine::TimeSpan(0, 0, std::max(static_cast<int>(seconds), 0)); }
 
 }  // namespace
 
-std::optional<float> SecondsUntil(const std::string& dateTime) {
-  std::optional<engine::DateTime> end = engine::DateTime::Parse(dateTime);
-  if (!end) return {};
-  return static_cast<float>((*end - Common::Data().Now()).TotalSeconds());
-}
-
-engine::Stream<float> Countdown(float seconds) {
-  auto left = [end = After(seconds)] { return static_cast<float>((end - Common::Data().Now()).TotalSeconds()); };
-  return engine::EveryFrame().Select(left).TakeWhile([](float rest) { return rest > 0; });
-}
-
-engine::Stream<> TimeUp(float seconds) {
-  return Common::Data().Reaches(After(std::max(seconds, 0.f) + Define::Shop::TimeUpDelayTime));
+engine::Stream<> TimeUp(engine::DateTime end) {
+  return Common::Data().Reaches(end + engine::TimeSpan::FromSeconds(Define::Shop::TimeUpDelayTime));
 }
 
 std::string CountdownText(float seconds) {

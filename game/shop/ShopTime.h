@@ -1,16 +1,12 @@
 #pragma once
-#include <optional>
 #include <string>
+
+#include "engine/fwd.h"
 
 namespace ShopTime {
 
-// By the server's clock; below 0 once it has passed. None for a text that is no time.
-std::optional<float> SecondsUntil(const std::string& dateTime);
-// These two go by the date, so that they are right after the computer has slept.
-// In each frame the seconds that are left, until they are over.
-engine::Stream<float> Countdown(float seconds);
-// Speaks once, a moment after those seconds: by then the server too has seen the end.
-engine::Stream<> TimeUp(float seconds);
+// Speaks once, a moment after that time of the server's clock: by then the server too has seen the end.
+engine::Stream<> TimeUp(engine::DateTime end);
 
 // "2日", "23時間59分", "09分05秒".
 std::string CountdownText(float seconds);

@@ -18,11 +18,8 @@ MobileLoginResponse LogIn(Call& call, const MobileLoginRequest& request) {
   Require(!request.uuid.empty(), "an installation has an id");
   const std::string userId = FindOrMakePlayer(call, request.uuid), sessionId = call.BeginSession(userId);
   call.Edit<Account>().LastLoginTime = call.Now;
-  MobileLoginResponse login{.status = "ok",
-                            .userId = userId,
-                            .platformUserId = userId,
-                            .sessionId = sessionId,
-                            .serverUserId = engine::ParseInt(userId).value_or(0)};
+  MobileLoginResponse login{
+      .status = "ok", .userId = userId, .sessionId = sessionId, .serverUserId = engine::ParseInt(userId).value_or(0)};
   MobileLoginResponse::Mobile& mobile = login.mobile.Edit();
   mobile.startTransitionCode = "home";
   mobile.application.Edit() = {

@@ -39,12 +39,7 @@ int TopLevelOf(Call& call, const OwnedCard& card) {
 }
 
 void NoteInvestment(OwnedCard& card, const Thing& thing) {
-  auto same = std::ranges::find(card.Invested, thing.Key(), &Thing::Key);
-  if (same != card.Invested.end()) {
-    same->Amount += thing.Amount;
-  } else if (thing.Amount > 0) {
-    card.Invested.push_back(thing);
-  }
+  if (thing.Amount > 0) AmountIn(card.Invested, thing) += thing.Amount;
 }
 
 void SpendOnCard(Call& call, int userCardId, const Thing& thing) {

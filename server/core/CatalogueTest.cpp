@@ -68,7 +68,7 @@ TEST_F(CatalogueTest, PagesNameNumbersAndMissionsCanBeEnded) {
     const char *Table, *Text, *Wrong;
   } spoiled[] = {{"help/items", "{card.places_price}", "{card.place}"},
                  {"help/items", "{unlock.arena}", "{unlock.area}"},
-                 {"mission/missions", "read,40", "read,50"},
+                 {"mission/missions", "read,40", "read,400"},
                  {"mission/missions", "clear:1:3_3_6", "clear:1:9"}};
   for (auto [table, text, wrongText] : spoiled) {
     const std::string whole = *engine::ReadText(PathOf(table));

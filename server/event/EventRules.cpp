@@ -58,15 +58,12 @@ struct EventMastery {
 
 // The stages below are open and paid, so that she goes on near where she was.
 void KeepFirstStages(Call& call, const std::vector<const QuestStageRow*>& stages, const std::string& event) {
-  std::map<std::string, Thing> rewards;
+  std::vector<Thing> rewards;
   for (const QuestStageRow* stage : stages) {
     MarkCleared(call, stage->Kind, stage->StageId());
-    for (const Thing& reward : stage->FirstRewards) {
-      auto [sum, isNew] = rewards.emplace(reward.Key(), reward);
-      if (!isNew) sum->second.Amount += reward.Amount;
-    }
+    for (const Thing& reward : stage->FirstRewards) AmountIn(rewards, reward) += reward.Amount;
   }
-  for (const auto& [key, reward] : rewards) SendGift(call, reward, event + " 先週クリアしたステージの報酬です");
+  for (const Thing& reward : rewards) SendGift(call, reward, event + " 先週クリアしたステージの報酬です");
 }
 
 void BeginEventsAnew(Call& call) {

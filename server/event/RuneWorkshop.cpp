@@ -53,8 +53,9 @@ public:
   std::vector<Drop> Drops(Call& call, const QuestStageRow& stage) const override {
     std::vector<Drop> drops = EventRules::Drops(call, stage);
     Drop& fragments = *drops.emplace(drops.begin());
+    const int amount = 3 + EncounterOf(call, stage).Level / 10;
     for (const Thing& kind : ThingsOfKind(call.Catalogue, ThingKind::Fragment)) {
-      fragments.Choices.push_back(kind.WithAmount(3 + EncounterOf(call, stage).Level / 10));
+      fragments.Choices.push_back(kind.WithAmount(amount));
     }
     return drops;
   }

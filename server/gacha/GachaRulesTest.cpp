@@ -84,7 +84,8 @@ TEST_F(GachaRulesTest, EachRateIsPublishedSomewhere) {
   Begin("settled");
   auto isPlain = [](const CardRow& card) { return card.Rarity == RarityKind::N; };
   char plainRate[16];
-  std::snprintf(plainRate, sizeof plainRate, "%.3f%%", 40. / std::ranges::count_if(Player().Catalogue.All<CardRow>(), isPlain));
+  std::snprintf(plainRate, sizeof plainRate, "%.3f%%",
+                40. / std::ranges::count_if(Player().Catalogue.All<CardRow>(), isPlain));
   for (auto [kind, rates] : {std::pair{Starlight, "3 12 45 40 | 3 97 0 | "},
                              {ByTicket, "3 12 45 40 | "},
                              {Festival, "3 12 45 40 | 100 0 0 | "}}) {

@@ -26,13 +26,13 @@ TEST_F(NewsRulesTest, EachPlayerHasReadMarksAndNobodyHasNone) {
   EXPECT_EQ(Unread(), "/");
 
   Begin("settled");
-  EXPECT_EQ(Articles().size(), 7u);
+  EXPECT_EQ(Articles().size(), 8u);
   Ask("SubContents/ReadSubContents", SubContentsReadSubContentsRequest{"misc"});
   EXPECT_EQ(Unread(), "/4");
   EXPECT_EQ(Badge(), "4");
   SetTime("2030-01-05 00:00:00");
   EXPECT_EQ(Badge(), "5");
-  EXPECT_EQ(Articles().size(), 8u);
+  EXPECT_EQ(Articles().size(), 9u);
 
   _client = AddPlayer("settled");
   EXPECT_EQ(Unread(), "3/4");

@@ -33,12 +33,6 @@ Drop RuneDrop(const Catalogue& catalogue, int level) {
   return drop;
 }
 
-// A new entry begins at 0.
-int& AmountIn(std::vector<Thing>& things, const Thing& thing) {
-  auto found = std::ranges::find(things, thing.Key(), &Thing::Key);
-  return found != things.end() ? found->Amount : things.emplace_back(thing.WithAmount(0)).Amount;
-}
-
 }  // namespace
 
 std::vector<Drop> UsualDrops(const Catalogue& catalogue, const QuestStageRow& stage, int level) {

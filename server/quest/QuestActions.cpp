@@ -28,10 +28,16 @@ const QuestRules& UnlockedRules(Call& call, QuestKind kind) {
   return QuestRules::Of(kind);
 }
 
-std::vector<const QuestChapterRow*> ChaptersOf(const Catalogue& catalogue, QuestKind kind) {
+// The dungeons of today come first, and of those the open ones: the weekday screen opens on the first.
+std::vector<const QuestChapterRow*> ChaptersOf(Call& call, QuestKind kind) {
   std::vector<const QuestChapterRow*> chapters;
-  for (const QuestChapterRow& chapter : catalogue.All<QuestChapterRow>()) {
+  for (const QuestChapterRow& chapter : call.Catalogue.All<QuestChapterRow>()) {
     if (chapter.Kind == kind) chapters.push_back(&chapter);
+  }
+  if (kind == QuestKind::WeekDay) {
+    std::ranges::stable_partition(
+        chapters, [&](auto* chapter) { return std::ranges::count(chapter->Days, WeekdayOf(call)) > 0; });
+    std::ranges::stable_partition(chapters, [&](auto* chapter) { return QuestRules::Of(kind).IsOpen(call, *chapter); });
   }
   return chapters;
 }
@@ -82,13 +88,9 @@ QuestSelectorGetQuestListResponse ListQuests(Call& call) {
 QuestSelectorGetChapterListResponse ListQuestChapters(Call& call, const QuestSelectorGetChapterListRequest& request) {
   const QuestRules& rules = UnlockedRules(call, request.QuestKind);
   QuestSelectorGetChapterListResponse answer{.DayOfWeekKind = WeekdayOf(call)};
-  for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, request.QuestKind)) {
+  for (const QuestChapterRow* chapter : ChaptersOf(call, request.QuestKind)) {
     answer.ChapterList.emplace_back().Edit() = {chapter->ChapterId, chapter->ChapterId, chapter->Name,
                                                 BossIconOf(call, rules, *chapter), rules.IsOpen(call, *chapter)};
-  }
-  // The weekday screen opens on the first dungeon, whether it is open or not.
-  if (request.QuestKind == QuestKind::WeekDay) {
-    std::ranges::stable_partition(answer.ChapterList, [](auto& chapter) { return chapter->HasReleased; });
   }
   return answer;
 }
@@ -130,7 +132,7 @@ QuestSelectorGetRewardListResponse ListChapterDrops(Call& call, const QuestSelec
 QuestSelectorGetWeekdayQuestInformationListResponse ListWeekdaySchedule(Call& call) {
   const QuestRules& rules = UnlockedRules(call, QuestKind::WeekDay);
   QuestSelectorGetWeekdayQuestInformationListResponse answer;
-  for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, QuestKind::WeekDay)) {
+  for (const QuestChapterRow* chapter : ChaptersOf(call, QuestKind::WeekDay)) {
     QuestSelectorWeekdayQuestInformationResponse& dungeon = answer.WeekDayQuestInformationList.emplace_back().Edit();
     dungeon = {chapter->ChapterId, chapter->Name, BossIconOf(call, rules, *chapter), rules.IsOpen(call, *chapter)};
     for (QuestSelectorDayOfWeekKind day : chapter->Days)
@@ -145,7 +147,7 @@ QuestSelectorGetWeekdayQuestInformationListResponse ListWeekdaySchedule(Call& ca
 
 QuestSelectorGetChapterMissionCategoryListResponse ListChallengeMissions(Call& call) {
   QuestSelectorGetChapterMissionCategoryListResponse answer;
-  for (const QuestChapterRow* chapter : ChaptersOf(call.Catalogue, QuestKind::Challenge)) {
+  for (const QuestChapterRow* chapter : ChaptersOf(call, QuestKind::Challenge)) {
     for (auto& category : DescribeMissionCategories(call, "challenge:" + chapter->ChapterId)) {
       answer.ChapterMissionCategoryList.emplace_back().Edit() = {chapter->ChapterId, category};
     }

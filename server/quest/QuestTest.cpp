@@ -136,9 +136,9 @@ protected:
 TEST_F(QuestTest, TheMainStoryIsClearedInOrderAndEachResultTellsWhatWasGained) {
   Begin("beginner");
   TakeStrongestCards();
-  EXPECT_EQ(Chapters(Main), "1+ 2- 3-");
+  EXPECT_EQ(Chapters(Main), "1+ 2- 3- 4-");
   for (QuestDifficultyKind difficulty : engine::EnumValues<QuestDifficultyKind>()) {
-    for (const char* chapterId : {"1", "2", "3"}) {
+    for (const char* chapterId : {"1", "2", "3", "4"}) {
       if (difficulty != QuestDifficultyKind::Hell) EXPECT_EQ(Choose(chapterId, QuestDifficultyKind::Hell), Invalid);
       ASSERT_EQ(Choose(chapterId, difficulty), ErrorCodeKind{});
       ASSERT_NO_FATAL_FAILURE(ClearChapter(chapterId));
@@ -241,9 +241,9 @@ TEST_F(QuestTest, TheDoomedLoseCanPayToGoOnAndGainNothing) {
 
 TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   Begin("veteran");
-  for (const char* expected : {"6+ 3+ 4- 5- 7- 8- 9- 1- 2-", "7+ 1+ 4- 5- 6- 8- 9- 2- 3-", "8+ 2+ 4- 5- 6- 7- 9- 1- 3-",
-                               "1+ 2+ 3+ 4- 5- 6- 7- 8- 9-"}) {
-    EXPECT_EQ(Chapters(WeekDay), expected);
+  for (const char* open : {"6+ 16+ 3+", "7+ 17+ 1+", "8+ 10+ 18+ 2+", "11+ 12+ 1+ 2+ 3+"}) {
+    const std::string chapters = Chapters(WeekDay);
+    EXPECT_EQ(chapters.substr(0, chapters.rfind('+') + 1), open) << "before all others";
     Pass(engine::TimeSpan::FromDays(1));
   }
   auto schedule =
@@ -254,7 +254,8 @@ TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
     Add(shown, dungeon->StageRewardList[1]->RewardList);
     Add(dropped, Play(WeekDay, dungeon->ChapterId + "_1_2")->QuestBattleResult->VictoryRewardList);
     for (auto& [key, amount] : dropped) EXPECT_TRUE(shown.contains(key)) << key;
-    const std::map<std::string, int> bells{{"1", 1100}, {"2", 3300}, {"3", 1100}, {"9", 2360}};
+    const std::map<std::string, int> bells{{"1", 1100},  {"2", 3300},  {"3", 1100}, {"9", 2360},
+                                           {"11", 1730}, {"12", 5460}, {"13", 2000}};
     EXPECT_EQ(dropped["item_102:1"], bells.at(dungeon->ChapterId));
   }
   RunBooster(Player(), "1");

@@ -41,10 +41,7 @@ std::vector<Call*> RealMembersOf(Call& call, const Team& team) {
 void PayRaidVictory(Call& member, const std::vector<Thing>& rewards) {
   Grant(member, rewards);
   std::vector<Thing>& untold = member.Edit<RaidNews>().Rewards;
-  for (const Thing& reward : rewards) {
-    auto same = std::ranges::find(untold, reward.Key(), &Thing::Key);
-    same == untold.end() ? untold.push_back(reward) : void(same->Amount += reward.Amount);
-  }
+  for (const Thing& reward : rewards) AmountIn(untold, reward) += reward.Amount;
 }
 
 // Each card keeps its share of what counts; the strongest takes what the rounding leaves.

@@ -57,7 +57,7 @@ TEST_F(StoryRulesTest, ANewPlayerHasOneChapterAndFourCharacters) {
   Begin("settled");
   EXPECT_EQ(Badges(), (StoryTexts{"1", "", ""}));
   auto chapters = Ask("Episode/GetChapterList").EpisodeGetChapterListResponse->ChapterList;
-  ASSERT_EQ(chapters.size(), 3u);
+  ASSERT_EQ(chapters.size(), 4u);
   EXPECT_TRUE(chapters[0]->IsAvailable && chapters[0]->HasUnread);
   EXPECT_FALSE(chapters[1]->IsAvailable || chapters[1]->HasUnread);
   auto characters = Ask("Episode/GetCharacterList").EpisodeGetCharacterListResponse->CharacterList;

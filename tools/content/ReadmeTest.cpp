@@ -51,10 +51,12 @@ TEST_F(ReadmeTest, WhatItAddsToTheWorldBreaksNothing) {
     std::ofstream(_copy / "content" / file, std::ios::app) << page.substr(start, end - 4 - start);
   }
   Run("$copy/build/this/content_builder $copy/content $copy/build/content");
-  Run("cd $copy; export TMPDIR=$copy; build/this/tests --gtest_brief=1 --gtest_filter='CastTest.HasWhat*:CatalogueTest.*:"
+  Run("cd $copy; export TMPDIR=$copy; build/this/tests --gtest_brief=1 "
+      "--gtest_filter='CastTest.HasWhat*:CatalogueTest.*:"
       "GachaRulesTest.*:QuestTest.*:EpisodeSelectWindowTest.*'");
   for (const char* road : {"gacha/performance/gacha_show", "gacha/performance/gacha_no_motion", "event/nymph/nymph"}) {
-    Run("$copy/build/this/road_player --headless --data $copy/data --road $project/game/" + std::string(road) + ".road");
+    Run("$copy/build/this/road_player --headless --data $copy/data --road $project/game/" + std::string(road) +
+        ".road");
   }
 }
 

@@ -200,18 +200,20 @@ std::vector<float> PlayString(const Note& note) {
   return samples;
 }
 
-// Noise of a wide band.
+// Leaves of a noise what lies around a frequency.
 class Band {
 public:
-  Band(double frequency, double width)
-      : _share(2 * std::sin(std::numbers::pi * frequency / SoundRate)), _width(width) {}
+  Band(double frequency, double width) : _width(width) { Tune(frequency); }
+  void Tune(double frequency) { _share = 2 * std::sin(std::numbers::pi * frequency / SoundRate); }
   double Next(double in) {
     _low += _share * _band;
     return _band += _share * (in - _low - _width * _band);
   }
+  // What lies below that.
+  double Low() const { return _low; }
 
 private:
-  double _share, _width, _low = 0, _band = 0;
+  double _share = 0, _width, _low = 0, _band = 0;
 };
 
 // The skin, and the beater that strikes it, without which a laptop would be silent. A soft stroke has a soft one.
@@ -277,15 +279,13 @@ std::vector<float> PlayBlast(const Note& note) {
   constexpr double fade = 6, fall = 5, brightness = 9;  // over its length; above the frequency
   std::vector<float> samples = Silence(note.Length);
   Noise noise(note.Chance);
-  double low = 0, band = 0;
+  Band band(note.Frequency, 1);
   for (size_t i = 0; i < samples.size(); i++) {
     double time = double(i) / SoundRate, part = time / note.Length;
-    double frequency = std::min(5000.0, note.Frequency * (1 + brightness * std::exp(-fall * part)));
-    double share = 2 * std::sin(std::numbers::pi * frequency / SoundRate);
-    low += share * band;
-    band += share * (noise.Next() - low - band);
-    samples[i] =
-        static_cast<float>((low + 0.5 * band) * std::exp(-fade * part) * Envelope(time, 0, 0.002, note.Length));
+    band.Tune(std::min(5000.0, note.Frequency * (1 + brightness * std::exp(-fall * part))));
+    double middle = band.Next(noise.Next());
+    samples[i] = static_cast<float>((band.Low() + 0.5 * middle) * std::exp(-fade * part) *
+                                    Envelope(time, 0, 0.002, note.Length));
   }
   return samples;
 }
@@ -296,16 +296,13 @@ std::vector<float> PlayNoise(const Note& note) {
   double length = isSweep ? note.Length : 0.12;
   std::vector<float> samples = Silence(length);
   Noise noise(note.Chance);
-  double low = 0, band = 0;
+  Band band(note.Frequency, 0.7);
   for (size_t i = 0; i < samples.size(); i++) {
     double part = double(i) / samples.size();
-    double frequency = std::min(5000.0, note.Frequency * (isSweep ? 1 + 3 * part : 1));
-    double share = 2 * std::sin(std::numbers::pi * frequency / SoundRate);
-    low += share * band;
-    band += share * (noise.Next() - low - 0.7 * band);
+    band.Tune(std::min(5000.0, note.Frequency * (isSweep ? 1 + 3 * part : 1)));
     double shape = isSweep ? std::pow(std::sin(std::numbers::pi * part), 2)
                            : Envelope(part * length, 0, 0.006, length) * (1 - part);
-    samples[i] = static_cast<float>(band * shape);
+    samples[i] = static_cast<float>(band.Next(noise.Next()) * shape);
   }
   return samples;
 }

@@ -41,3 +41,5 @@ server::Response LocalServer::PostText(const std::string& path, const std::strin
   _sessionId = reply.SessionId;
   return engine::Json::Read<server::Response>(_crypto.Decrypt(reply.Body).substr(_sessionId.size()));
 }
+
+bool IsRefused(const server::Response& answer) { return answer.ErrorResponse->ErrorCode != server::ErrorCodeKind{}; }

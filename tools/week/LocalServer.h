@@ -44,3 +44,5 @@ private:
   server::Dispatcher _dispatcher;
   std::string _userId, _sessionId;
 };
+
+bool IsRefused(const server::Response& answer);

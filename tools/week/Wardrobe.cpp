@@ -119,7 +119,7 @@ void Wardrobe::WearRunes(const std::vector<int>& cards) {
     const OwnedRune* best = worn;
     for (const OwnedRune& rune : look.Mine<RuneBox>().Runes) {
       if (WearerOf(look, rune.Id)) continue;
-      if (!best || rune.RuneId % 10 > best->RuneId % 10) best = &rune;
+      if (!best || RarityOfRune(rune.RuneId) > RarityOfRune(best->RuneId)) best = &rune;
     }
     if (best != worn) _server.Post(CardPaths::EquipRune, CardEquipRuneRequest{card, best->Id});
   }
@@ -131,13 +131,12 @@ void Wardrobe::PolishRunes(const std::vector<int>& cards) {
       Call look = _server.Look();
       const OwnedRune* rune = look.Mine<RuneBox>().Find(look.Mine<CardBox>().Get(card).UserRuneId);
       if (!rune || !rune->CanBePolished(look.Catalogue)) break;
-      if (Owned(look, Things::Bells(1)) < 500 * (rune->RuneId % 10)) break;
+      if (Owned(look, Things::Bells(1)) < 500 * static_cast<int>(RarityOfRune(rune->RuneId))) break;
       std::vector<Thing> stones = ThingsOfKind(look.Catalogue, ThingKind::Stone);
       auto stone = std::ranges::find_if(stones, [&](const Thing& one) { return Owned(look, one) > 0; });
       if (stone == stones.end()) return;
       RuneCraftEnhanceMainRequest request{rune->Id, Rec<RuneCraftConsumeItemRequest>::New({stone->Kind, stone->Id, 1})};
-      if (_server.Post(Define::Api::RuneCraftAction::EnhanceMain, request).ErrorResponse->ErrorCode != ErrorCodeKind{})
-        return;
+      if (IsRefused(_server.Post(Define::Api::RuneCraftAction::EnhanceMain, request))) break;
     }
   }
 }
@@ -197,7 +196,7 @@ void Wardrobe::BreakLimits(const std::vector<int>& cards) {
         if (Owned(look, thread) == 0) break;
         request.ConsumeItemList = {Rec<CardConsumeItemRequest>::New({thread.Id, 1})};
       }
-      if (_server.Post(CardPaths::Arousal, request).ErrorResponse->ErrorCode != ErrorCodeKind{}) break;
+      if (IsRefused(_server.Post(CardPaths::Arousal, request))) break;
     }
   }
 }

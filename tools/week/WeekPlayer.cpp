@@ -49,8 +49,6 @@ constexpr int WinsOfDailyMission = 10;
 constexpr int RetryGrowth = 8;  // percent of the deck's power, after which a defeat is worth another try
 constexpr int Courage = 15;     // levels by which enemies may be stronger than the best that she has beaten
 
-bool IsRefused(const Response& answer) { return answer.ErrorResponse->ErrorCode != ErrorCodeKind{}; }
-
 bool HasEverOwned(Call& look, const ShopGoodsResponse& dress) {
   return look.Mine<CardBox>().HasEverOwned(std::stoi(dress.ItemList.front()->MoukoId));
 }
@@ -239,8 +237,8 @@ std::vector<const QuestStageRow*> WeekPlayer::OpenStages(bool isCleared, const s
     const std::string& unlock = look.Catalogue.Get<QuestKindRow>(stage.Kind).Unlock;
     if (!unlock.empty() && !IsUnlocked(look, unlock)) continue;
     if (stage.Kind == QuestKind::TeamRaid && TeamIdOf(look).empty()) continue;
-    const auto record = QuestRules::Of(stage.Kind).DescribeStage(look, stage);
     if (!IsRaid(stage.Kind) && LevelOfEnemies(stage) > _bestLevel + Courage) continue;
+    const auto record = QuestRules::Of(stage.Kind).DescribeStage(look, stage);
     if (record->HasReleased && record->HasCleared == isCleared) stages.push_back(&stage);
   }
   std::ranges::stable_sort(stages, {}, &QuestStageRow::Level);

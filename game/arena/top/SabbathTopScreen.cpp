@@ -1,7 +1,6 @@
 #include "game/arena/top/SabbathTopScreen.h"
 
 #include "engine/files/DateTime.h"
-#include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "game/arena/SabbathText.h"
 #include "game/card/deck/DeckWorld.h"
@@ -30,6 +29,9 @@ void SabbathTopScreen::OnInitialization() {
   onTap(_historyButton, [this] { Controller().GetSabbathHistory().Holding(Hold::Button(_historyButton)); });
   onTap(_sabbathShopButton, [this] { OpenShop(); });
   Controller().GetSabbathTop().OnFailed(*this, [this] { SetIsReady(true); });  // the player can still go back
+  Common::Data().NewDay().Subscribe(*this, [this] {
+    if (SceneObject()->IsActive()) Controller().GetSabbathTop();
+  });
 }
 
 void SabbathTopScreen::OnShow() {
@@ -53,10 +55,8 @@ void SabbathTopScreen::SetData(const engine::Rec<CorvaneServer::SabbathTopRespon
 void SabbathTopScreen::SetEndTime(const std::string& endTime) {
   std::optional<engine::DateTime> end = engine::DateTime::Parse(endTime);
   if (!end) return;
-  _countdown.Subscribe(engine::EveryFrame(), *this, [=, this] {
-    auto rest = static_cast<float>((*end - Common::Data().Now()).TotalSeconds());
-    _deadlineText->SetText(SabbathText::TimeLeft(std::max(rest, 0.0f)));
-  });
+  _countdown.Subscribe(Common::Data().Countdown(*end), *this,
+                       [this](float rest) { _deadlineText->SetText(SabbathText::TimeLeft(rest)); });
 }
 
 void SabbathTopScreen::OpenDefenseDeck() {

@@ -10,6 +10,7 @@
 #include "game/battle/direction/end/BattleVictoryTimelineController.h"
 #include "game/battle/direction/start/BattleStartMetamorphosisController.h"
 #include "game/battle/direction/start/BattleStartTimelineController.h"
+#include "game/battle/direction/start/PvPStartDirectionController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/core/ScreenUtility.h"
 #include "game/core/define/BattleEffect.h"
@@ -51,6 +52,16 @@ TEST_F(DirectionsEndTest, ATransformationLeavesAllDressedAndShown) {
   }
 }
 
+TEST_F(DirectionsEndTest, AFaceOffCoversTheFieldUntilTheOpeningBegins) {
+  PvPStartDirectionController& faceOff = *_player->PvPStartDirectionController();
+  SecondsUntil(faceOff.LoadPuppet({.Costume = "c_mag01"}, {.Costume = "c_mag01"}));
+  faceOff.Play();
+  SecondsUntil(faceOff.OnFinishedAsObserverable());
+  EXPECT_TRUE(engine::Find("versus"));
+  engine::App::Step();
+  EXPECT_FALSE(engine::Find("versus"));
+}
+
 TEST_F(DirectionsEndTest, TheChoosingCameraGoesOnUntilItIsStopped) {
   StageDuel();
   SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
@@ -63,6 +74,20 @@ TEST_F(DirectionsEndTest, TheChoosingCameraGoesOnUntilItIsStopped) {
   for (int i = 0; i < 40; i++) {
     engine::App::Step(0.25f);
     ASSERT_EQ(camera.CurrentKind(), last);
+  }
+}
+
+TEST_F(DirectionsEndTest, TheRestingCameraDoesNotFlashUpBetweenTwoShotsOfTheChoice) {
+  StageDuel();
+  SidereonDynamicTimelineController& camera = *_player->SidereonDynamicTimelineController();
+  const engine::CameraBrain& brain = *DirectionUtility::BattleBrain();
+  camera.SetRandom(true).PlayRandomSequenceCameraWork(_allies, _rivals, 1);
+  for (int shots = 0; shots < 3;) {
+    auto kind = camera.CurrentKind();
+    engine::App::Step(0.1f);
+    shots += camera.CurrentKind() != kind;
+    bool isResting = camera.CurrentKind() == SidereonTimelineKind::None;
+    EXPECT_NE(brain.Live()->Transform()->IsBelow(*camera.Transform()), isResting) << engine::NameOf(kind);
   }
 }
 

@@ -53,5 +53,6 @@ void CardCatalogDetailPanel::SetCardData(int arousalCount) {
   if (arousalCount == 0) return _cardRichDetailPanel->SetData(_baseCard);
   _stageDisposable.Subscribe(
       RootWindow->GetController<CardCatalogController>()->GetCardByArousal(_baseCard, arousalCount), *this,
-      [this](const CardRecord& card) { _cardRichDetailPanel->SetData(card); });
+      [this](const CardRecord& card) { _cardRichDetailPanel->SetData(card); },
+      [this](std::exception_ptr) { SelectCard(_baseCard->CardId); });
 }

@@ -164,6 +164,7 @@ void DebugTitleScreen::TakeLogin(const DebugLoginResponse& response) {
     return RootCanvas->Close();
   }
   Common::PlayerPrefs().SetMyUserId(response.userId);
+  Common::PlayerPrefs().SetPlatformUserId(response.userId);  // her name for the store
   Common::Data().StartTransitionCode = response.startTransitionCode;
   ShowSessionId();
   _gotoSceneButton->SetInteractable(true);

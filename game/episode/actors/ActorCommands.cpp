@@ -135,10 +135,13 @@ struct MotionCommand : SoloCommand {
   void PreExecute() override {
     for (const std::string& clip : Clips()) Engine().Resource().Register(clip, clip);
   }
-  void Execute() override {
+  void Execute() override { Begin(); }
+  void Begin(engine::Action then = {}) {
     ActorManager& actors = Engine().Actor();
-    Download(actors,
-             [&actors, play = Play, id = Id.GetValue(), name = MotionName.GetValue()] { (actors.*play)(id, name); });
+    Download(actors, [&actors, then, play = Play, id = Id.GetValue(), name = MotionName.GetValue()] {
+      (actors.*play)(id, name);
+      if (then) then();
+    });
   }
   void Download(engine::Component& owner, engine::Action then) const {
     Common::Puppet().DownloadMotion(Clips(), {owner, [then](const std::string&) { then(); }});
@@ -167,11 +170,7 @@ struct ActorSequentialMotionCommand : MotionCommand {
 
   void Execute() override {
     auto hasBegun = std::make_shared<bool>(false);
-    Download(Engine().Actor(),
-             [&actors = Engine().Actor(), hasBegun, id = Id.GetValue(), name = MotionName.GetValue()] {
-               actors.PlaySequentialMotion(id, name);
-               *hasBegun = true;
-             });
+    Begin([hasBegun] { *hasBegun = true; });
     ExecutionRoutine = Engine().HoldUntil([hasBegun] { return *hasBegun; });
   }
   std::vector<std::string> Clips() const override {

@@ -12,6 +12,8 @@
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/net/records/CommonResponse.h"
+#include "game/rune/IRuneListData.h"
+#include "game/rune/RuneUtility.h"
 
 REGISTER(RuneEventController);
 
@@ -54,6 +56,7 @@ engine::Routine RuneEventController::GenerateRune() {
   for (const RuneFragmentRecord& sub : Data().SelectingSubFragmentList.Value())
     request.SubConsumeList.push_back(itemOf(sub));
   auto result = co_await _api.GenerateRune(request);
+  RuneUtility::ListData(RootWindow)->RuneList.Set({});  // it lacks the new one
   Data().GenerateRuneResponse.SetForced(result);
   RootWindow->GetController<RuneEventDirectionController>()->PlayGenerateSequence();
   AnalyticsUtility::Track(Define::AnalyticsTrackEvent::Quest::GenerateRuneAtRuneEvent);

@@ -92,10 +92,6 @@ void TransitionLoadingScreen::OnShow() {
     return std::ranges::any_of(popUps, [](auto& popUp) { return popUp && popUp->SceneObject()->IsActive(); });
   };
   _popUpWatch.Subscribe(engine::WhenChanged(isAsked), *this, [this](bool asked) { _tipObject->SetActive(!asked); });
-  constexpr float timeToRead = 10;
-  _tipTurn.Subscribe(engine::Interval(timeToRead, engine::Clock::Unscaled), *this, [this] {
-    if (_contentsBgCanvasGroup->Alpha() > 0) ShowNextTip();
-  });
   if (_contentsText->Text().empty()) return;
   SetActiveBg(true);
   SetActiveIsanaWindow(true);
@@ -109,7 +105,7 @@ void TransitionLoadingScreen::OnHide() {
   _loadingBar->Hide();
 }
 
-// The box grows from half its size while it fades in.
+// The box grows from half its size while it fades in. When it has been read, the next one comes.
 void TransitionLoadingScreen::PlayShowAnimation() {
   constexpr float time = Define::Transition::TipsAnimationTime;
   HideTipBox();
@@ -119,6 +115,10 @@ void TransitionLoadingScreen::PlayShowAnimation() {
   };
   _showAnimationDisposable.Subscribe(ObservableUtility::FixedTimeStopWatch(time), *this, step, {},
                                      [this] { SetTipBox(1, 1); });
+  constexpr float timeToRead = 10;
+  _tipTurn.Subscribe(engine::Timer(timeToRead, engine::Clock::Unscaled), *this, [this] {
+    if (_contentsBgCanvasGroup->Alpha() > 0) ShowNextTip();
+  });
 }
 
 void TransitionLoadingScreen::SetTipBox(float scale, float alpha) {

@@ -64,11 +64,14 @@ TEST_F(TransitionLoadingWindowTest, StepsThroughItsTips) {
 }
 
 TEST_F(TransitionLoadingWindowTest, ALongDownloadTellsTheNextTip) {
-  _window->SetTips(MakeTips(2)).Show();
-  Steps(20);
-  std::string first = Texts();
-  Steps(650);
-  EXPECT_NE(Texts(), first);
+  _window->SetTips(MakeTips(3)).Show();
+  Steps(560);  // its time is nearly up
+  TapNext();
+  std::string chosen = Texts();
+  Steps(100);
+  EXPECT_EQ(Texts(), chosen) << "each has its whole time";
+  Steps(550);
+  EXPECT_NE(Texts(), chosen);
 }
 
 TEST_F(TransitionLoadingWindowTest, HidesItsTipBehindAQuestion) {

@@ -26,7 +26,7 @@ public:
   bool IsChanging() const { return _change.IsRunning(); }
   // The change has made the new window and waits for it behind its cover.
   bool IsOpening() const { return _isOpening && IsChanging(); }
-  // Neither has a change of windows or scenes: the present place is being left.
+  // A change of windows or scenes is on its way out of the present place.
   static bool IsLeaving();
   // It is what Reload has begun.
   bool IsReloading() const { return _isReloading && IsChanging(); }

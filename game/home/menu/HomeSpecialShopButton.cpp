@@ -1,11 +1,9 @@
 #include "game/home/menu/HomeSpecialShopButton.h"
 
 #include "engine/files/DateTime.h"
-#include "game/core/define/Shop.h"
-#include "game/data/DataManager.h"
-#include "game/framework/Common.h"
 #include "game/home/menu/HomeButton.h"
 #include "game/net/records/Common.h"
+#include "game/shop/ShopTime.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/picture/ImageLoader.h"
 
@@ -22,7 +20,5 @@ void HomeSpecialShopButton::SetData(const CorvaneServer::CommonIconButtonRespons
   _onEnableClickDisposable.Subscribe(
       _button->Button()->OnEnabledClickAsObservable(), *this,
       [this, code = data.CommonButtonResponse->TransitionCode] { _onEnabledClickSubject.Next(TransitionCode(code)); });
-  // By the server's clock, which goes on while the game's stands still.
-  auto end = engine::EveryFrame().Where([endDateTime] { return Common::Data().Now() >= endDateTime; }).First();
-  _updateCountDisposable.Subscribe(end.Delay(Define::Shop::TimeUpDelayTime), *this, [this] { _timeUpSubject.Next(); });
+  _updateCountDisposable.Subscribe(ShopTime::TimeUp(endDateTime), *this, [this] { _timeUpSubject.Next(); });
 }

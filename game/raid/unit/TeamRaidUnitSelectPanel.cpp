@@ -28,9 +28,11 @@ void TeamRaidUnitSelectPanel::Initialization() {
     button->OnEnabledClickAsObservable().Subscribe(*this, [this] { SaveDeckAndGo(); });
   }
   QuestUnitSelectPanel::Initialization();
-  StartButton()->OnDisabledClickAsObservable().Subscribe(*this, [this] {
-    if (const char* reason = Obstacle(); reason && !IsMovingToBattle) Common::PopUp().Info(reason).Show();
-  });
+  for (const auto& button : {BattleStartButton, _demoBattleStartButton, _carryOverBattleStartButton}) {
+    button->OnDisabledClickAsObservable().Subscribe(*this, [this] {
+      if (const char* reason = Obstacle(); reason && !IsMovingToBattle) Common::PopUp().Info(reason).Show();
+    });
+  }
   Window().DeckData()->DeckGetDeckListResponse.Changes().Subscribe(*this, [this](const auto& list) {
     if (list.Has()) OnFinishedLoadDeck();
   });

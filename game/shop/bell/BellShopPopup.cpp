@@ -1,8 +1,10 @@
 #include "game/shop/bell/BellShopPopup.h"
 
+#include "engine/files/DateTime.h"
 #include "engine/text/TextGraphic.h"
 #include "game/core/define/Mouko.h"
 #include "game/core/define/Payment.h"
+#include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/CommonHeaderScreen.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -65,11 +67,10 @@ void BellShopPopup::SetUpdatePrice(const CorvaneServer::ShopBellShopInfoResponse
 }
 
 void BellShopPopup::SetUpdateTime(const std::string& endTime) {
-  std::optional<float> rest = ShopTime::SecondsUntil(endTime);
-  if (!rest) return;
-  auto show = [this](float left) { _updateTermText->SetText(ShopTime::CountdownText(left)); };
-  show(*rest);
-  _updateCountDisposable.Subscribe(ShopTime::Countdown(*rest), *this, show, {}, [this] { Expire(); });
+  std::optional<engine::DateTime> end = engine::DateTime::Parse(endTime);
+  if (!end) return;
+  auto show = [this](float rest) { _updateTermText->SetText(ShopTime::CountdownText(rest)); };
+  _updateCountDisposable.Subscribe(Common::Data().Countdown(*end), *this, show, {}, [this] { Expire(); });
 }
 
 void BellShopPopup::Expire() {

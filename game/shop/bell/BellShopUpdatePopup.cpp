@@ -1,8 +1,10 @@
 #include "game/shop/bell/BellShopUpdatePopup.h"
 
+#include "engine/files/DateTime.h"
 #include "engine/text/TextGraphic.h"
 #include "game/core/StringExtensions.h"
 #include "game/core/define/Payment.h"
+#include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Shops.h"
@@ -28,8 +30,8 @@ BellShopUpdatePopup& BellShopUpdatePopup::SetData() {
   auto info = ShopWindow::Of(*this).ShopData().BellShopGoodsListResponse.Value()->BellShopInfo;
   _consumeData = info->UpdateConsumeMouko;
   _jewelButton->SetInteractable(info.Has() && Currency::CanPay(*_consumeData));
-  _updateText->SetText("商品リスト更新まで残り " +
-                       ShopTime::ClockText(ShopTime::SecondsUntil(info->NextUpdateTime).value_or(0)));
+  engine::DateTime now = Common::Data().Now(), next = engine::DateTime::Parse(info->NextUpdateTime).value_or(now);
+  _updateText->SetText("商品リスト更新まで残り " + ShopTime::ClockText((next - now).TotalSeconds()));
   _infoText->SetText(StringExtensions::Replace(Define::Payment::ListUpdateOfferFormat, "{0}",
                                                std::to_string(_consumeData->ConsumeMoukoAmount)));
   return *this;

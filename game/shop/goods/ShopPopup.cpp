@@ -1,5 +1,6 @@
 #include "game/shop/goods/ShopPopup.h"
 
+#include "engine/files/DateTime.h"
 #include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "game/boot/AnalyticsUtility.h"
@@ -157,14 +158,14 @@ engine::Routine ShopPopup::RegisterProducts(std::vector<std::string> itemIdList)
 }
 
 void ShopPopup::SetDeadline(const std::string& deadlineTime) {
-  std::optional<float> rest = ShopTime::SecondsUntil(deadlineTime);
-  _deadlineTextObject->SetActive(rest.has_value());
+  std::optional<engine::DateTime> deadline = engine::DateTime::Parse(deadlineTime);
+  _deadlineTextObject->SetActive(deadline.has_value());
   _updateCountDisposable.Clear();
-  if (!rest) return;
+  if (!deadline) return;
   _deadlineText->SetText(DeadlineText::Until(deadlineTime));
   // What was bought in the last moment is told first: both messages share a popup.
   auto isFree = [] { return !Common::PopUp().CommonPopUp()->InfoPopUp->SceneObject()->IsActive(); };
-  auto end = ShopTime::TimeUp(*rest).Then([=] { return engine::EveryFrame().Where(isFree).First(); });
+  auto end = ShopTime::TimeUp(*deadline).Then([=] { return engine::EveryFrame().Where(isFree).First(); });
   _updateCountDisposable.Subscribe(
       end, *this, [] { Common::PopUp().Error(Define::Shop::TimeUpText, [] { Common::Window().Reload(); }).Show(); });
 }

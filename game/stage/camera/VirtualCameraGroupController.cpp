@@ -43,7 +43,10 @@ void VirtualCameraGroupController::Step() {
   if (_director->Time() >= _director->Duration()) Stop();
 }
 
-void VirtualCameraGroupController::Play() { _director->Play(); }
+void VirtualCameraGroupController::Play() {
+  _director->Play();
+  _director->Step(0);  // after a close-up the resting camera would flash up until the next frame
+}
 
 void VirtualCameraGroupController::Stop() {
   _director->Stop();

@@ -41,7 +41,9 @@ void EpisodeScreen::OnInitialization() {
     _hideBlackObject->SetActive(true);
   });
   RectTransform()->SetSize({Define::Ui::CorvaneWidth, Define::Ui::CorvaneHeight});  // as the picture, in any window
-  engine::NextFrame().Subscribe(*this, [this] { Refresh(); });
+  Refresh();
+  // The first story may begin before the settings have come.
+  Common::Sound().OnApplyMuteAsObservable().Subscribe(*this, [this] { Refresh(); });
 }
 
 void EpisodeScreen::OnShow() {

@@ -51,19 +51,19 @@ void TeamDetailPopupTeamInfoPanel::SetData(const CorvaneServer::TeamResponse& re
   }
 }
 
-bool TeamDetailPopupTeamInfoPanel::IsWaiting(bool& isWaiting) {
+bool TeamDetailPopupTeamInfoPanel::WasJustUsed(bool& isWaiting) {
   if (std::exchange(isWaiting, true)) return true;
   engine::Timer(Define::Team::Const::SwitchButtonInterval).Subscribe(*this, [&isWaiting] { isWaiting = false; });
   return false;
 }
 
 void TeamDetailPopupTeamInfoPanel::ClickAutoApproveButton() {
-  if (IsWaiting(_waitAutoApproveSetting)) return;
+  if (WasJustUsed(_waitAutoApproveSetting)) return;
   Window()->TeamController()->SetAutoApprove(!_autoApproveButton->IsSelected(), Window()->OnError());
 }
 
 void TeamDetailPopupTeamInfoPanel::ClickAutoLeaveButton() {
-  if (IsWaiting(_waitAutoLeaveSetting)) return;
+  if (WasJustUsed(_waitAutoLeaveSetting)) return;
   const CorvaneServer::TeamResponse& data = *Window()->TeamData()->TeamResponse.Value();
   Window()->TeamController()->SetAutoLeave(!data.Team->IsAutoLeave, Window()->OnError());
 }

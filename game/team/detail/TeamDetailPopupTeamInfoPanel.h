@@ -16,8 +16,8 @@ public:
   void ClickLeaveButton();
 
 private:
-  // True for a while after a switch was used.
-  bool IsWaiting(bool& isWaiting);
+  // Whether that switch was used a moment ago. If not, it is now.
+  bool WasJustUsed(bool& isWaiting);
   engine::Routine Leave();
 
   engine::Ref<TeamIdPanel> _teamIdPanel;

@@ -1,5 +1,7 @@
 #include "server/core/tables/Thing.h"
 
+#include <algorithm>
+
 #include "engine/math/Numbers.h"
 #include "server/core/Catalogue.h"
 #include "server/core/Refusal.h"
@@ -51,6 +53,11 @@ void RequireKnown(const Catalogue& catalogue, const Thing& thing) {
   } else {
     catalogue.Get<ThingRow>(thing.Key());
   }
+}
+
+int& AmountIn(std::vector<Thing>& things, const Thing& thing) {
+  auto found = std::ranges::find(things, thing.Key(), &Thing::Key);
+  return found != things.end() ? found->Amount : things.emplace_back(thing.WithAmount(0)).Amount;
 }
 
 std::vector<Thing> ThingsOfKind(const Catalogue& catalogue, std::string_view kind) {

@@ -1,12 +1,18 @@
+#include "engine/camera/CameraBrain.h"
 #include "engine/render/Camera.h"
 #include "engine/render/WorldSprite.h"
 #include "engine/ui/Canvas.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
+#include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
+#include "game/battle/direction/skill/TimelineController.h"
+#include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
 #include "game/core/define/Name.h"
 #include "game/framework/Common.h"
 #include "game/stage/CameraManager.h"
+#include "game/stage/scenery/BackgroundController.h"
 
 namespace {
 
@@ -74,6 +80,44 @@ TEST_F(ClearLensTest, NoGrassCoversWhomTheCameraShows) {
       EXPECT_FALSE(covers) << frame;
     }
   }
+}
+
+TEST_F(ClearLensTest, FromOneCloseUpTheCameraCutsToTheNext) {
+  for (const char* battle : {R"(waves {"Seed": 1})", R"(crowd {"Seed": 1, "HpTimes": 20})"}) {
+    Enter(battle);
+    auto resting = window->BattleController()->BattlePlayer()->TimelineController()->CurrentFixedPointCamera();
+    Play("tap AutoButton");
+    for (int frame = 0, played = 0; frame < 120 && played < 10; frame++) {
+      engine::App::Step();
+      played += IsIn(StateName::SkillPlay) || IsIn(StateName::BeforeCommand);
+      EXPECT_NE(DirectionUtility::BattleBrain()->Live(), resting) << battle << " in frame " << frame;
+    }
+    Play("situation regular");
+  }
+}
+
+TEST_F(ClearLensTest, HoweverFastTheCameraMovesPropsComeBackWithTheNextShot) {
+  Enter(R"(crowd {"Seed": 1, "HpTimes": 90, "AlliesEndure": true})");
+  Play("tap AutoButton");
+  BattleUtility::SetGameSpeed(3, {.ImmediatelyNotify = true});
+  const engine::CameraBrain& brain = *DirectionUtility::BattleBrain();
+  auto parts =
+      window->BattleController()->BackgroundController()->StageTransform()->SceneObject()->GetBelow<engine::Renderer>();
+  std::set<engine::Ref<engine::Renderer>> hidden;
+  bool isAnyHidden = false;
+  for (int frame = 0; frame < 300; frame++) {
+    engine::Ref<engine::VirtualCamera> shot = brain.Live();
+    engine::App::Step(1 / 30.0f);
+    for (const auto& part : parts) {
+      if (!part->Enabled()) {
+        hidden.insert(part);
+      } else if (hidden.erase(part) > 0) {
+        EXPECT_NE(brain.Live(), shot) << part->SceneObject()->Name() << " in frame " << frame;
+      }
+    }
+    isAnyHidden |= !hidden.empty();
+  }
+  EXPECT_TRUE(isAnyHidden);
 }
 
 }  // namespace

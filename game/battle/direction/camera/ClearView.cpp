@@ -10,15 +10,13 @@ REGISTER(ClearView);
 
 namespace {
 
-constexpr engine::Vec3 MiddleOfField{0.75f, 0, 0};
-
 // Something to look past: neither what lies on the ground nor what surrounds the field.
 bool IsProp(const engine::Renderer& part) {
   constexpr float flat = 0.05f;  // metres
   const bool isSolid =
       dynamic_cast<const engine::MeshRenderer*>(&part) || dynamic_cast<const engine::WorldSprite*>(&part);
   const engine::Bounds box = part.Bounds();
-  const engine::Vec3 way = MiddleOfField - box.Center;
+  const engine::Vec3 way = engine::Vec3{BattlePuppet::MiddleOfField, 0, 0} - box.Center;
   return isSolid && box.Extents.y > flat && (std::abs(way.x) > box.Extents.x || std::abs(way.z) > box.Extents.z);
 }
 
@@ -60,16 +58,17 @@ void ClearView::Watch(const engine::Transform& stage, std::vector<engine::Ref<Ba
 }
 
 void ClearView::Update() {
-  constexpr float cut = 0.4f;  // metres in a frame
-  const engine::Transform& camera = *DirectionUtility::BattleBrain()->Transform();
-  const engine::Vec3 from = camera.Position();
-  const bool isCut = engine::Distance(std::exchange(_lastPlace, from), from) > cut;
-  auto ahead = [&](engine::Vec3 place) { return Dot(place - from, camera.Forward()); };
+  constexpr float leap = 0.4f;  // metres; from one shot that goes over into the next it is less
+  const engine::CameraBrain& brain = *DirectionUtility::BattleBrain();
+  const engine::Vec3 from = brain.Transform()->Position(), forward = brain.Transform()->Forward();
+  const bool isOther = std::exchange(_shot, brain.Live()) != brain.Live(),
+             isCut = engine::Distance(std::exchange(_lastPlace, from), from) > leap && isOther;
+  auto ahead = [&](engine::Vec3 place) { return Dot(place - from, forward); };
   float front = 5;  // metres: what is so near and before everybody would be large and of no use
   float back = 0;
   std::vector<engine::Vec3> figures;
   for (const auto& puppet : _puppets) {
-    if (!puppet || !puppet->IsShown() || puppet->Transform()->Position().y < -1) continue;
+    if (!puppet || !puppet->IsShown() || puppet->IsAside()) continue;
     const engine::Vec3 feet = puppet->Transform()->Position(),
                        head = puppet->Transform()->ToWorld(puppet->GetVitalHudOffset());
     for (float height : {0.1f, 0.5f, 0.9f}) figures.push_back(engine::Lerp(feet, head, height));
@@ -78,13 +77,12 @@ void ClearView::Update() {
     if (ahead(feet) > view * engine::Distance(from, feet)) front = std::min(front, ahead(feet));
   }
   for (Prop& prop : _props) {
-    const bool isInTheWay = std::ranges::any_of(prop.Boxes, [&](const engine::Bounds& box) {
+    if (!prop.IsShown && !isCut) continue;  // until then it stays away, or it would come and go
+    prop.Show(std::ranges::none_of(prop.Boxes, [&](const engine::Bounds& box) {
       const float distance = ahead(box.Center);
       if (distance < 0 || distance > back) return false;
       return distance < front ||
              std::ranges::any_of(figures, [&](engine::Vec3 figure) { return IsBetween(box, from, figure); });
-    });
-    // Until the next cut it stays away, or it would come and go.
-    if (isInTheWay || isCut) prop.Show(!isInTheWay);
+    }));
   }
 }

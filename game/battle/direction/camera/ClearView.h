@@ -5,7 +5,8 @@
 class BattlePuppet;
 namespace engine {
 class Renderer;
-}
+class VirtualCamera;
+}  // namespace engine
 
 // Leaves out of the picture what a stage has between the camera and somebody on the field: grass, a roof, a tree.
 class ClearView : public engine::Component {
@@ -27,6 +28,7 @@ private:
 
   std::vector<Prop> _props;
   std::vector<engine::Ref<BattlePuppet>> _puppets;
+  engine::Ref<engine::VirtualCamera> _shot;
   engine::Vec3 _lastPlace;
   engine::SubscriptionSlot _moving;
   FIELDS()

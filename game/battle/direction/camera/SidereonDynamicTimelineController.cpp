@@ -92,6 +92,7 @@ void SidereonDynamicTimelineController::Play() {
     _bystanders.SendAway(friends);
   }
   _director->Play();
+  _director->Step(0);  // the next frame would be too late: between two shots the resting camera would flash up
 }
 
 void SidereonDynamicTimelineController::Stop() {

@@ -62,6 +62,7 @@ float SpecialPickupTimelineController::Duration() const {
 void SpecialPickupTimelineController::Play() {
   constexpr float hold = 0.3f;  // seconds
   _director->Play();
+  Step(0);  // its first picture in this very frame, or after another close-up the resting camera would flash up
   auto finish = [this] {
     DirectionUtility::SetSound(*_director, Define::Timeline::BindName::ShotAuraCriTrack, "");
     _release = BattleUtility::UnscaledDelayAction(

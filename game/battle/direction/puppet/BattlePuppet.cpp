@@ -17,7 +17,6 @@ REGISTER(BattlePuppet);
 namespace {
 
 constexpr float SmallestScale = 0.1f, LargestScale = 10;
-constexpr float MiddleOfField = 0.75f;  // x
 
 std::string VoiceLocation(const std::string& prefix, const std::string& costumeId, const std::string& fallback) {
   std::string own = prefix + StringExtensions::ToLower(costumeId);

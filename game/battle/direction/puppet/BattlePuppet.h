@@ -24,6 +24,7 @@ public:
   using WrapMode = MotionController::AnimationWrapMode;
   using CostumeCallback = engine::CallbackOf<const std::string&>;  // the error, "" after a success
   static constexpr float FadeLength = MotionController::DefaultFadeLength;
+  static constexpr float MiddleOfField = 0.75f;  // metres to the right
 
   struct EffectOptions {
     bool IsLoop = false;
@@ -182,6 +183,7 @@ public:
   // Off the field until it was called back as often as sent.
   void StandAside();
   void ComeBack();
+  bool IsAside() const { return _timesAside > 0; }
   engine::Vec3 GetVitalHudOffset() const;
   engine::Vec3 GetImpactOffset(Define::Battle::ImpactKind impactKind, bool isPuppetScaleDependSize) const;
   engine::Vec3 GetEffectSize(bool isPuppetScaleDependSize) const;

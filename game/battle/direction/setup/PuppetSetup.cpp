@@ -76,7 +76,7 @@ engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
   }
   std::vector<engine::Ref<engine::Transform>> models = *co_await engine::WhenAll(dressing);
   models.resize(characterSets.size());
-  co_await engine::Until([download] { return !download.IsRunning(); });
+  co_await download;
   for (size_t i = 0; i < models.size(); i++) {
     const CharacterSet& unit = characterSets[i];
     auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);

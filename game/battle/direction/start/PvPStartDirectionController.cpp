@@ -86,6 +86,7 @@ PvPStartDirectionController& PvPStartDirectionController::SetRankIcon(const std:
 
 engine::Stream<> PvPStartDirectionController::LoadPuppet(const Leader& left, const Leader& right) {
   constexpr int sides = 2;
+  _closing.Clear();
   _directionObject->SetActive(true);
   engine::BehaviourSubject<int> standing(0);  // a viewer may call back at once
   auto arrive = [standing]() mutable {
@@ -119,7 +120,8 @@ void PvPStartDirectionController::Stop() {
 void PvPStartDirectionController::Finish() {
   engine::Time::SetScale(1);
   _speedUpButton->SceneObject()->SetActive(false);
-  _directionObject->SetActive(false);
+  // What follows begins in the next frame. Until then its white end hides the field.
+  _closing.Subscribe(engine::NextFrame(), *this, [this] { _directionObject->SetActive(false); });
   if (_unloadViewWorldAfterPlay) {
     _leftPuppetViewer->Clear();
     _rightPuppetViewer->Clear();

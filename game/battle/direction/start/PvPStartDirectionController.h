@@ -51,7 +51,7 @@ private:
   engine::Ref<engine::Button> _speedUpButton;
   float _speedUptimeScale = 3;
   bool _unloadViewWorldAfterPlay = true;
-  engine::SubscriptionSlot _stopped;
+  engine::SubscriptionSlot _stopped, _closing;
   engine::Subject<> _onFinishedSubject;
   FIELDS_ON(ControllerBase, _directionObject, _director, _leftPuppetViewer, _rightPuppetViewer, _leftCameraSetting,
             _rightCameraSetting, _leftScoreText, _rigthScoreText, _leftAkaText, _rightAkaText, _leftUserNameText,

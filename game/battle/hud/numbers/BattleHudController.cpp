@@ -195,16 +195,14 @@ void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& 
       FillDrop(*piece, pawn);
     } else if (main) {
       piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
-    } else {
-      piece->SetPosition(FindRoom(*piece, column, pawn, PlacesFor(pawn, hudData.Kind, offset)));
-      main = piece;
-    }
-    const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
-    const bool isAtBody = piece == main && hudData.Kind == ComponentKind::Text && figure;
-    if (isAtBody)
-      _placedTexts.push_back({piece, pawn->Puppet, figure->Height});
-    else if (main)
       _placedTexts.push_back({piece});
+    } else {
+      main = piece;
+      piece->SetPosition(FindRoom(*piece, column, pawn, PlacesFor(pawn, hudData.Kind, offset)));
+      const auto figure = FigureOf(pawn->Puppet, *RectTransform());
+      const bool isAtBody = hudData.Kind == ComponentKind::Text && figure;
+      _placedTexts.push_back(isAtBody ? PlacedText{piece, pawn->Puppet, figure->Height} : PlacedText{piece});
+    }
     piece->ApplyFitSize();
     SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
   }
