@@ -38,6 +38,7 @@ void ResultScreenBase::OnShow() {
 
 void ResultScreenBase::SetTouchArea() {
   constexpr int DoubleClick = 500;  // milliseconds. It turns one page.
-  _touchArea->OnClickAsObservable(DoubleClick).Subscribe(
-      *this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
+  _touchArea->OnClickAsObservable(DoubleClick).Subscribe(*this, [this] {
+    engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea();
+  });
 }
