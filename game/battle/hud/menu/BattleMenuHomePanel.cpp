@@ -1,22 +1,20 @@
 #include "game/battle/hud/menu/BattleMenuHomePanel.h"
 
-#include "game/core/define/Name.h"
 #include "game/core/define/Transition.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUp.h"
-#include "game/framework/window/WindowManager.h"
-#include "game/stage/CameraManager.h"
+#include "game/framework/window/SceneTransitionManager.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(BattleMenuHomePanel);
 
 namespace {
 
+// The main scene is loaded anew, as after a result: in the battle's own the chat would stay closed.
 void LeaveForHome() {
-  Common::Window()
-      .SetTransition(Define::Transition::CenterOut, Define::Transition::CenterIn, engine::Color::Clear())
-      .Change(Define::Window::WindowKind::Home);
-  Common::Camera().GetCamera(Define::Name::Camera::Main);  // the battle has put its own in that one's place
+  Common::SceneTransition()
+      .SetTransition(Define::Transition::CenterOut, Define::Transition::CenterIn)
+      .Transit(TransitionCode(Define::TransitionCode::Root::Home));
 }
 
 }  // namespace

@@ -37,6 +37,8 @@ void ResultScreenBase::OnShow() {
 }
 
 void ResultScreenBase::SetTouchArea() {
-  _touchArea->OnClickAsObservable().Subscribe(
-      *this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
+  constexpr int DoubleClick = 500;  // milliseconds. It turns one page.
+  _touchArea->OnClickAsObservable(DoubleClick).Subscribe(*this, [this] {
+    engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea();
+  });
 }
