@@ -76,19 +76,25 @@ void DataManager::OnFocus(bool hasFocus) { IsFocusOnApplication.Set(hasFocus); }
 
 engine::DateTime DataManager::Now() const { return engine::DateTime::Now() + _serverTimeSpan; }
 
+// Who listens may live longer than this manager: the clock then stands.
+std::function<engine::DateTime()> DataManager::Clock() const {
+  return
+      [data = engine::Ref<const DataManager>(this), now = Now()]() mutable { return now = data ? data->Now() : now; };
+}
+
 // Each answer sets the clock anew, also back by a moment.
 engine::Stream<engine::DateTime> DataManager::NewDay() const {
   return engine::WhenChanged(
-             [this, day = engine::DateTime::Min]() mutable { return day = std::max(day, Now().Date()); })
+             [clock = Clock(), day = engine::DateTime::Min]() mutable { return day = std::max(day, clock().Date()); })
       .Skip(1);
 }
 
 engine::Stream<> DataManager::Reaches(engine::DateTime time) const {
-  return engine::EveryFrame().Where([=, this] { return Now() >= time; }).First();
+  return engine::EveryFrame().Where([clock = Clock(), time] { return clock() >= time; }).First();
 }
 
 engine::Stream<float> DataManager::Countdown(engine::DateTime time) const {
-  auto rest = [=, this] { return static_cast<float>((time - Now()).TotalSeconds()); };
+  auto rest = [clock = Clock(), time] { return static_cast<float>((time - clock()).TotalSeconds()); };
   return engine::EveryFrame().Select(rest).TakeWhile([](float seconds) { return seconds > 0; });
 }
 

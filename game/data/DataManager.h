@@ -99,6 +99,7 @@ public:
   void ExecuteMissionToast(const std::vector<engine::Rec<CorvaneServer::CommonMissionProgressResponse>>& list);
 
 private:
+  std::function<engine::DateTime()> Clock() const;
   void Apply(const CorvaneServer::CommonResponse& common);
   static void ApplyToScreen(const GameQualitySetting& quality);
 

@@ -140,6 +140,19 @@ TEST_F(DataManagerTest, AStreamOfAnAmountMayOutliveTheSession) {
   EXPECT_EQ(amount, 4);
 }
 
+TEST_F(DataManagerTest, AClockMayOutliveTheSessionAndStandsStillThen) {
+  float rest = 0;
+  Common::Data()
+      .Countdown(Common::Data().Now() + engine::TimeSpan::FromSeconds(60))
+      .Subscribe(engine::App::Owner(), [&](float now) { rest = now; });
+  Wait(10);
+  DataManager::Clean();
+  Wait(1);
+  float last = rest;
+  Wait(10);
+  EXPECT_EQ(rest, last);
+}
+
 TEST_F(DataManagerTest, QualitiesChangeOneRecordAndKeepTheShapeOfTheWindow) {
   auto quality = Common::Data().CurrentQuality.Value();
   int notices = 0;
