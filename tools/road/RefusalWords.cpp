@@ -29,10 +29,13 @@ std::string ReachableOk() {
   return "";
 }
 
+// Not for ever: a message may ask whether to try again.
 void PassUntilAnswered(engine::Player& player) {
+  float passed = 0;
   do {
     player.Pass(AnswerTime);
-  } while (Server::Connecting() || Server::IsAwaited());
+    passed += AnswerTime;
+  } while (passed < LongestWayOn && (Server::Connecting() || Server::IsAwaited()));
 }
 
 // Lifts the finger that lies on a button while the server refuses the next calls. False when the player reads nothing
