@@ -81,7 +81,8 @@ void TapRefused(engine::Player& player, const std::string& text) {
   if (!engine::detail::IsEnabled(*button)) throw engine::PlayerFault(name + " is dead after a refusal");
   player.Press(engine::Player::PlaceOf(*place));
   const bool wasOn = IsOn(*button);
-  if (IsReleaseRefused(player, code) || IsOn(*button) != wasOn) return;  // a switch asks only when it is turned on
+  if (IsReleaseRefused(player, code) || !button || IsOn(*button) != wasOn)
+    return;  // a switch asks only when it is turned on
   throw engine::PlayerFault(name + " asks for nothing after a refusal");
 }
 
