@@ -76,26 +76,21 @@ void DataManager::OnFocus(bool hasFocus) { IsFocusOnApplication.Set(hasFocus); }
 
 engine::DateTime DataManager::Now() const { return engine::DateTime::Now() + _serverTimeSpan; }
 
-// Who listens may live longer than this manager: the clock then stands.
-std::function<engine::DateTime()> DataManager::Clock() const {
-  return
-      [data = engine::Ref<const DataManager>(this), now = Now()]() mutable { return now = data ? data->Now() : now; };
-}
+// These three rest once the manager is gone, since who listens may live longer.
 
 // Each answer sets the clock anew, also back by a moment.
-engine::Stream<engine::DateTime> DataManager::NewDay() const {
-  return engine::WhenChanged(
-             [clock = Clock(), day = engine::DateTime::Min]() mutable { return day = std::max(day, clock().Date()); })
-      .Skip(1);
+engine::Stream<engine::DateTime> DataManager::NewDay() {
+  auto today = [this, day = engine::DateTime::Min]() mutable { return day = std::max(day, Now().Date()); };
+  return engine::UpdateOf(*this).Select(today).Distinct().Skip(1);
 }
 
-engine::Stream<> DataManager::Reaches(engine::DateTime time) const {
-  return engine::EveryFrame().Where([clock = Clock(), time] { return clock() >= time; }).First();
+engine::Stream<> DataManager::Reaches(engine::DateTime time) {
+  return engine::UpdateOf(*this).Where([=, this] { return Now() >= time; }).First();
 }
 
-engine::Stream<float> DataManager::Countdown(engine::DateTime time) const {
-  auto rest = [clock = Clock(), time] { return static_cast<float>((time - clock()).TotalSeconds()); };
-  return engine::EveryFrame().Select(rest).TakeWhile([](float seconds) { return seconds > 0; });
+engine::Stream<float> DataManager::Countdown(engine::DateTime time) {
+  auto rest = [=, this] { return static_cast<float>((time - Now()).TotalSeconds()); };
+  return engine::UpdateOf(*this).Select(rest).TakeWhile([](float seconds) { return seconds > 0; });
 }
 
 bool DataManager::StartingApp() { return StartingAppSubject().Value(); }

@@ -61,11 +61,11 @@ public:
   // The server's clock.
   engine::DateTime Now() const;
   // Each midnight of that clock, for what shows how much a day has left.
-  engine::Stream<engine::DateTime> NewDay() const;
+  engine::Stream<engine::DateTime> NewDay();
   // Once, when that clock has reached the time. The sleep of the computer, which stops all timers, counts too.
-  engine::Stream<> Reaches(engine::DateTime time) const;
+  engine::Stream<> Reaches(engine::DateTime time);
   // In each frame the seconds until then, and an end with them.
-  engine::Stream<float> Countdown(engine::DateTime time) const;
+  engine::Stream<float> Countdown(engine::DateTime time);
   UserDataHolder& User() const { return *_user; }
   ::UserEpisodeReleaseData& UserEpisodeReleaseData() const { return *_userEpisodeReleaseData; }
   // The cover of the first screen has gone.
@@ -99,7 +99,6 @@ public:
   void ExecuteMissionToast(const std::vector<engine::Rec<CorvaneServer::CommonMissionProgressResponse>>& list);
 
 private:
-  std::function<engine::DateTime()> Clock() const;
   void Apply(const CorvaneServer::CommonResponse& common);
   static void ApplyToScreen(const GameQualitySetting& quality);
 

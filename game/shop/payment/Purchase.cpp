@@ -57,16 +57,10 @@ engine::Stream<bool> Purchase::Initialize(const std::vector<std::string>& produc
   _purchaseOnInitialize = true;
   engine::Store::Initialize(*this);
   // By the frame's streams the store has also delivered what it still holds.
-  return When([this] { return _initialized || _initializeError; }).Then([this] {
+  return engine::UpdateOf(_owner).Where([this] { return _initialized || _initializeError; }).First().Then([this] {
     if (_initializeError) return Failing<bool>(PurchaseException(*_initializeError));
     return DonePurchaseWithReceipts(std::exchange(_notPurchaseReceipts, {}));
   });
-}
-
-// Who waits may live longer than this service.
-engine::Stream<> Purchase::When(const std::function<bool()>& condition) const {
-  auto isAlive = [owner = engine::Ref<engine::Component>(_owner)] { return owner != nullptr; };
-  return engine::EveryFrame().TakeWhile(isAlive).Where(condition).First();
 }
 
 void Purchase::OnInitializeFailed(engine::InitializationFailureReason reason) {
@@ -97,7 +91,7 @@ engine::Stream<BuyProductResult> Purchase::BuyProduct(const std::string& product
   _purchaseFailureReason.reset();
   engine::Store::Buy(productId, Common::PlayerPrefs().PlatformUserId());
   auto hasOutcome = [this] { return _purchasedReceipt || _purchaseFailureReason; };
-  return When(hasOutcome).Then([this] { return Conclude(); });
+  return engine::UpdateOf(_owner).Where(hasOutcome).First().Then([this] { return Conclude(); });
 }
 
 engine::Stream<BuyProductResult> Purchase::Conclude() {

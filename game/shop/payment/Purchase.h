@@ -64,7 +64,6 @@ public:
   void OnInitialized() override { _initialized = true; }
 
 private:
-  engine::Stream<> When(const std::function<bool()>& condition) const;
   engine::Stream<BuyProductResult> Conclude();
   engine::Stream<bool> Replay(const std::string& receipt);
 
