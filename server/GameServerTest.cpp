@@ -10,6 +10,8 @@
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/Log.h"
+#include "engine/files/Paths.h"
+#include "engine/testing/KeptPort.h"
 #include "game/core/define/Api.h"
 #include "game/net/ApiCrypto.h"
 #include "game/net/ApiResult.h"
@@ -76,16 +78,16 @@ protected:
     _server.reset();
     fs::remove_all(_folder);
   }
-  void Start(int port = 0) {
-    _server = std::make_unique<GameServer>(
-        GameServerOptions{.DataPath = _folder, .ContentPath = ContentPath(), .Port = port, .IsForDevelopment = true});
-  }
-  static std::string ContentPath() {
-    return fs::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
+  void Start() {
+    _server = std::make_unique<GameServer>(GameServerOptions{.DataPath = _folder,
+                                                             .ContentPath = engine::Paths::BuiltContent(),
+                                                             .Port = _port.Number(),
+                                                             .IsForDevelopment = true});
   }
   Client NewClient() const { return Client(_server->Address()); }
 
   fs::path _folder;
+  engine::KeptPort _port;
   std::unique_ptr<GameServer> _server;
 };
 
@@ -132,10 +134,9 @@ TEST_F(GameServerTest, PlayersAreTheSameAfterARestart) {
   client.Post("Setting/Set", setting);
   client.Post("Guide/Read", GuideReadRequest{"home"});
 
-  std::string address = _server->Address();
   _server.reset();  // with the connection still open
   EXPECT_FALSE(client.Send("Setting", "{}"));
-  Start(std::stoi(address.substr(address.rfind(':') + 1)));
+  Start();
   EXPECT_EQ(client.Post("Setting").ErrorResponse->ErrorCode, ErrorCodeKind::InvalidSession);
   EXPECT_EQ(client.LogIn("a1").MobileLoginResponse->userId, userId);
   EXPECT_EQ(client.Post("Setting").SettingResponse->BgmVolume, 0.25f);
@@ -223,7 +224,7 @@ TEST_F(GameServerTest, ControlRouteTakesJsonFromThisMachineOnly) {
   EXPECT_EQ(http.Post("/control", R"({"Situation":"king"})", "application/json")->status, 400);
   EXPECT_EQ(http.Post("/control", R"({"Unheard":1})", "application/json")->status, 400);
   EXPECT_EQ(http.Post("/control", {{"Host", "game.example"}}, control, "application/json")->status, 403);
-  GameServer forPlayers({.DataPath = _folder / "other", .ContentPath = ContentPath()});
+  GameServer forPlayers({.DataPath = _folder / "other", .ContentPath = engine::Paths::BuiltContent()});
   EXPECT_EQ(httplib::Client(forPlayers.Address()).Post("/control", control, "application/json")->status, 404);
   auto answer = http.Post("/control", control, "application/json");
   EXPECT_NE(answer->body.find(R"("HasAccountLocked":true)"), std::string::npos);
@@ -231,7 +232,7 @@ TEST_F(GameServerTest, ControlRouteTakesJsonFromThisMachineOnly) {
 
 TEST_F(GameServerTest, AssetsComeInPartsAndFromTheirFolderOnly) {
   fs::create_directories(_folder / "content/Assets/pack");
-  fs::create_directory_symlink(ContentPath() + "/Server", _folder / "content/Server");
+  fs::create_directory_symlink(engine::Paths::BuiltContent() + "/Server", _folder / "content/Server");
   engine::WriteText(_folder / "content/Assets/pack/night.bin", "0123456789");
   engine::WriteText(_folder / "content/secret", "secret");
   GameServer server({.DataPath = _folder / "other", .ContentPath = _folder / "content"});
@@ -246,7 +247,7 @@ TEST_F(GameServerTest, AssetsComeInPartsAndFromTheirFolderOnly) {
 }
 
 TEST_F(GameServerTest, SecondServerKeepsOutOfTheFolder) {
-  EXPECT_THROW(GameServer({.DataPath = _folder, .ContentPath = ContentPath()}), std::runtime_error);
+  EXPECT_THROW(GameServer({.DataPath = _folder, .ContentPath = engine::Paths::BuiltContent()}), std::runtime_error);
   EXPECT_EQ(NewClient().LogIn("a1").ErrorResponse->ErrorCode, ErrorCodeKind{});
 }
 

@@ -13,7 +13,7 @@
 namespace server {
 namespace {
 
-const std::string clientFolder = engine::Paths::BuiltContent() + "/../../game";
+const std::string clientFolder = engine::Paths::Project() + "/game";
 
 std::string TextOfTheFacades() {
   std::string text;

@@ -109,24 +109,28 @@ Pending::~Pending() {
 void RunArrivals(bool settles) {
   // A window's pictures come all at once: what takes longer than this waits for the next frame.
   constexpr std::chrono::milliseconds enough(10);
+  constexpr std::chrono::minutes hopeless(1);
   Queue& queue = Shared();
   std::vector<Arrival> arrived;
   {
     std::unique_lock lock(queue.Mutex);
-    if (settles) queue.Changed.wait_for(lock, std::chrono::seconds(2), [&] { return queue.Pending == 0; });
+    if (settles && !queue.Changed.wait_for(lock, hopeless, [&] { return queue.Pending == 0; })) {
+      Log::Error("a frame waited a minute for what did not come");
+    }
     auto isDue = [](const Arrival& arrival) { return arrival.AskedIn < Time::FrameCount(); };
     auto later = std::stable_partition(queue.Arrived.begin(), queue.Arrived.end(), isDue);
     arrived.assign(std::make_move_iterator(queue.Arrived.begin()), std::make_move_iterator(later));
     queue.Arrived.erase(queue.Arrived.begin(), later);
   }
   auto next = arrived.begin();
-  for (auto start = std::chrono::steady_clock::now(); next != arrived.end(); ++next) {
-    if (!settles && std::chrono::steady_clock::now() - start > enough) break;
+  auto start = std::chrono::steady_clock::now();
+  while (next != arrived.end()) {
     try {
-      next->Run();
+      next++->Run();
     } catch (...) {
       ReportException(nullptr);
     }
+    if (!settles && std::chrono::steady_clock::now() - start > enough) break;
   }
   std::lock_guard lock(queue.Mutex);
   queue.Arrived.insert(queue.Arrived.begin(), std::make_move_iterator(next), std::make_move_iterator(arrived.end()));

@@ -2,7 +2,7 @@
 
 namespace engine::detail {
 
-// Phase 3. With `settles` it first waits, 2 s at most, for what earlier frames asked of the outside.
+// Phase 3. With `settles` it first waits for what earlier frames asked of the outside.
 void RunArrivals(bool settles);
 void ClearArrivals();
 // Ends the pool's threads; what they did is dropped.

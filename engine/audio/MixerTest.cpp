@@ -216,7 +216,7 @@ TEST(SoundDeviceTest, SoundsRunWithAndWithoutADevice) {
   Log::ClearLines();
   App::Start({.Sound = SoundMode::Device, .ContentPath = folder.Path});
   auto stepWhile = [](auto isWaiting) {
-    for (int i = 0; i < 500 && isWaiting(); i++) {
+    for (int i = 0; i < 12000 && isWaiting(); i++) {
       std::this_thread::sleep_for(std::chrono::milliseconds(5));
       App::Step(0.005f);
     }

@@ -29,7 +29,7 @@ TEST(OpenUrlTest, StartsProgramsWithoutAShell) {
   TestFolder folder;
   std::string made = folder.Path + "/$(id) ; 'x'";
   EXPECT_TRUE(detail::StartProgram({"touch", made}));
-  for (int i = 0; i < 1000 && !FileExists(made); i++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+  for (int i = 0; i < 12000 && !FileExists(made); i++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
   EXPECT_TRUE(FileExists(made));
   EXPECT_FALSE(detail::StartProgram({"no-such-program"}));
 }

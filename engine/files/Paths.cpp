@@ -54,4 +54,6 @@ std::string BuiltContent() {
   return std::filesystem::read_symlink("/proc/self/exe", ignored).parent_path().parent_path() / "content";
 }
 
+std::string Project() { return std::filesystem::path(BuiltContent()).parent_path().parent_path(); }
+
 }  // namespace engine::Paths

@@ -14,5 +14,7 @@ std::optional<std::string> InStreaming(std::string_view address);
 std::string Data();
 // What the build made from content/, for AppOptions::ContentPath. It lies beside the folder of the running program.
 std::string BuiltContent();
+// For tests and tools: the folder of the sources that the running program was built from.
+std::string Project();
 
 }  // namespace engine::Paths

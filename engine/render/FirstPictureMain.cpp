@@ -1,5 +1,6 @@
 #include "engine/app/Memory.h"
 #include "engine/engine.h"
+#include "engine/files/Paths.h"
 #include "engine/files/Resources.h"
 #include "engine/render/Graphics.h"
 #include "engine/text/Label.h"
@@ -13,7 +14,7 @@ namespace {
 using namespace engine;
 
 bool ShowPopup() {
-  App::Start({.Graphics = GraphicsMode::Window, .ContentPath = "build/content"});
+  App::Start({.Graphics = GraphicsMode::Window, .ContentPath = Paths::BuiltContent()});
   Ref<SceneObject> canvas = SceneObject::NewRect("canvas");
   canvas->Add<Canvas>();
   auto add = [](const char* sprite, const Ref<Transform>& parent, Vec2 size) {

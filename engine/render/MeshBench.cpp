@@ -5,6 +5,7 @@
 #include "engine/app/Comparison.h"
 #include "engine/app/Memory.h"
 #include "engine/engine.h"
+#include "engine/files/Paths.h"
 #include "engine/files/Resources.h"
 #include "engine/math/Random.h"
 #include "engine/render/Camera.h"
@@ -27,7 +28,8 @@ using namespace detail;
 struct Session {
   explicit Session(int samples = 1) {
     TuneMemory();
-    App::Start({.Graphics = GraphicsMode::Offscreen, .ManualClock = true, .Seed = 1, .ContentPath = "build/content"});
+    App::Start(
+        {.Graphics = GraphicsMode::Offscreen, .ManualClock = true, .Seed = 1, .ContentPath = Paths::BuiltContent()});
     Screen::SetMultiSample(samples);
   }
   ~Session() { App::Shutdown(); }

@@ -1,6 +1,6 @@
 #include "engine/render/Particles.h"
 
-#include <chrono>
+#include <ctime>
 
 #include "engine/render/Camera.h"
 #include "engine/render/PictureTest.h"
@@ -230,9 +230,9 @@ TEST_F(ParticlesTest, HugeNumbersDoNotHoldUpTheFrame) {
   for (const char* attributes : {R"(Lifetime="0")", R"(Loop="true" Duration="0" Lifetime="1e9" SimulationSpeed="1e12")",
                                  R"(Lifetime="inf" SimulationSpeed="inf" SpeedOverLife="0 1; 1 0" Rate="inf")"}) {
     Ref<Particles> particles = Make(attributes, R"(<Record id="Bursts[]" Count="2000000000"/>)");
-    auto start = std::chrono::steady_clock::now();
+    const std::clock_t start = std::clock();  // the processor's time: other programs may hold up this one
     App::Step();
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(10)) << attributes;
+    EXPECT_LT(std::clock() - start, 10 * CLOCKS_PER_SEC) << attributes;
     DestroyNow(particles->SceneObject());
   }
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include <filesystem>
-
+#include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "engine/render/Png.h"
 #include "engine/render/Screen.h"
 #include "engine/render/ScreenState.h"
@@ -12,7 +12,8 @@ namespace engine {
 class PictureTest : public UiTest {
 protected:
   void SetUp() override {
-    App::Start({.Graphics = GraphicsMode::Offscreen, .ManualClock = true, .Seed = 1, .ContentPath = "build/content"});
+    App::Start(
+        {.Graphics = GraphicsMode::Offscreen, .ManualClock = true, .Seed = 1, .ContentPath = Paths::BuiltContent()});
     Log::ClearLines();
     Log::SetFilter(LogLevel::Warning);
   }
@@ -26,11 +27,7 @@ protected:
     const uint8_t* pixel = &_picture.Data[(static_cast<size_t>(row) * _picture.Width + column) * 4];
     return {pixel[0], pixel[1], pixel[2]};
   }
-  static void Save(const std::string& name) {
-    std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "shots";
-    std::filesystem::create_directories(folder);
-    EXPECT_TRUE(Screen::SavePng(folder / (name + ".png")));
-  }
+  static void Save(const std::string& name) { EXPECT_TRUE(Screen::SavePng(ShotFolder() + "/" + name + ".png")); }
 
   static constexpr std::array<int, 3> Black{0, 0, 0}, White{255, 255, 255}, Red{255, 0, 0}, Green{0, 255, 0},
       Blue{0, 0, 255};

@@ -6,8 +6,9 @@
 
 namespace {
 
-// Watches every test of the program.
+// Watches every test of the program. Each reads its own lines of the log only.
 class ErrorWatch : public testing::EmptyTestEventListener {
+  void OnTestStart(const testing::TestInfo&) override { engine::Log::ClearLines(); }
   void OnTestEnd(const testing::TestInfo& test) override {
     std::string faults = engine::TakeErrorFaults(true);
     if (faults.empty() || test.result()->Skipped()) return;

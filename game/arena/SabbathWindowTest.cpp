@@ -1,5 +1,6 @@
 #include "game/arena/SabbathWindow.h"
 
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/arena/SabbathController.h"
 #include "game/arena/SabbathData.h"
@@ -26,7 +27,7 @@ protected:
     return static_cast<int>(std::ranges::count_if(places, [](auto& place) { return place->ChildCount() > 0; }));
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };
 
 TEST_F(SabbathWindowTest, EachCodeOpensItsScreen) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/framework/window/UiManager.h"
 #include "game/home/HomeWindow.h"
@@ -30,5 +31,5 @@ protected:
     return isMet();
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };

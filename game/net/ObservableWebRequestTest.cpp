@@ -36,7 +36,7 @@ protected:
       response.status = 403;
       response.set_content("not you", "text/plain");
     });
-    _http.Get("/slow", [this](auto&, auto&) {
+    _http.Post("/slow", [this](auto&, auto&) {
       while (!_isOver) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     });
     _http.Get("/bundles/.*", [this](auto&, httplib::Response& response) {

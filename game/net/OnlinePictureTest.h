@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/OnlineTest.h"
@@ -22,5 +23,5 @@ protected:
     return popUp;
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };

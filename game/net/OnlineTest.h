@@ -6,6 +6,7 @@
 #include "engine/app/App.h"
 #include "engine/files/Config.h"
 #include "engine/files/Log.h"
+#include "engine/files/Paths.h"
 #include "engine/object/SceneObject.h"
 #include "engine/text/Label.h"
 #include "game/boot/LoginManager.h"
@@ -30,7 +31,7 @@ protected:
     _folder = std::filesystem::temp_directory_path() / ("online-" + std::to_string(getpid()));
     std::filesystem::remove_all(_folder);
     std::filesystem::create_directories(_folder);
-    std::string content = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
+    std::string content = engine::Paths::BuiltContent();
     _server = std::make_unique<server::GameServer>(
         server::GameServerOptions{.DataPath = _folder, .ContentPath = content, .IsForDevelopment = true});
     engine::Config::Set("EndPoint", _server->Address());

@@ -1,3 +1,4 @@
+#include "engine/files/TestFolder.h"
 #include "engine/object/Scene.h"
 #include "engine/testing/Player.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -65,7 +66,7 @@ protected:
     }
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };
 
 TEST_F(RuneWindowTest, TheFilterTakesAnyOfAGroupButAllSubEffects) {

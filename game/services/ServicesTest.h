@@ -30,6 +30,6 @@ protected:
   void Back() { Play({"key back", "pass 0.5"}); }
 
   const engine::TestFolder _folder;
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
   std::optional<RoadWorld> _world;
 };

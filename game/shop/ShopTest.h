@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -49,5 +50,5 @@ protected:
     return !Common::PopUp().IsOpen() && !Common::Window().IsCovered(*Common::Window().CurrentWindow());
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };

@@ -56,9 +56,7 @@ protected:
     return 4.0f * count / a.size();
   }
   static void Save(const std::string& name) {
-    std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "shots";
-    std::filesystem::create_directories(folder);
-    EXPECT_TRUE(engine::Screen::SavePng(folder / (name + ".png")));
+    EXPECT_TRUE(engine::Screen::SavePng(engine::ShotFolder() + "/" + name + ".png"));
   }
 
   engine::TestFolder _data;

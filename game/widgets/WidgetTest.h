@@ -1,7 +1,7 @@
 #pragma once
-#include <filesystem>
 
 #include "engine/audio/HeardSounds.h"
+#include "engine/files/Paths.h"
 #include "engine/ui/UiTest.h"
 #include "game/audio/SoundLoader.h"
 #include "game/audio/SoundManager.h"
@@ -24,7 +24,7 @@ protected:
   void Start(engine::AppOptions options) {
     options.ManualClock = true;
     options.Seed = 1;
-    options.ContentPath = std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() / "content";
+    options.ContentPath = engine::Paths::BuiltContent();
     engine::App::Start(options);
     LogUtility::IsCorvaneFormat = false;
     engine::Log::SetFilter(engine::LogLevel::Info);

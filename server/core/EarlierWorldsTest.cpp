@@ -29,7 +29,7 @@ using Figures = std::map<std::string, int>;  // more is better
 class EarlierWorldsTest : public RulesTest, public testing::WithParamInterface<const char*> {
 protected:
   static std::string TextOf(const std::string& file) {
-    return engine::ReadText(engine::Paths::BuiltContent() + "/../../server/core/earlier_worlds/" + file).value_or("");
+    return engine::ReadText(engine::Paths::Project() + "/server/core/earlier_worlds/" + file).value_or("");
   }
 
   // A line is "type|key|json".

@@ -39,8 +39,7 @@ Names StoredNow() {
 // A line names a record and its members: "CardBox.Cards: Id Level".
 Names StoredByPlayers() {
   Names names;
-  std::istringstream lines(
-      engine::ReadText(engine::Paths::BuiltContent() + "/../../server/core/stored_names.txt").value());
+  std::istringstream lines(engine::ReadText(engine::Paths::Project() + "/server/core/stored_names.txt").value());
   for (std::string line; std::getline(lines, line);) {
     size_t colon = line.find(':');
     std::string record = line.substr(0, colon), member;

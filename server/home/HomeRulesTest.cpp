@@ -1,6 +1,7 @@
-#include <filesystem>
 #include <set>
 
+#include "engine/files/Files.h"
+#include "engine/files/Paths.h"
 #include "game/net/records/Campaigns.h"
 #include "game/net/records/Characters.h"
 #include "game/net/records/Common.h"
@@ -74,7 +75,8 @@ TEST_F(HomeRulesTest, EveryLineUpHasTalksOfItsOwnWithVoices) {
       for (auto& line : lines) {
         std::pair place(line->Character->Position, static_cast<int>(line->Character->CharacterKind));
         EXPECT_EQ(std::ranges::count(places, place), 1);
-        EXPECT_TRUE(std::filesystem::exists("content/Sound/voices/" + line->Voice->CueName + ".tune"));
+        EXPECT_TRUE(
+            engine::FileExists(engine::Paths::Project() + "/content/Sound/voices/" + line->Voice->CueName + ".tune"));
       }
     }
     EXPECT_EQ(longest, places.size());

@@ -1,3 +1,4 @@
+#include "engine/files/TestFolder.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Png.h"
 #include "engine/render/RenderTexture.h"
@@ -78,9 +79,7 @@ protected:
       }
     }
     _shots.clear();
-    const std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "shots";
-    std::filesystem::create_directories(folder);
-    EXPECT_TRUE(detail::WritePng(folder / ("cast_" + name + ".png"), sheet));
+    EXPECT_TRUE(detail::WritePng(ShotFolder() + "/cast_" + name + ".png", sheet));
   }
 
   Ref<Camera> _camera;

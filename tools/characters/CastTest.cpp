@@ -5,6 +5,7 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/files/Csv.h"
+#include "engine/files/Paths.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/SkinnedRenderer.h"
 #include "game/core/define/Gacha.h"
@@ -66,7 +67,7 @@ TEST_F(CastTest, HasWhatTheCodeAndTheTablesAskFor) {
     EXPECT_TRUE(Racks().Costume().PickUp(costume).Has()) << costume;
     EXPECT_EQ(OwnerOf(costume)->Name, PuppetManager::GetPresetName(kind));
   }
-  for (auto& table : std::filesystem::recursive_directory_iterator("build/content/Server/Tables")) {
+  for (auto& table : std::filesystem::recursive_directory_iterator(Paths::BuiltContent() + "/Server/Tables")) {
     if (!table.is_regular_file()) continue;
     for (auto& record : RecordsOf(table)) {
       for (auto& [column, cell] : record) {
@@ -82,8 +83,8 @@ TEST_F(CastTest, HasWhatTheCodeAndTheTablesAskFor) {
   EXPECT_TRUE(faces.PickUpBlinkEntity(Define::Puppet::DefaultFacialEntityName).Has());
   EXPECT_TRUE(faces.PickUpSpeakEntity(Define::Puppet::DefaultFacialEntityName).Has());
   std::set<std::string> cards, posed;
-  for (auto& card : RecordsOf("build/content/Server/World/core/cards.csv")) cards.insert(card["Id"]);
-  for (auto& pose : RecordsOf("build/content/Server/Tables/Card/card_gacha_idle_motion.csv")) {
+  for (auto& card : RecordsOf(Paths::BuiltContent() + "/Server/World/core/cards.csv")) cards.insert(card["Id"]);
+  for (auto& pose : RecordsOf(Paths::BuiltContent() + "/Server/Tables/Card/card_gacha_idle_motion.csv")) {
     posed.insert(pose["card_id"]);
     EXPECT_TRUE(faces.PickUpFaceEntity(pose["facial_expressions"]).Has()) << pose["card_id"];
   }
@@ -91,7 +92,7 @@ TEST_F(CastTest, HasWhatTheCodeAndTheTablesAskFor) {
 }
 
 TEST_F(CastTest, EveryEnemyOfTheWorldCanEnterABattle) {
-  for (auto& enemy : RecordsOf("build/content/Server/World/core/enemies.csv")) {
+  for (auto& enemy : RecordsOf(Paths::BuiltContent() + "/Server/World/core/enemies.csv")) {
     SCOPED_TRACE(enemy["Name"]);
     const std::string& name = enemy["UnifiedName"];
     auto client = Await(Common::Puppet().CreateClientBattlePuppetWithMotionDownload(

@@ -2,6 +2,8 @@
 
 #include <cstdio>
 
+#include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "tools/content/ReadFile.h"
 
 namespace fs = std::filesystem;
@@ -12,11 +14,19 @@ namespace {
 class ReadmeTest : public testing::Test {
 protected:
   void SetUp() override {
-    Run("rm -rf $copy; mkdir -p $copy/build/this && cp -a $project/content $copy && "
-        "cp -a $project/build/content $project/build/content-* $copy/build && "
-        "ln $programs/{tests,road_player,content_builder,picture_tool} $copy/build/this");
+    Run("mkdir -p $copy/build/this; cp -a $project/content $copy\n"
+        "cp -a $project/build/content{,-cache,-characters,-pictures} $copy/build\n"
+        "programs=$(echo $programs/{tests,road_player,content_builder,picture_tool})\n"
+        "ln $programs $copy/build/this || cp $programs $copy/build/this  # links reach no other device");
   }
-  void TearDown() override { Run("rm -rf $copy"); }
+
+  // Unless there is a row that begins with as many equal cells: who tries the page out has put it there.
+  static void Append(const fs::path& table, const std::string& row, int keys) {
+    size_t length = 0;
+    while (keys-- > 0) length = row.find(',', length) + 1;
+    if (content::ReadFile(table).find("\n" + row.substr(0, length)) != std::string::npos) return;
+    std::ofstream(table, std::ios::app) << row;
+  }
 
   // In a shell that knows the folders. What it says is told when it fails, moved in from the names of the tests here.
   void Run(const std::string& command) {
@@ -33,8 +43,9 @@ protected:
   }
 
   const fs::path _programs = fs::read_symlink("/proc/self/exe").parent_path();
-  const fs::path _project = _programs.parent_path().parent_path();
-  const fs::path _copy = _project / ("build/readme" + std::to_string(getpid()));
+  const fs::path _project = engine::Paths::Project();
+  const engine::TestFolder _folder;
+  const fs::path _copy = _folder.Path;
 };
 
 TEST_F(ReadmeTest, WhatItAddsToTheWorldBreaksNothing) {
@@ -42,20 +53,23 @@ TEST_F(ReadmeTest, WhatItAddsToTheWorldBreaksNothing) {
   page = page.substr(page.find("\n## Adding to the world"));
   page.resize(page.find("\n## ", 1));
   size_t end = 0;
-  for (const char* file : {"Server/World/core/cards.csv", "Pictures/cards.csv", "Server/World/quest/quest_stages.csv",
-                           "Assets/Bundles/episode--main--3_3.txt", "Server/World/story/episodes.csv",
-                           "Server/World/quest/quest_stages.csv"}) {
+  for (auto [file, keys] : {std::pair{"Server/World/core/cards.csv", 1},
+                            {"Pictures/cards.csv", 1},
+                            {"Server/World/quest/quest_stages.csv", 4},
+                            {"Assets/Bundles/episode--main--3_3.txt", 0},
+                            {"Server/World/story/episodes.csv", 3},
+                            {"Server/World/quest/quest_stages.csv", 4}}) {
     const size_t start = page.find("```\n", end) + 4;
     end = page.find("```\n", start) + 4;
     ASSERT_LT(start, end) << "no block for " << file;
-    std::ofstream(_copy / "content" / file, std::ios::app) << page.substr(start, end - 4 - start);
+    Append(_copy / "content" / file, page.substr(start, end - 4 - start), keys);
   }
   Run("$copy/build/this/content_builder $copy/content $copy/build/content");
-  Run("cd $copy; export TMPDIR=$copy; build/this/tests --gtest_brief=1 "
-      "--gtest_filter='CastTest.HasWhat*:CatalogueTest.*:"
+  Run("export TMPDIR=$copy; $copy/build/this/tests --gtest_brief=1 --gtest_filter='CastTest.HasWhat*:CatalogueTest.*:"
       "GachaRulesTest.*:QuestTest.*:EpisodeSelectWindowTest.*'");
-  for (const char* road : {"gacha/performance/gacha_show", "gacha/performance/gacha_no_motion", "event/nymph/nymph"}) {
-    Run("$copy/build/this/road_player --headless --data $copy/data --road $project/game/" + std::string(road) +
+  for (std::string road : {"gacha/performance/gacha_show", "gacha/performance/gacha_no_motion", "event/nymph/nymph",
+                           "card/exchange/card_exchange"}) {
+    Run("$copy/build/this/road_player --headless --data $copy/data/" + road + " --road $project/game/" + road +
         ".road");
   }
 }

@@ -2,6 +2,7 @@
 
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "tools/content/Picture.h"
 #include "tools/content/ReadFile.h"
 #include "tools/content/RunProgram.h"
@@ -16,10 +17,7 @@ protected:
   using Files = std::map<std::string, std::string>;
 
   void SetUp() override {
-    fs::remove_all(_root);
-    fs::create_directories(_root / "figures");
-    fs::copy(engine::Paths::BuiltContent() + "-characters/files", _root / "figures",
-             fs::copy_options::recursive | fs::copy_options::create_hard_links);
+    fs::copy(engine::Paths::BuiltContent() + "-characters/files", _root / "figures", fs::copy_options::recursive);
     Write("Server/World/core/characters.csv", "Id,UnifiedName,Element\nIroha,iroha,Light");
     Write("Server/World/core/rarities.csv", "Id,CostumePrefix\nR,c_mag\nSR,c_sr");
     Write("Server/World/core/cards.csv", "Id,Character,Rarity\n102,Iroha,R\n103,Iroha,SR");
@@ -31,8 +29,6 @@ protected:
     Pose("greeting_o,1.3,wink");
     Paint("{Deep}");
   }
-  void TearDown() override { fs::remove_all(_root); }
-
   void Write(const std::string& name, const std::string& text) { engine::WriteText(_root / "content" / name, text); }
   // Of card 103.
   void Pose(const std::string& cells) {
@@ -72,8 +68,8 @@ protected:
     return names;
   }
 
-  // Beside the figures: links do not reach another device.
-  const fs::path _root = engine::Paths::BuiltContent() + "-test" + std::to_string(getpid());
+  const engine::TestFolder _folder;
+  const fs::path _root = _folder.Path;
 };
 
 TEST_F(PictureToolTest, GivesTheSameBytesTwiceAndRendersOnlyWhatChanged) {

@@ -9,6 +9,7 @@
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/files/Log.h"
+#include "engine/files/Paths.h"
 #include "engine/object/SceneObject.h"
 #include "engine/testing/Road.h"
 #include "game/audio/SoundManager.h"
@@ -83,7 +84,7 @@ private:
     return _scores[cue] = text == _texts.end() ? content::Score() : content::Score(content::ReadTune(text->second));
   }
 
-  const std::map<std::string, std::string> _texts = content::Score::Texts("content/Sound");
+  const std::map<std::string, std::string> _texts = content::Score::Texts(engine::Paths::Project() + "/content/Sound");
   std::map<std::string, content::Score> _scores;
   engine::Ref<Corvane::Framework::SoundManager> _sound;
   std::map<const engine::SoundSource*, double> _times;

@@ -4,7 +4,6 @@
 
 #include "engine/files/DateTime.h"
 #include "engine/files/Paths.h"
-#include "engine/math/Numbers.h"
 #include "engine/testing/Player.h"
 #include "game/net/InstallationSettings.h"
 #include "server/GameServer.h"
@@ -42,11 +41,11 @@ void RoadWorld::StopServer() {
 
 void RoadWorld::StartServer() {
   if (_server) throw engine::PlayerFault("the server runs already");
-  std::string& address = _options.Server;
-  int port = engine::ParseInt(address.substr(address.rfind(':') + 1)).value_or(0);
-  _server = std::make_unique<server::GameServer>(server::GameServerOptions{
-      .DataPath = _serverData, .ContentPath = engine::Paths::BuiltContent(), .Port = port, .IsForDevelopment = true});
-  address = _server->Address();
+  _server = std::make_unique<server::GameServer>(server::GameServerOptions{.DataPath = _serverData,
+                                                                           .ContentPath = engine::Paths::BuiltContent(),
+                                                                           .Port = _serverPort.Number(),
+                                                                           .IsForDevelopment = true});
+  _options.Server = _server->Address();
 }
 
 void RoadWorld::RestartGame(engine::DateTime time) { StartGameAt(StartTimeOf(time)); }
@@ -61,14 +60,14 @@ void RoadWorld::RestartGameAloud() {
   RestartGame();
 }
 
-void RoadWorld::ReinstallGame() {
+void RoadWorld::ReinstallGame(engine::DateTime time) {
   std::filesystem::path settings = InstallationSettings::Prepare(_options.Data);
   std::filesystem::path folder = _serverData + "/device" + std::to_string(_starts + 1);
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
   std::filesystem::copy_file(settings, folder / settings.filename());
   _options.Data = folder;
-  RestartGame();
+  RestartGame(time);
 }
 
 // Each start has a seed of its own, or a new installation would draw the id of the old one.

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/files/DateTime.h"
+#include "engine/testing/KeptPort.h"
 #include "game/Start.h"
 
 namespace server {
@@ -20,6 +21,8 @@ public:
   static RoadWorld& Current();
 
   const StartOptions& Options() const { return _options; }
+  // The folder that a road was given; a game that was installed again has another one.
+  const std::string& Folder() const { return _serverData; }
 
   // Throws a PlayerFault while it doesn't run in this process.
   server::GameServer& Server();
@@ -34,13 +37,14 @@ public:
   // The same, and its sounds are mixed from now on.
   void RestartGameAloud();
   // The same with an empty data folder, as on another device.
-  void ReinstallGame();
+  void ReinstallGame(engine::DateTime time = engine::DateTime::Now());
 
 private:
   void StartGameAt(int64_t time);
 
   StartOptions _options;
   const std::string _serverData;
+  const engine::KeptPort _serverPort;
   std::unique_ptr<server::GameServer> _server;
   uint64_t _starts = 0;
 };

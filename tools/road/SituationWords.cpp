@@ -57,11 +57,12 @@ void LogInFromTitle(engine::Player& player) {
   player.Pass(Uncovering);
 }
 
-// The device shows the situation's time too, so that later words mean the same on both clocks.
+// On a new device, which remembers nothing of what the road has done before. It shows the situation's time too, so that
+// later words mean the same on both clocks.
 void EnterSituation(engine::Player& player, const std::string& name) {
   RoadWorld& world = RoadWorld::Current();
   engine::DateTime time = engine::DateTime::Parse(server::Situation::Get(name).Time).value();
-  if (engine::DateTime::Now() != time) world.RestartGame(time);
+  if (engine::DateTime::Now() != time) world.ReinstallGame(time);
   world.Server().BeginSituation(name);
   InstallDownloads(world.Options().Data);
   LogInFromTitle(player);

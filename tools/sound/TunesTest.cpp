@@ -121,7 +121,7 @@ TEST(Tunes, AllKeepToTheLimits) {
 }
 
 TEST(Tunes, OneHearsWhatIsHeavyAndWhatHelps) {
-  const std::map<std::string, std::string> texts = Score::Texts("content/Sound");
+  const std::map<std::string, std::string> texts = Score::Texts(engine::Paths::Project() + "/content/Sound");
   auto loudnessOf = [&](const std::string& cue) { return Loudness(Render(ReadTune(texts.at(cue)))).Loudest; };
   const double help = std::max(loudnessOf("battle_heal"), loudnessOf("battle_buff"));
   for (const std::string element : {"neutral", "fire", "water", "thunder", "light", "dark"}) {
@@ -153,7 +153,7 @@ TEST(Tunes, OneSpeaksOnFromSyllableToSyllable) {
 
 std::map<std::string, Tune> Pieces() {
   std::map<std::string, Tune> pieces;
-  for (auto& [name, text] : Score::Texts("content/Sound")) {
+  for (auto& [name, text] : Score::Texts(engine::Paths::Project() + "/content/Sound")) {
     if (name.starts_with("sound_bgm")) pieces[name] = ReadTune(text);
   }
   if (pieces.empty()) throw std::runtime_error("there is no music");

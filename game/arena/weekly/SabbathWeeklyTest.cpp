@@ -1,3 +1,4 @@
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "engine/ui/Image.h"
 #include "game/arena/weekly/SabbathWeeklyCompensationEffect.h"
@@ -32,7 +33,7 @@ protected:
   }
   void Swipe() { player.Drag({500, 300}, {700, 300}); }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
   int finished = 0;
 };
 

@@ -1,5 +1,6 @@
 // Strips of frames of all that is staged, in build/dev/shots/direction_*.png. They take a minute, and run when asked
 // for: build/dev/tests --gtest_also_run_disabled_tests --gtest_filter='*DirectionFilm*'
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
@@ -63,7 +64,7 @@ protected:
     for (const auto& puppet : _setup->BattlePuppets()) puppet->Show();
   }
 
-  engine::Player _camera{(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "shots").string()};
+  engine::Player _camera{engine::ShotFolder()};
 };
 
 TEST_F(DISABLED_DirectionFilm, SkillsOfAllies) {

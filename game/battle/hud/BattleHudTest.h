@@ -37,7 +37,7 @@ protected:
   }
   bool IsIn(StateName state) const { return window->BattleStateController()->IsIn(state); }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
   engine::Ref<BattleWindow> window;
   engine::Ref<BattleQuery> query;
 

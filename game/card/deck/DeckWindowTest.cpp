@@ -1,4 +1,5 @@
 #include <random>
+#include "engine/files/TestFolder.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
 #include "engine/testing/Player.h"
@@ -47,7 +48,7 @@ protected:
     slot.Edit().Card = card;
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };
 
 TEST_F(DeckWindowTest, EachCardThatCannotJoinSaysWhy) {

@@ -1,3 +1,4 @@
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/card/core/CardController.h"
 #include "game/card/core/ICardListData.h"
@@ -44,7 +45,7 @@ protected:
     }
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };
 
 TEST_F(CardWindowTest, ACardPassesEachGroupOfTheFilterAndAnyToggleInOne) {

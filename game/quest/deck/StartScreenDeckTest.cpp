@@ -1,3 +1,4 @@
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/card/deck/DeckApi.h"
 #include "game/card/deck/DeckData.h"
@@ -45,7 +46,7 @@ protected:
     return LeadersOf(DeckQuery::FindDeck(list->DeckList, deck->DeckNumber));
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };
 
 TEST_P(StartScreenDeckTest, AnEditStaysWhereverThePlayerLooksNext) {

@@ -1,6 +1,6 @@
 #include <set>
-#include <thread>
 
+#include "engine/net/AnswerDelay.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/services/gift/GiftCellView.h"
 #include "game/services/gift/GiftData.h"
@@ -37,15 +37,8 @@ TEST_F(GiftTest, EachPageComesOnceUnderARunningScroll) {
   _server->Control(R"({"Gifts": {"item_102:1*10": 70}})");
   Common::MainCanvas().GiftWindow()->Show();
   Step(30);
-  const std::string slow = R"({"Path": "Gift/GetList", "Delay": 0.05})";
-  Fail(slow + "," + slow + "," + slow);
-  engine::App::SetSettle(false);
-  for (int frame = 0; frame < 800 && Items().Gifts.Value()->Pager->CurrentPage < 4; frame++) {
-    ScrollAtTheEnd(frame);
-    std::this_thread::sleep_for(std::chrono::milliseconds(5));
-  }
-  engine::App::SetSettle(true);
-  for (int frame = 0; frame < 30; frame++) ScrollAtTheEnd(frame);
+  engine::SetAnswerDelay([] { return 0.2f; });  // seconds
+  for (int frame = 0; frame < 200; frame++) ScrollAtTheEnd(frame);
 
   std::set<std::string> ids;
   for (auto& gift : Items().Gifts.Value()->List) ids.insert(gift->UserGiftId);

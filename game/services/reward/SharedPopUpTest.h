@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Common.h"
@@ -24,5 +25,5 @@ protected:
     return item;
   }
 
-  engine::Player player{"build"};
+  engine::Player player{engine::ShotFolder()};
 };

@@ -41,7 +41,7 @@ protected:
 private:
   engine::TestFolder _folder;
   std::optional<RoadWorld> _world;
-  engine::Player _player{"build"};
+  engine::Player _player{engine::ShotFolder()};
 };
 
 TEST_F(BattleWindowTest, AnErrorDuringTheSetUpLiftsTheCoverAndLeadsHome) {

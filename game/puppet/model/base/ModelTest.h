@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/files/TestFolder.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Png.h"
 #include "engine/render/RenderTexture.h"
@@ -163,10 +164,8 @@ private:
         std::copy_n(&_shots[i].Data[4 * y * Width], 4 * Width, &sheet.Data[4 * at]);
       }
     }
-    auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "shots";
-    std::filesystem::create_directories(folder);
     std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
-    EXPECT_TRUE(engine::detail::WritePng(folder / ("puppet_" + name + ".png"), sheet));
+    EXPECT_TRUE(engine::detail::WritePng(engine::ShotFolder() + "/puppet_" + name + ".png", sheet));
   }
 
   std::vector<Picture> _shots;
