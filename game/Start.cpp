@@ -15,6 +15,7 @@
 #include "engine/files/Config.h"
 #include "engine/files/Device.h"
 #include "engine/files/Files.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Paths.h"
 #include "engine/object/Scene.h"
 #include "game/framework/Common.h"
@@ -70,17 +71,48 @@ int TellReason(const std::string& reason) {
   return 1;
 }
 
-// Two players in one folder would take each other's account. Who opens a window may never look at the terminal.
-int RefuseFolder(StartOptions options) {
-  const std::string folder = std::exchange(options.Data, "");  // the window takes a temporary one
+// Who opens a window may never look at the terminal.
+int Refuse(StartOptions options, const std::string& text, const std::string& reason) {
   if (!options.IsHeadless) {
+    options.Data = "";  // the window takes a temporary folder
     options.Scene = "Empty";
     StartGame(options);
-    Common::Ui().FrontPopupWithBackground("このゲームは、すでに起動しています。", [] { engine::App::Quit(); }).Show();
+    Common::Ui().FrontPopupWithBackground(text, [] { engine::App::Quit(); }).Show();
     engine::App::Run();
     engine::App::Shutdown();
   }
-  return TellReason("another one runs in " + folder + "; ./run --join NAME plays beside it");
+  return TellReason(reason);
+}
+
+// Two players in one folder would take each other's account.
+int RefuseFolder(const StartOptions& options) {
+  return Refuse(options, "このゲームは、すでに起動しています。",
+                "another one runs in " + options.Data + "; ./run --join NAME plays beside it");
+}
+
+// Without it the game would begin anew, and the player's account would be out of reach.
+int RefuseFile(const StartOptions& options, const engine::KeptFileError& error) {
+  std::string name = std::filesystem::path(error.Path).filename();
+  return Refuse(options,
+                "ゲームデータを読み込めないため、\nゲームを始められません。\nデータは消えずに残っています。\n\n" + name,
+                error.what());
+}
+
+int Play(StartOptions options, int (*play)(const StartOptions&)) {
+  try {
+    if (std::error_code error = engine::MakeFolder(options.Data)) {
+      throw std::runtime_error("the folder " + options.Data + " cannot be made: " + error.message());
+    }
+    FolderClaim claim(options.Data);
+    if (claim.IsRefused()) return RefuseFolder(options);
+    if (!options.Host.empty()) options.Server = InstallationSettings::Join(options.Data, options.Host);
+    InstallationSettings::Prepare(options.Data);
+    int status = play(options);
+    engine::App::Shutdown();
+    return status;
+  } catch (const engine::KeptFileError& error) {
+    return RefuseFile(options, error);
+  }
 }
 
 }  // namespace
@@ -120,14 +152,7 @@ int GameMain(int count, char** arguments, int (*play)(const StartOptions&)) {
     return 2;
   }
   try {
-    std::filesystem::create_directories(options->Data);
-    FolderClaim claim(options->Data);
-    if (claim.IsRefused()) return RefuseFolder(*options);
-    if (!options->Host.empty()) options->Server = InstallationSettings::Join(options->Data, options->Host);
-    InstallationSettings::Prepare(options->Data);
-    int status = play(*options);
-    engine::App::Shutdown();
-    return status;
+    return Play(*options, play);
   } catch (const std::exception& e) {
     return TellReason(e.what());
   }

@@ -173,8 +173,13 @@ void Start(const AppOptions& options) {
   }
   detail::SetClockSource(options.ManualClock ? &ManualTime : nullptr);
   Random::SetSeed(options.Seed ? options.Seed : SystemSeed());
-  for (auto& module : Registered().Modules) {
-    if (module.Start) module.Start(options);
+  try {
+    for (auto& module : Registered().Modules) {
+      if (module.Start) module.Start(options);
+    }
+  } catch (...) {
+    Shutdown();
+    throw;
   }
 }
 

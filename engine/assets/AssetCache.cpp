@@ -40,7 +40,7 @@ int64_t SizeOf(const fs::path& path) {
 
 AssetCache::AssetCache(std::string folder) : _folder(std::move(folder)) {
   std::error_code ignored;
-  fs::create_directories(_folder, ignored);
+  MakeFolder(_folder);
   for (const fs::path& file : FilesIn(_folder)) {
     if (file.extension() == Unfinished) fs::remove_all(file, ignored);  // left by a crash
   }
@@ -95,8 +95,7 @@ bool AssetCache::Unpack(const std::string& path, const std::string& bytes) {
   // Two bundles of the same content may arrive at once.
   static std::atomic<int> count;
   std::string fresh = path + "." + std::to_string(++count) + Unfinished;
-  std::error_code error, ignored;
-  fs::create_directories(fresh, error);
+  std::error_code error = MakeFolder(fresh), ignored;
   for (const PackedFile& file : files) {
     if (error || !WritePrivate(fresh + "/" + file.Name, file.Content)) {
       fs::remove_all(fresh, ignored);

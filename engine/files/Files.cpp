@@ -8,6 +8,7 @@
 #include <cstring>
 #include <filesystem>
 
+#include "engine/files/KeptFile.h"
 #include "engine/files/Log.h"
 
 namespace engine {
@@ -46,13 +47,14 @@ void SyncFolder(const std::string& path) {
 }
 
 bool Replace(const std::string& path, std::string_view bytes, bool isPrivate) {
-  std::error_code ignored;
-  fs::create_directories(fs::path(path).parent_path(), ignored);
+  MakeFolder(fs::path(path).parent_path());
   // The number of this thread keeps writers of one file apart, of other processes too.
   std::string fresh = path + "." + std::to_string(gettid()) + ".new";
   bool isWritten = false;
   {
-    Descriptor file(open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, isPrivate ? 0600 : 0644));
+    unlink(fresh.c_str());  // left by a crash
+    Descriptor file(open(fresh.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, isPrivate ? 0600 : 0644));
+    if (file >= 0) detail::LeaveToFolderOwner(file, path);
     isWritten = file >= 0 && WriteAll(file, bytes) && (!isPrivate || fsync(file) == 0);
   }
   if (isWritten && rename(fresh.c_str(), path.c_str()) == 0) {
@@ -65,6 +67,29 @@ bool Replace(const std::string& path, std::string_view bytes, bool isPrivate) {
   return false;
 }
 
+void DropByteOrderMark(std::string& text) {
+  if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
+}
+
+// 0, or the number of the system's error.
+int Read(const std::string& path, std::string& content) {
+  Descriptor file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
+  struct stat info;
+  if (file < 0 || fstat(file, &info) != 0) return errno;
+  if (!S_ISREG(info.st_mode)) return S_ISDIR(info.st_mode) ? EISDIR : EINVAL;
+  content.resize(info.st_size);
+  size_t filled = 0;
+  while (filled < content.size()) {
+    ssize_t count = read(file, content.data() + filled, content.size() - filled);
+    if (count < 0 && errno == EINTR) continue;
+    if (count < 0) return errno;
+    if (count == 0) break;
+    filled += count;
+  }
+  content.resize(filled);
+  return 0;
+}
+
 bool IsInside(const fs::path& path, const fs::path& root) {
   auto [rest, ignored] = std::mismatch(root.begin(), root.end(), path.begin(), path.end());
   return rest == root.end();
@@ -72,32 +97,52 @@ bool IsInside(const fs::path& path, const fs::path& root) {
 
 }  // namespace
 
+KeptFileError::KeptFileError(std::string path, const std::string& reason)
+    : std::runtime_error(path + " " + reason), Path(std::move(path)) {}
+
+std::optional<std::string> ReadKept(const std::string& path) {
+  std::string text;
+  std::error_code ignored;
+  int error = Read(path, text);
+  if (error == ENOENT && !fs::is_symlink(path, ignored)) return {};
+  if (error != 0) throw KeptFileError(path, std::string("cannot be read and stays as it is: ") + std::strerror(error));
+  DropByteOrderMark(text);
+  return text;
+}
+
 std::optional<std::string> ReadText(const std::string& path) {
   std::optional<std::string> text = ReadBytes(path);
-  if (text && text->starts_with("\xEF\xBB\xBF")) text->erase(0, 3);
+  if (text) DropByteOrderMark(*text);
   return text;
 }
 
 std::optional<std::string> ReadBytes(const std::string& path) {
-  Descriptor file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
-  struct stat info;
-  if (file < 0 || fstat(file, &info) != 0 || !S_ISREG(info.st_mode)) return {};
-  std::string content(info.st_size, 0);
-  size_t filled = 0;
-  while (filled < content.size()) {
-    ssize_t count = read(file, content.data() + filled, content.size() - filled);
-    if (count < 0 && errno == EINTR) continue;
-    if (count < 0) return {};
-    if (count == 0) break;
-    filled += count;
-  }
-  content.resize(filled);
+  std::string content;
+  if (Read(path, content) != 0) return {};
   return content;
 }
 
 bool WriteText(const std::string& path, std::string_view text) { return WriteBytes(path, text); }
 bool WriteBytes(const std::string& path, std::string_view bytes) { return Replace(path, bytes, false); }
 bool WritePrivate(const std::string& path, std::string_view text) { return Replace(path, text, true); }
+
+void detail::LeaveToFolderOwner(int file, const std::string& path) {
+  struct stat folder;
+  std::string parent = fs::path(path).parent_path();
+  if (geteuid() != 0 || stat(parent.empty() ? "." : parent.c_str(), &folder) != 0 || folder.st_uid == 0) return;
+  if (fchown(file, folder.st_uid, folder.st_gid) != 0) Log::Warning(path + " belongs to root");
+}
+
+std::error_code MakeFolder(const std::string& path) {
+  std::error_code error;
+  if (fs::is_directory(path, error)) return {};
+  fs::path parent = fs::path(path).parent_path();
+  if (!parent.empty() && (error = MakeFolder(parent))) return error;
+  if (!fs::create_directory(path, error)) return error;  // or another has just made it
+  Descriptor folder(open(path.c_str(), O_RDONLY | O_DIRECTORY | O_NOFOLLOW | O_CLOEXEC));
+  if (folder >= 0) detail::LeaveToFolderOwner(folder, path);
+  return {};
+}
 
 bool FileExists(const std::string& path) {
   std::error_code ignored;

@@ -2,7 +2,10 @@
 
 #include <gtest/gtest.h>
 #include <sys/stat.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include "engine/files/KeptFile.h"
 #include "engine/files/TestFolder.h"
 #include "engine/testing/ExpectedErrors.h"
 
@@ -27,6 +30,57 @@ TEST(FilesTest, ReplacesWholeFilesAndNeverThrows) {
   int files = 0;
   for (auto& entry : std::filesystem::recursive_directory_iterator(folder.Path)) files += entry.is_regular_file();
   EXPECT_EQ(files, 1);  // nothing half written stays behind
+}
+
+uid_t OwnerOf(const std::string& path) {
+  struct stat info;
+  return lstat(path.c_str(), &info) == 0 ? info.st_uid : -1;
+}
+
+constexpr uid_t Somebody = 65534;
+
+TEST(FilesTest, WhatRootStoresBelongsToTheOwnerOfTheFolder) {
+  TestFolder folder;
+  const uid_t owner = geteuid() == 0 ? Somebody : geteuid();
+  ASSERT_EQ(chown(folder.Path.c_str(), owner, -1), 0);
+  ASSERT_TRUE(WritePrivate(folder.Path + "/new/folder/file", "x"));
+  for (const char* made : {"/new", "/new/folder", "/new/folder/file"}) EXPECT_EQ(OwnerOf(folder.Path + made), owner);
+}
+
+bool IsRefused(const std::string& path) {
+  try {
+    ReadKept(path);
+    return false;
+  } catch (const KeptFileError& error) {
+    return error.Path == path;
+  }
+}
+
+TEST(KeptFileTest, OnlyAMissingFileIsNone) {
+  TestFolder folder;
+  EXPECT_FALSE(ReadKept(folder.Path + "/none"));
+  EXPECT_FALSE(ReadKept(folder.Path + "/none/below"));
+  WriteText(folder.Path + "/file", "\xEF\xBB\xBFtext");
+  EXPECT_EQ(ReadKept(folder.Path + "/file"), "text");
+  std::filesystem::create_symlink("nowhere", folder.Path + "/broken link");
+  for (const char* name : {"", "/broken link", "/file/below"}) EXPECT_TRUE(IsRefused(folder.Path + name)) << name;
+}
+
+// As its owner sees it after somebody else has taken the rights; root may read everything, so another process tries.
+TEST(KeptFileTest, AFileWithoutTheRightToReadItIsNotMissing) {
+  TestFolder folder;
+  std::string path = folder.Path + "/file";
+  WriteText(path, "text");
+  chmod(path.c_str(), 0);
+  chmod(folder.Path.c_str(), 0755);
+  pid_t child = fork();
+  if (child == 0) {
+    if (geteuid() == 0 && setuid(Somebody) != 0) _exit(2);
+    _exit(IsRefused(path) ? 0 : 1);
+  }
+  int status = -1;
+  waitpid(child, &status, 0);
+  EXPECT_EQ(status, 0);
 }
 
 TEST(FilesTest, SafePathStaysBelowTheRoot) {

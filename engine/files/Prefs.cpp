@@ -6,7 +6,7 @@
 #include "engine/app/Frame.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
-#include "engine/files/Log.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Paths.h"
 #include "engine/object/SceneObject.h"
 #include "engine/stream/Sources.h"
@@ -56,25 +56,26 @@ void Change() {
   detail::After(SaveDelay, Clock::Unscaled, SaveInBackground);
 }
 
+// The player's account may be in it. A new file in the place of one that cannot be read would lose it.
 void Load(const AppOptions& options) {
   if (options.DataPath.empty()) return;
   std::string path = FilePath();
-  std::optional<std::string> text = ReadText(path);
+  std::optional<std::string> text = ReadKept(path);
   if (!text) return;
   try {
     auto stored = Json::Read<JsonValue>(*text);
     if (!stored.IsObject()) throw ParseError("it is no object");
     for (auto& [key, value] : stored.Members()) values.insert_or_assign(key, value);
   } catch (const ParseError& error) {
-    // The player's account may be in it: whoever helps can still look.
-    Log::Error(path + " is damaged and was put aside: " + error.what());
-    std::rename(path.c_str(), (path + ".damaged").c_str());
+    throw KeptFileError(path, std::string("is damaged and stays as it is: ") + error.what());
   }
 }
 
 void SaveAndForget() {
   if (isChanged || writtenVersion < version) Save();  // a full disk may have room again
   values.clear();
+  isChanged = false;
+  writtenVersion = version;  // what could not be written is lost, and is no matter of the next run
 }
 
 detail::Module prefsModule(-80, Load, SaveAndForget);

@@ -11,8 +11,8 @@
 #include "engine/app/App.h"
 #include "engine/app/Frame.h"
 #include "engine/files/Files.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/TestFolder.h"
-#include "engine/testing/ExpectedErrors.h"
 
 namespace engine {
 namespace {
@@ -61,16 +61,26 @@ TEST_F(PrefsTest, SavesSoonAfterAChangeAndWhenHidden) {
   EXPECT_EQ(info.st_mode & 0777, 0600u);
 }
 
-TEST_F(PrefsTest, PutsADamagedFileAside) {
+TEST_F(PrefsTest, NeitherStartsNorWritesWithoutAFileThatCannotBeRead) {
+  const std::string path = _folder.Path + "/preferences.json";
+  Start();
+  Prefs::SetText("Uuid", "of an earlier run");
   for (const char* damaged : {"{\"Uuid\":\"abc", "[\"abc\"]", ""}) {
-    ExpectError("is damaged");
-    WriteText(_folder.Path + "/preferences.json", damaged);
-    Start();
+    App::Shutdown();
+    WriteText(path, damaged);
+    EXPECT_THROW(Start(), KeptFileError);
     EXPECT_FALSE(Prefs::Has("Uuid"));
-    Prefs::SetInt("a", 1);
-    Prefs::Save();
-    EXPECT_EQ(ReadText(_folder.Path + "/preferences.json.damaged"), damaged);
+    App::Shutdown();
+    EXPECT_EQ(Stored(), damaged);
   }
+  std::filesystem::remove(path);
+  std::filesystem::create_directory(path);
+  EXPECT_THROW(Start(), KeptFileError);
+  std::filesystem::remove(path);
+  Start();
+  Prefs::SetInt("a", 1);
+  Prefs::Save();
+  EXPECT_EQ(Stored(), "{\"a\":1}");
 }
 
 // Saves one number after the other, twice in each file, and tells each that is safe.

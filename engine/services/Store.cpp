@@ -8,6 +8,7 @@
 #include "engine/files/Config.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Log.h"
 #include "engine/files/Paths.h"
 #include "engine/files/Sha256.h"
@@ -44,9 +45,14 @@ struct StoreState {
   Store::Switches Switches;
 } store;
 
-detail::Module storeModule(0, nullptr, [] { store = {.Session = store.Session + 1}; });
-
 std::string PurchasesPath() { return Paths::Data() + "/store_purchases.json"; }
+
+// Better now than in the middle of a purchase.
+void CheckPurchases(const AppOptions& options) {
+  if (!options.DataPath.empty()) ReadKept(PurchasesPath());
+}
+
+detail::Module storeModule(0, CheckPurchases, [] { store = {.Session = store.Session + 1}; });
 
 void TellLater(std::function<void()> tell) {
   detail::Arrive([tell, session = store.Session] {
@@ -78,16 +84,18 @@ bool IsReadable(const std::string& receipt) {
 void PutAside(const Receipts& rest, const std::string& reason) {
   const std::string path = PurchasesPath();
   Log::Error(path + " is damaged and was put aside: " + reason);
-  // As it is, since it may not even open.
-  bool isAside = std::rename(path.c_str(), (path + ".damaged").c_str()) == 0;
+  std::string aside = path + ".damaged";
+  for (int number = 2; FileExists(aside); number++) aside = path + ".damaged" + std::to_string(number);
+  bool isAside = std::rename(path.c_str(), aside.c_str()) == 0;
   if (isAside && !rest.empty()) WritePrivate(path, Json::Write(rest));
 }
 
 Receipts ReadPurchases() {
-  if (!FileExists(PurchasesPath())) return {};
+  std::optional<std::string> text = ReadKept(PurchasesPath());
+  if (!text) return {};
   Receipts receipts;
   try {
-    receipts = Json::Read<Receipts>(ReadText(PurchasesPath()).value_or(""));
+    receipts = Json::Read<Receipts>(*text);
     if (std::erase_if(receipts, [](auto& entry) { return !IsReadable(entry.second); }) > 0) {
       PutAside(receipts, "a receipt is none");
     }
@@ -98,14 +106,18 @@ Receipts ReadPurchases() {
 }
 
 bool ReadFiles() {
+  store.Unconfirmed.clear();
   try {
     store.Products =
         Json::Read<std::vector<StoreProduct>>(ReadText(Paths::Streaming() + "/store/products.json").value_or("[]"));
+    store.Unconfirmed = ReadPurchases();
   } catch (const ParseError& error) {
     Log::Error(std::string("the store cannot read its products: ") + error.what());
     return false;
+  } catch (const KeptFileError& error) {
+    Log::Error(error.what());
+    return false;
   }
-  store.Unconfirmed = ReadPurchases();
   std::erase_if(store.Products, [](const StoreProduct& product) { return !store.Added.contains(product.Id); });
   for (StoreProduct& product : store.Products) {
     if (store.Unconfirmed.contains(product.Id)) product.Receipt = store.Unconfirmed[product.Id];

@@ -5,6 +5,7 @@
 #include "engine/app/App.h"
 #include "engine/files/Config.h"
 #include "engine/files/Files.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Signature.h"
 #include "engine/files/TestFolder.h"
 #include "engine/testing/ExpectedErrors.h"
@@ -110,6 +111,34 @@ TEST_F(LocalStoreTest, ADamagedFileIsPutAsideAndTheStoreOpens) {
   EXPECT_EQ(Open({"gem"}), Events{"ready"});
   EXPECT_EQ(Buy("gem"), Events{"gem"});
   EXPECT_EQ(ReadBytes(path + ".damaged"), text) << "to the byte";
+}
+
+TEST_F(LocalStoreTest, AnotherDamagedFileLeavesTheFirstWhereItIs) {
+  std::string path = _folder.Path + "/store_purchases.json";
+  for (const char* damaged : {"first", "second"}) {
+    WriteText(path, damaged);
+    ExpectError("is damaged");
+    Open({"gem"});
+  }
+  EXPECT_EQ(ReadText(path + ".damaged"), "first");
+  EXPECT_EQ(ReadText(path + ".damaged2"), "second");
+}
+
+TEST_F(LocalStoreTest, WithAFileThatCannotBeReadItNeitherOpensNorBegins) {
+  Open({"gem"});
+  Buy("gem");
+  std::string path = _folder.Path + "/store_purchases.json";
+  std::filesystem::rename(path, path + "_");
+  std::filesystem::create_directory(path);
+  ExpectError("store_purchases.json cannot be read");
+  EXPECT_EQ(Open({}), Events{"PurchasingUnavailable"});
+  Store::ConfirmPending("gem");
+  App::Shutdown();
+  EXPECT_THROW(Start(), KeptFileError);
+  std::filesystem::remove(path);
+  std::filesystem::rename(path + "_", path);
+  Start();
+  EXPECT_EQ(Open({"gem"}), (Events{"ready", "gem"}));
 }
 
 TEST_F(LocalStoreTest, AReceiptThatCannotBeReadIsPutAsideAndItsProductCanBeBought) {

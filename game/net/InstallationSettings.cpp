@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/files/Files.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Signature.h"
 #include "engine/math/Random.h"
 #include "engine/services/Store.h"
@@ -38,10 +39,9 @@ std::string NewFile() {
 }
 
 // For a file from before there was a store.
-void AddMissingStoreKeys(const std::string& path) {
-  std::optional<std::string> text = engine::ReadText(path);
-  if (!text || text->find(engine::Store::PublicKeySetting) != text->npos) return;
-  if (!engine::WritePrivate(path, *text + NewStoreKeys())) throw std::runtime_error("cannot write " + path);
+void AddMissingStoreKeys(const std::string& path, const std::string& text) {
+  if (text.find(engine::Store::PublicKeySetting) != text.npos) return;
+  if (!engine::WritePrivate(path, text + NewStoreKeys())) throw std::runtime_error("cannot write " + path);
 }
 
 std::string SettingsFile(const std::string& dataPath) { return dataPath + "/settings.txt"; }
@@ -64,8 +64,8 @@ std::string LinesOf(const std::string& text, bool holdKey) {
 
 std::string Prepare(const std::string& dataPath) {
   std::string path = SettingsFile(dataPath), fresh = path + ".first";
-  if (engine::FileExists(path)) {
-    AddMissingStoreKeys(path);
+  if (std::optional<std::string> text = engine::ReadKept(path)) {
+    AddMissingStoreKeys(path, *text);
     return path;
   }
   if (!engine::WritePrivate(fresh, NewFile())) throw std::runtime_error("cannot write " + path);
@@ -83,8 +83,8 @@ std::string Join(const std::string& dataPath, const std::string& hostPath) {
   std::optional<std::string> address = engine::ReadText(AddressFile(hostPath));
   if (!address) throw std::runtime_error("no game runs in " + hostPath);
   std::string path = SettingsFile(dataPath);
-  std::string own = LinesOf(engine::ReadText(path).value_or(Introduction), false);
-  std::string key = LinesOf(engine::ReadText(SettingsFile(hostPath)).value_or(""), true);
+  std::string own = LinesOf(engine::ReadKept(path).value_or(Introduction), false);
+  std::string key = LinesOf(engine::ReadKept(SettingsFile(hostPath)).value_or(""), true);
   if (!engine::WritePrivate(path, own + key)) throw std::runtime_error("cannot write " + path);
   return *address;
 }

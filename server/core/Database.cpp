@@ -7,6 +7,9 @@
 #include <filesystem>
 #include <stdexcept>
 
+#include "engine/files/Files.h"
+#include "engine/files/KeptFile.h"
+
 namespace server {
 
 namespace {
@@ -14,11 +17,12 @@ namespace {
 constexpr int PatienceMilliseconds = 1000;  // with a server that is just ending
 
 // The journal takes its rights from this file.
-void MakePrivateFile(const std::filesystem::path& file) {
-  std::error_code ignored;
-  std::filesystem::create_directories(file.parent_path(), ignored);
+void MakePrivateFile(const std::string& file) {
+  engine::MakeFolder(std::filesystem::path(file).parent_path());
   int made = open(file.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, 0600);
-  if (made >= 0) close(made);
+  if (made < 0) return;
+  engine::detail::LeaveToFolderOwner(made, file);
+  close(made);
 }
 
 std::string_view ColumnText(sqlite3_stmt* statement, int column) {
@@ -46,10 +50,9 @@ Database::Database(std::string file)
   if (code != SQLITE_OK) Fail(code, sqlite3_errstr(code));
   sqlite3_busy_timeout(connection, PatienceMilliseconds);
   Execute("PRAGMA locking_mode = EXCLUSIVE");
-  // Closing would copy the journal into the file, also into a damaged one.
+  // Closing copies the journal into the file. Until something is written, it may prove to be one that stays as it is.
   sqlite3_db_config(connection, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
   Verify();
-  sqlite3_db_config(connection, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 0, nullptr);
   Execute("PRAGMA journal_mode = WAL");
   Execute("PRAGMA synchronous = FULL");
   Execute(
@@ -75,6 +78,7 @@ void Database::ReadAll(const std::function<void(const Row&)>& take) {
 }
 
 void Database::Write(std::span<const Row> rows) {
+  sqlite3_db_config(_connection.get(), SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 0, nullptr);
   Step(_begin);
   try {
     for (const Row& row : rows) {
@@ -114,7 +118,7 @@ void Database::Execute(const char* sql) {
 void Database::Fail(int code, const std::string& reason) const {
   if (code == SQLITE_BUSY) throw std::runtime_error("another game server uses " + _file);
   bool isDamaged = code == SQLITE_CORRUPT || code == SQLITE_NOTADB;
-  throw std::runtime_error(_file + (isDamaged ? " is damaged and stays as it is: " : " cannot be used: ") + reason);
+  throw engine::KeptFileError(_file, (isDamaged ? "is damaged and stays as it is: " : "cannot be used: ") + reason);
 }
 
 }  // namespace server

@@ -10,7 +10,8 @@ struct sqlite3_stmt;
 
 namespace server {
 
-// The file behind the store: one table of texts by type and key. Every failure is a std::runtime_error that names it.
+// The file behind the store: one table of texts by type and key. Every failure is a std::runtime_error that names it,
+// and an engine::KeptFileError unless another server uses it.
 class Database {
 public:
   struct Row {
@@ -21,6 +22,7 @@ public:
   // Makes a missing file, readable by the user only. Keeps other servers out, and leaves a damaged file as it is.
   explicit Database(std::string file);
 
+  const std::string& File() const { return _file; }
   void ReadAll(const std::function<void(const Row&)>& take);
   // All or nothing; once it returns, the rows survive a power cut.
   void Write(std::span<const Row> rows);
