@@ -66,10 +66,6 @@ void ShopPopup::OnInitialization() {
   _characterMedalListPanel->SelectingCharacterKind.Changes().Subscribe(*this, [this] {
     if (IsOpen()) ShowGoods();
   });
-  // What a day sells once is there again.
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    if (IsOpen()) AskForGoods();
-  });
 }
 
 ShopPopup& ShopPopup::SetShopKind(Define::Shop::ShopKind kind) {
