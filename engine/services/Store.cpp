@@ -37,7 +37,8 @@ struct StoreState {
   std::set<std::string> Added;
   StoreListener* Listener = nullptr;
   std::vector<StoreProduct> Products;
-  Receipts Unconfirmed;  // as in the file
+  Receipts Unconfirmed;
+  Receipts Elsewhere;  // by order id; see StoreListener::IsHere
   bool IsReady = false;
   bool IsBuying = false;
   Ref<StoreDialogue> Dialogue;
@@ -65,7 +66,9 @@ bool Keep(const std::string& id, const std::string& receipt) {
   Receipts receipts = store.Unconfirmed;
   receipts[id] = receipt;
   if (receipt.empty()) receipts.erase(id);
-  if (!WritePrivate(PurchasesPath(), Json::Write(receipts))) return false;
+  Receipts all = receipts;
+  all.insert(store.Elsewhere.begin(), store.Elsewhere.end());
+  if (!WritePrivate(PurchasesPath(), Json::Write(all))) return false;
   store.Unconfirmed = std::move(receipts);
   auto product = std::ranges::find(store.Products, id, &StoreProduct::Id);
   if (product != store.Products.end()) product->Receipt = receipt;
@@ -105,6 +108,31 @@ Receipts ReadPurchases() {
   return receipts;
 }
 
+StoreOrder OrderIn(const std::string& receipt) {
+  try {
+    return Json::Read<StoreOrder>(Json::Read<SignedOrder>(Json::Read<ReceiptCover>(receipt).Payload).json);
+  } catch (const ParseError&) {
+    return {};
+  }
+}
+
+// The file holds all of them, under the ids of their products or orders.
+void TellPlacesApart() {
+  store.Elsewhere.clear();
+  for (auto& [key, receipt] : std::exchange(store.Unconfirmed, {})) {
+    StoreOrder order = OrderIn(receipt);
+    const std::string& id = order.productId.empty() ? key : order.productId;
+    // A second one of a product waits for the first.
+    bool isHere = store.Listener->IsHere(order.accountId) && store.Unconfirmed.emplace(id, receipt).second;
+    if (!isHere) store.Elsewhere.emplace(order.orderId, receipt);
+  }
+}
+
+bool WaitsElsewhere(const std::string& productId) {
+  return std::ranges::any_of(store.Elsewhere,
+                             [&](auto& entry) { return OrderIn(entry.second).productId == productId; });
+}
+
 bool ReadFiles() {
   store.Unconfirmed.clear();
   try {
@@ -119,8 +147,10 @@ bool ReadFiles() {
     return false;
   }
   std::erase_if(store.Products, [](const StoreProduct& product) { return !store.Added.contains(product.Id); });
+  TellPlacesApart();
   for (StoreProduct& product : store.Products) {
     if (store.Unconfirmed.contains(product.Id)) product.Receipt = store.Unconfirmed[product.Id];
+    product.WaitsElsewhere = WaitsElsewhere(product.Id);
   }
   return true;
 }

@@ -28,6 +28,8 @@ struct StoreProduct {
   // Of its unconfirmed purchase, if any: {"Payload": …}, which holds {"json": …, "signature": …} as a text. "json" is a
   // StoreOrder, signed with the store's key.
   std::string Receipt;
+  // Another purchase of it is not confirmed either, but belongs to an account that StoreListener::IsHere does not know.
+  bool WaitsElsewhere = false;
   FIELDS(Id, Title, Price)
 };
 
@@ -48,6 +50,9 @@ public:
   // A pending one is delivered again after each initialisation, until it is confirmed.
   virtual Processing ProcessPurchase(const StoreProduct& product) = 0;
   virtual void OnPurchaseFailed(const std::string& productId, PurchaseFailureReason reason) = 0;
+  // Whether the purchases of that account can be settled now. All others are kept until they can, and neither come nor
+  // keep anybody from buying the same.
+  virtual bool IsHere(const std::string&) { return true; }
 };
 
 // A store on this device, which charges nothing. It offers what store/products.json of the streaming folder lists, asks

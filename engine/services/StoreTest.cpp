@@ -46,7 +46,7 @@ protected:
     return Heard();
   }
   Events Buy(const std::string& id) {
-    Store::Buy(id, "her");
+    Store::Buy(id, _account);
     return Heard();
   }
 
@@ -59,11 +59,13 @@ protected:
     _events.push_back(product.Id);
     return _processing;
   }
+  bool IsHere(const std::string& accountId) override { return accountId == _account; }
 
   TestFolder _folder;
   Signature::KeyPair _keys = Signature::NewKeyPair();
   Events _events;
   Processing _processing = Processing::Pending;
+  std::string _account = "her";
 };
 
 TEST_F(LocalStoreTest, APurchaseComesBackUntilItIsConfirmed) {
@@ -87,6 +89,30 @@ TEST_F(LocalStoreTest, APurchaseComesBackUntilItIsConfirmed) {
   _processing = Processing::Complete;
   EXPECT_EQ(Open({}), (Events{"ready", "gem"}));
   EXPECT_EQ(Open({}), Events{"ready"});
+}
+
+TEST_F(LocalStoreTest, APurchaseOfElsewhereWaitsAndIsInNobodysWay) {
+  Open({"gem"});
+  Buy("gem");
+  std::string hers = Store::Find("gem")->Receipt;
+  for (const char* account : {"him", "them"}) {
+    _account = account;
+    EXPECT_EQ(Open({}), Events{"ready"});
+    EXPECT_EQ(Store::Find("gem")->Receipt, "");
+    EXPECT_TRUE(Store::Find("gem")->WaitsElsewhere);
+    EXPECT_EQ(Buy("gem"), Events{"gem"});
+  }
+  Store::ConfirmPending("gem");
+  Restart();
+  _account = "her";
+  EXPECT_EQ(Open({"gem"}), (Events{"ready", "gem"}));
+  EXPECT_EQ(Store::Find("gem")->Receipt, hers);
+  Store::ConfirmPending("gem");
+  _account = "him";
+  EXPECT_EQ(Open({}), (Events{"ready", "gem"}));
+  Store::ConfirmPending("gem");
+  EXPECT_EQ(Open({}), Events{"ready"});
+  EXPECT_FALSE(Store::Find("gem")->WaitsElsewhere);
 }
 
 TEST_F(LocalStoreTest, WhatFailsLeavesNoPurchase) {

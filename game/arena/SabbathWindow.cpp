@@ -110,6 +110,11 @@ void SabbathWindow::HideWorlds() {
   SabbathController()->HideWorld();
 }
 
+void SabbathWindow::OnNewDay() {
+  if (SabbathTopScreen()) SabbathController()->GetSabbathTop();
+  if (SabbathOpponentListScreen()) SabbathController()->GetOpponentList();
+}
+
 void SabbathWindow::Return() {
   SetReturnTransition();
   const std::string& screen = _screens.CurrentScreenName();

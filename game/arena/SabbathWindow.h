@@ -12,6 +12,7 @@ public:
   void OnShow() override;
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   void Return() override;
+  void OnNewDay() override;
   void ConfirmLeaving(engine::Callback leave) override;
 
   engine::Ref<::SabbathData> SabbathData();

@@ -2,7 +2,6 @@
 
 #include "game/core/define/Api.h"
 #include "game/framework/Common.h"
-#include "game/framework/popup/PopUpManager.h"
 #include "game/framework/toast/ToastManager.h"
 #include "game/net/Server.h"
 #include "game/net/records/Gacha.h"
@@ -10,33 +9,23 @@
 
 namespace GachaAction = Define::Api::GachaAction;
 
-namespace {
-
-// What is read behind a popup, such as that of the results, neither shows nor keeps touches from it.
-::Server& Reader() {
-  bool isBehind = Common::PopUp().IsOpen();
-  return Common::Server().SetForceInteraction(isBehind).SetForceHideConnectingUi(isBehind);
-}
-
-}  // namespace
-
 ApiCall<CorvaneServer::GachaGetGachaBannerListResponse> GachaApi::GetGachaBannerList() const {
-  return Reader().Post(GachaAction::GetGachaBannerList);
+  return Server().SetBehindPopUps().Post(GachaAction::GetGachaBannerList);
 }
 
 ApiCall<CorvaneServer::GachaGetGachaDetailResponse> GachaApi::GetGachaDetail(
     const CorvaneServer::GachaGetGachaDetailRequest& request) const {
-  return Reader().Post(GachaAction::GetGachaDetail, request);
+  return Server().SetBehindPopUps().Post(GachaAction::GetGachaDetail, request);
 }
 
 ApiCall<CorvaneServer::GachaGetGachaDescriptionHtmlResponse> GachaApi::GetGachaDescriptionHtml(
     const CorvaneServer::GachaGetGachaDescriptionHtmlRequest& request) const {
-  return Reader().Post(GachaAction::GetGachaDescriptionHtml, request);
+  return Server().SetBehindPopUps().Post(GachaAction::GetGachaDescriptionHtml, request);
 }
 
 ApiCall<CorvaneServer::GachaGetGachaOddsResponse> GachaApi::GetGachaOdds(
     const CorvaneServer::GachaGetGachaOddsRequest& request) const {
-  return Reader().Post(GachaAction::GetGachaOdds, request);
+  return Server().SetBehindPopUps().Post(GachaAction::GetGachaOdds, request);
 }
 
 ApiCall<CorvaneServer::GachaExecuteGachaResponse> GachaApi::ExecuteGacha(

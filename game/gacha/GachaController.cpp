@@ -19,6 +19,11 @@ void GachaController::GetList() {
   _gachaApi.GetGachaBannerList().Subscribe(*this, [this](const auto& list) { _gachaData->GachaBannerList.Set(list); });
 }
 
+void GachaController::Renew() {
+  bool isDrawing = _restingToasts != nullptr;
+  if (!isDrawing) GetList();
+}
+
 void GachaController::GetDetail(const GachaMachineInfo& info) {
   auto call = _gachaApi.GetGachaDetail({info.GachaKindId, info.GachaMachineId});
   _detailCall.Subscribe(call.OnFailed(*this, [this] { ReturnToShownMachine(); }), *this, [=, this](const auto& detail) {

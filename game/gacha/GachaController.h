@@ -11,6 +11,8 @@ public:
   void OnRemove() override { EndDraw(); }
 
   void GetList();
+  // The same, but during a draw its result asks for it.
+  void Renew();
   // Of each of these only the latest counts.
   void GetDetail(const GachaMachineInfo& info);
   void GetDescriptionHtml(const GachaMachineInfo& info);
@@ -20,7 +22,6 @@ public:
   // Toasts and the back key rest until EndDraw, which comes by itself when nothing was drawn.
   void ExecuteGacha(const CorvaneServer::GachaExecuteGachaRequest& request);
   void EndDraw();
-  bool IsDrawing() const { return _restingToasts != nullptr; }
 
 private:
   void ReturnToShownMachine();

@@ -59,10 +59,7 @@ void GachaExecuteButtonPanel::OnInitialization() {
   for (ButtonHolder* holder : Holders()) holder->Initialization();
   SubScribeButtons();
   auto total = Common::Data().User().Jewel.Select([](const auto& jewel) { return jewel->TotalJewel; });
-  total.Distinct().Skip(1).Subscribe(*this, [this] {
-    GachaController& controller = *RootWindow->GetController<GachaController>();
-    if (!controller.IsDrawing()) controller.GetList();  // the result asks for it
-  });
+  total.Distinct().Skip(1).Subscribe(*this, [this] { RootWindow->GetController<GachaController>()->Renew(); });
 }
 
 void GachaExecuteButtonPanel::SubScribeButtons() {

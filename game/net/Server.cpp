@@ -102,7 +102,7 @@ Server::~Server() = default;
 void Server::Enqueue(Call call) {
   auto entry = std::make_shared<Entry>(std::move(call), std::exchange(_forceInteraction, false),
                                        std::exchange(_forceHideConnectingUi, false), std::exchange(_ignoreError, false),
-                                       IsScreenOpen());
+                                       std::exchange(_isBehindPopUps, false), IsScreenOpen());
   if (entry->IgnoreError && NetworkUtility::NotReachable()) return entry->Posted.Ticket->Finish({});
   _requestQueue.push_back(entry);
   if (!entry->ForceInteraction) FollowCalls();
@@ -133,6 +133,7 @@ void Server::AskToReconnect() {
 }
 
 void Server::RunNext() {
+  if (HasCall([](const Entry& call) { return call.IsBehindPopUps; })) FollowCalls();  // the last popup may have gone
   if (_sent || _suspended) return;
   if (_requestQueue.empty()) return Clear();
   EntryPtr entry = _requestQueue.front();
@@ -172,21 +173,32 @@ Server& Server::SetIgnoreError(bool ignoreError) {
   _ignoreError = ignoreError;
   return *this;
 }
+Server& Server::SetBehindPopUps() {
+  _isBehindPopUps = true;
+  return *this;
+}
 Server& Server::SetPolling() { return SetForceInteraction(true).SetForceHideConnectingUi(true).SetIgnoreError(true); }
 
 bool Server::Connecting() { return Instance()._sent != nullptr; }
 
+template <class F>
+bool Server::HasCall(F condition) const {
+  return (_sent && condition(*_sent)) ||
+         std::ranges::any_of(_requestQueue, [&](const EntryPtr& call) { return condition(*call); });
+}
+
+bool Server::IsBehindPopUp(const Entry& call) { return call.IsBehindPopUps && Common::PopUp().IsOpen(); }
+
 bool Server::IsAwaited() {
-  auto isAwaited = [](const EntryPtr& call) { return call && !call->ForceInteraction; };
-  return isAwaited(Instance()._sent) || std::ranges::any_of(Instance()._requestQueue, isAwaited);
+  return Instance().HasCall([](const Entry& call) { return !call.ForceInteraction && !IsBehindPopUp(call); });
 }
 
 void Server::FollowCalls() const {
-  auto isShown = [](const EntryPtr& call) { return call && !call->ForceHideConnectingUi; };
+  bool isShown = HasCall([](const Entry& call) { return !call.ForceHideConnectingUi && !IsBehindPopUp(call); });
   Common::Ui()
       .Connecting()
       .SetForceInteraction(!IsAwaited())
-      .SetForceHide(!isShown(_sent) && std::ranges::none_of(_requestQueue, isShown))
+      .SetForceHide(!isShown)
       .SetVisible(_sent || !_requestQueue.empty());
 }
 

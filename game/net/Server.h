@@ -25,8 +25,11 @@ public:
   void Pause();
   void Resume();
 
-  // The screen stays usable meanwhile.
+  // The screen stays usable meanwhile. Only for answers that no button of it waits for.
   Server& SetForceInteraction(bool forceInteraction);
+  // For what is read anew behind popups, such as those of results: as long as one is open the call neither shows nor
+  // keeps touches. Then it does, since it decides what the buttons of the screen may do.
+  Server& SetBehindPopUps();
   Server& SetForceHideConnectingUi(bool forceHide);
   // A failure shows no popup and leaves the other calls alone.
   Server& SetIgnoreError(bool ignoreError);
@@ -51,6 +54,7 @@ private:
     bool ForceInteraction;
     bool ForceHideConnectingUi;
     bool IgnoreError;
+    bool IsBehindPopUps;
     bool IsOfOpenScreen;  // which the player saw when it was posted
   };
   using EntryPtr = std::shared_ptr<Entry>;
@@ -65,6 +69,10 @@ private:
   void RunNext();
   // The indicator shows what all calls together ask for.
   void FollowCalls() const;
+  // Sent or not.
+  template <class F>
+  bool HasCall(F condition) const;
+  static bool IsBehindPopUp(const Entry& call);
 
   void Request(const EntryPtr& entry);
   void Authenticate();
@@ -92,4 +100,5 @@ private:
   bool _forceInteraction = false;
   bool _forceHideConnectingUi = false;
   bool _ignoreError = false;
+  bool _isBehindPopUps = false;
 };

@@ -6,6 +6,7 @@
 #include "engine/testing/ExpectedErrors.h"
 #include "engine/ui/Canvas.h"
 #include "game/framework/loading/ConnectingUi.h"
+#include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/UiManager.h"
 #include "game/net/ErrorResponseException.h"
 #include "game/net/OnlineTest.h"
@@ -53,6 +54,7 @@ protected:
     return Common::Window().CurrentWindow()->SceneObject()->Name();
   }
   std::string TakeHeard() { return std::exchange(_heard, ""); }
+  static bool TakesTouches() { return Common::Ui().Connecting().Raycaster->Enabled(); }
 
   std::string _heard;
 };
@@ -71,20 +73,37 @@ TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
 }
 
 TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
-  auto takesTouches = [] { return Common::Ui().Connecting().Raycaster->Enabled(); };
   engine::SetAnswerDelay([] { return 0.2f; });  // seconds
   PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
-  EXPECT_FALSE(takesTouches());
+  EXPECT_FALSE(TakesTouches());
   Post("Setting");
-  for (; _heard.empty(); Step(1)) ASSERT_TRUE(takesTouches());
+  for (; _heard.empty(); Step(1)) ASSERT_TRUE(TakesTouches());
   EXPECT_EQ(TakeHeard(), "Loading/GetTipsList ok; ");
-  EXPECT_TRUE(takesTouches()) << "also between the two";
+  EXPECT_TRUE(TakesTouches()) << "also between the two";
   engine::SetAnswerDelay({});
   Step();
   EXPECT_EQ(TakeHeard(), "Setting ok; ");
-  EXPECT_FALSE(takesTouches());
+  EXPECT_FALSE(TakesTouches());
+}
+
+TEST_F(ServerTest, WhatIsReadBehindPopupsTakesTheTouchesOnceTheyHaveGone) {
+  EnterHome();
+  Common::PopUp().Info("結果").Show();
+  Step();
+  engine::SetAnswerDelay([] { return 2.f; });  // seconds
+  Server::Instance().SetBehindPopUps();
+  Post("Setting");
+  Step(3);
+  ASSERT_TRUE(Server::Connecting());
+  EXPECT_FALSE(TakesTouches());
+  Confirm();
+  EXPECT_TRUE(TakesTouches());
+  EXPECT_EQ(TakeHeard(), "");
+  Step(120);
+  EXPECT_EQ(TakeHeard(), "Setting ok; ");
+  EXPECT_FALSE(TakesTouches());
 }
 
 TEST_F(ServerTest, TheBackKeyWorksDuringASilentCall) {

@@ -11,6 +11,7 @@
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Episodes.h"
+#include "game/quest/QuestSelectController.h"
 #include "game/quest/QuestSelectData.h"
 #include "game/story/select/EpisodeSelectController.h"
 
@@ -59,6 +60,13 @@ void QuestSelectWindow::SetTransitionCode(const std::optional<TransitionCode>& c
   }
   if (code) QuestSelectData()->CurrentQuestKind.Set(params->QuestKind);
   _screens.AddScreens({QuestScreenNameOf(params->NextScreen)}, params);
+}
+
+void QuestSelectWindow::OnNewDay() {
+  std::string chapterId = QuestSelectData()->CurrentChapterId();
+  if (CurrentScreenName() == Define::Quest::Screen::QuestSelectSoloRaid && !chapterId.empty()) {
+    QuestSelectController()->GetSoloRaidStageInfo(CorvaneServer::QuestKind::SoloRaid, chapterId);
+  }
 }
 
 void QuestSelectWindow::Return() {

@@ -14,6 +14,7 @@ public:
   void OnInitialization() override;
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   void Return() override;
+  void OnNewDay() override;
   void PublicReturn() { Return(); }
 
   engine::Ref<::EpisodeSelectController> EpisodeSelectController();

@@ -3,6 +3,7 @@
 #include "game/audio/SoundManager.h"
 #include "game/audio/SoundMaster.h"
 #include "game/card/deck/DeckController.h"
+#include "game/card/deck/DeckData.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Path.h"
 #include "game/core/define/TeamRaid.h"
@@ -55,6 +56,14 @@ void TeamRaidWindow::Return() {
   Common::Window()
       .SetTransition(Define::Transition::HorizontalLOut, Define::Transition::HorizontalLIn)
       .Transit(TransitionCode(Define::TransitionCode::Root::Quest));
+}
+
+// Whoever has fought may fight again, also if the server cannot tell just now. The answer renews the header, too.
+void TeamRaidWindow::OnNewDay() {
+  if (CurrentScreenName() != RaidScreen::TeamRaidUnit) return;
+  DeckData()->TeamRaidLimitedCardIdList.clear();
+  DeckData()->NotifyDeckList();
+  DeckController()->GetLimitedCardIdList();
 }
 
 void TeamRaidWindow::ChooseStage(CorvaneServer::QuestKind, const QuestStageRecord& stage) {

@@ -12,6 +12,7 @@ public:
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   // One screen back, and from the top to the quest menu.
   void Return() override;
+  void OnNewDay() override;
   void ChooseStage(CorvaneServer::QuestKind kind, const QuestStageRecord& stage) override;
   bool LimitsMainCards() override;
 

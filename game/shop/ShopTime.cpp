@@ -19,7 +19,8 @@ engine::TimeSpan WholeSeconds(float seconds) { return engine::TimeSpan(0, 0, std
 }  // namespace
 
 engine::Stream<> TimeUp(engine::DateTime end) {
-  return Common::Data().Reaches(end + engine::TimeSpan::FromSeconds(Define::Shop::TimeUpDelayTime));
+  DataManager& data = Common::Data();
+  return data.Reaches(std::max(end, data.Now()) + engine::TimeSpan::FromSeconds(Define::Shop::TimeUpDelayTime));
 }
 
 std::string CountdownText(float seconds) {

@@ -5,7 +5,8 @@
 
 namespace ShopTime {
 
-// Speaks once, a moment after that time of the server's clock: by then the server too has seen the end.
+// Speaks once, a moment after that time of the server's clock, or after now if it is past: by then the server too has
+// seen the end.
 engine::Stream<> TimeUp(engine::DateTime end);
 
 // "2日", "23時間59分", "09分05秒".

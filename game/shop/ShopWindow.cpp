@@ -13,6 +13,8 @@
 #include "game/shop/ShopData.h"
 #include "game/shop/ShopFirstScreen.h"
 #include "game/shop/ShopPopupScreen.h"
+#include "game/shop/goods/FloatShopPopup.h"
+#include "game/shop/goods/ShopPopup.h"
 #include "game/shop/payment/PaymentController.h"
 
 REGISTER(ShopWindow);
@@ -73,6 +75,15 @@ void ShopWindow::SetFirstScreen() {
 }
 
 void ShopWindow::Return() { Common::Window().Transit(TransitionCode(Define::TransitionCode::Root::Home)); }
+
+// What a day sells once is there again. The bell shop has times of its own.
+void ShopWindow::OnNewDay() {
+  auto renew = [](GoodsListPopup& shop) {
+    if (shop.IsOpen()) shop.AskForGoods();
+  };
+  renew(*ShopPopupScreen().ShopPopup);
+  renew(*ShopPopupScreen().FloatShopPopup);
+}
 
 ::ShopData& ShopWindow::ShopData() { return *GetData<::ShopData>(); }
 ::ShopController& ShopWindow::ShopController() { return *GetController<::ShopController>(); }

@@ -13,6 +13,7 @@ public:
   // Also on the living window, any number of times.
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   void Return() override;
+  void OnNewDay() override;
 
   ::ShopData& ShopData();
   ::ShopController& ShopController();

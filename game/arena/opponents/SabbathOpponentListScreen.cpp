@@ -1,17 +1,12 @@
 #include "game/arena/opponents/SabbathOpponentListScreen.h"
 
 #include "game/arena/opponents/SabbathOpponentListPanel.h"
-#include "game/data/DataManager.h"
-#include "game/framework/Common.h"
 
 REGISTER(SabbathOpponentListScreen);
 
 void SabbathOpponentListScreen::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_sabbathOpponentListPanel});
   Controller().GetOpponentList().OnFailed(*this, [this] { SetIsReady(true); });  // the player can still go back
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    if (SceneObject()->IsActive()) Controller().GetOpponentList();
-  });
 }
 
 void SabbathOpponentListScreen::OnShow() {

@@ -29,9 +29,6 @@ void SabbathTopScreen::OnInitialization() {
   onTap(_historyButton, [this] { Controller().GetSabbathHistory().Holding(Hold::Button(_historyButton)); });
   onTap(_sabbathShopButton, [this] { OpenShop(); });
   Controller().GetSabbathTop().OnFailed(*this, [this] { SetIsReady(true); });  // the player can still go back
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    if (SceneObject()->IsActive()) Controller().GetSabbathTop();
-  });
 }
 
 void SabbathTopScreen::OnShow() {

@@ -51,8 +51,7 @@ ApiCall<CorvaneServer::CardSkillEnhanceResponse> CardApi::SkillEnhance(
 
 ApiCall<CorvaneServer::CardGetArousalInfoResponse> CardApi::GetArousalInfo(
     const CorvaneServer::CardGetArousalInfoRequest& request) const {
-  // The result of a limit break may lie above; what needs the answer is disabled until then.
-  return Server().SetForceInteraction(true).Post(Define::Api::CardAction::GetArousalInfo, request);
+  return Server().Post(Define::Api::CardAction::GetArousalInfo, request);
 }
 
 ApiCall<CorvaneServer::CardArousalResponse> CardApi::Arousal(const CorvaneServer::CardArousalRequest& request) const {

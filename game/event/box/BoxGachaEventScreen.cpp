@@ -2,7 +2,6 @@
 
 #include "engine/ui/Image.h"
 #include "game/core/define/Window.h"
-#include "game/data/DataManager.h"
 #include "game/event/box/BoxGachaEventCharacterController.h"
 #include "game/event/box/BoxGachaEventNavigationPanel.h"
 #include "game/event/box/draw/BoxGachaEventItemGachaPanel.h"
@@ -41,9 +40,6 @@ void BoxGachaEventScreen::SubscribeAnswers() {
   EventData().GachaDetailResponse.Changes().Subscribe(*this, [this](const auto& detail) {
     _gachaPanel->SetData(*detail);
     ShowPanel(PanelKind::Gacha);
-  });
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    if (SceneObject()->IsActive() && _displayedPanelKind == PanelKind::Boss) EventController().GetBossBattleList();
   });
 }
 

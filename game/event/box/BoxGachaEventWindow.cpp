@@ -48,6 +48,13 @@ void BoxGachaEventWindow::OnHide() {
     Common::Swing().SetEnabled(quality->EffectQualitySetting.UseSwingBone);
 }
 
+void BoxGachaEventWindow::OnNewDay() {
+  bool showsBosses = BoxGachaEventData()->CurrentPanelKind.Value() == Define::BoxGachaEvent::PanelKind::Boss;
+  if (showsBosses && CurrentScreenName() == Define::BoxGachaEvent::Screen::Top) {
+    BoxGachaEventController()->GetBossBattleList();
+  }
+}
+
 void BoxGachaEventWindow::SetTransitionCode(const std::optional<TransitionCode>& code) {
   using enum Define::BoxGachaEvent::PanelKind;
   std::vector<std::string> parts = BeginCode(code);

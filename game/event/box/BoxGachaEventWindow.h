@@ -18,6 +18,7 @@ public:
   void OnShow() override;
   void OnHide() override;
   void OnClose() override { OnHide(); }
+  void OnNewDay() override;
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   void LoadUnitScreen() override;
   std::optional<EventChapter> DropListChapter() override;

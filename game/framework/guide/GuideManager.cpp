@@ -80,19 +80,22 @@ engine::Stream<bool> UiManager::GuideManager::Play(engine::Rx<bool>& isPlaying, 
 
 // Whatever is wrong with a page, the player gets the screen back.
 Routine UiManager::GuideManager::Run(UiManager& ui, Routine pages, engine::ResultSubject<bool> end) {
+  bool isSeen = true;
   try {
     co_await pages;
+  } catch (const engine::Abandoned&) {
+    isSeen = false;
   } catch (const std::exception& error) {
     LogUtility::LogError(error.what(), "guide");
   }
   ui.Guide().Rest();
-  end.Set(true);
+  end.Set(isSeen);
 }
 
 Routine UiManager::GuideManager::PlayMaster(UiManager& ui, std::string csvAssetName) {
   auto master = Common::Master().GetGuideMaster(csvAssetName);
   auto guide = co_await master;
-  if (!guide || !*guide) co_return;
+  if (!Common::Master().GuideDict.contains(csvAssetName)) throw engine::Abandoned();  // it has not come
   Routine pages = PlayMessageSet(ui, ConvertToMessageSet((*guide)->GetList()));
   co_await pages;
 }

@@ -24,7 +24,8 @@ public:
 
   // One value when the list has arrived.
   engine::Stream<> GetGuideListResponse();
-  // The unread guide of exactly that raw code, if any; then marks it read. "" for none.
+  // The unread guide of exactly that raw code, if any; then marks it read. "" for none. One that has not come is played
+  // at the next visit.
   void PlayFirstGuide(const std::string& transitionCode);
   // Also without a guide or before the list has arrived.
   bool IsReadGuide(const std::string& transitionCode);
@@ -41,7 +42,7 @@ public:
   void Stop();
 
 private:
-  // False when another has replaced it.
+  // False when another has replaced it, or its pages have not come.
   engine::Stream<bool> Play(engine::Rx<bool>& isPlaying, engine::Routine pages);
   static engine::Routine Run(UiManager& ui, engine::Routine pages, engine::ResultSubject<bool> end);
   static engine::Routine PlayMaster(UiManager& ui, std::string csvAssetName);

@@ -125,6 +125,17 @@ TEST_F(GuideManagerTest, AStoppedGuideGivesTheScreenBackAndIsNotRead) {
   EXPECT_FALSE(Ui().PlayingGuide.Value());
 }
 
+TEST_F(GuideManagerTest, AGuideThatHasNotComeIsPlayedAtTheNextVisit) {
+  Fail(R"({"Path": "Master/GetRaw", "ErrorCode": 10011})");
+  Guide().PlayFirstGuide("home");
+  Step();
+  EXPECT_FALSE(Ui().PlayingGuide.Value());
+  EXPECT_FALSE(Guide().IsReadGuide("home"));
+  Guide().PlayFirstGuide("home");
+  Pass(1);
+  EXPECT_NE(Message(), "");
+}
+
 TEST_F(GuideManagerTest, OneThatIsReplacedTellsItsEndAndLeavesNoGap) {
   std::string heard;
   Guide().PlaySkit({Page("おはよう。")}).Subscribe(Ui(), [&] { heard += "skit ended; "; });

@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/define/Name.h"
+#include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/EdgeWindow.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -47,6 +48,11 @@ void MainCanvas::SetUp(Edges edges) {
 
 void MainCanvas::OnInitialization() {
   SetUp(Edges::With);
+  Common::Data().NewDay().Subscribe(*this, [this] {
+    for (auto& [path, window] : engine::OrderedMap(WindowShelf.Hanger)) {  // a copy: one may open another
+      if (window && window->SceneObject()->IsActive()) window->OnNewDay();
+    }
+  });
   if (auto scaler = SceneObject()->Get<engine::CanvasScaler>(); scaler && scaler->ScaleWithScreen()) {
     FollowScreen(*this, [scaler] {
       scaler->SetReference({static_cast<float>(CorvaneTransformUtility::CanvasReferenceResolutionX()),

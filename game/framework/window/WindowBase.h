@@ -46,6 +46,8 @@ public:
   virtual void Return() {}
   // Whatever way out the player takes: goes on at once, or when she agrees to lose what is not saved.
   virtual void ConfirmLeaving(engine::Callback leave) { leave(); }
+  // The server's day has turned while the window is open. Whatever it shows of a day is asked for anew here.
+  virtual void OnNewDay() {}
   // What it shows has come to its end, so it cannot be opened again.
   virtual bool HasEnded() { return false; }
   // From now on the back button and the back key return.

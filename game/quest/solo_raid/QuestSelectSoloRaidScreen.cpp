@@ -1,7 +1,5 @@
 #include "game/quest/solo_raid/QuestSelectSoloRaidScreen.h"
 
-#include "game/data/DataManager.h"
-#include "game/framework/Common.h"
 #include "game/quest/solo_raid/SoloRaidDropDetailPopup.h"
 #include "game/quest/solo_raid/SoloRaidQuestPanel.h"
 #include "game/quest/solo_raid/SoloRaidScoreRankingPopup.h"
@@ -19,10 +17,6 @@ void QuestSelectSoloRaidScreen::OnInitialization() {
   Data().GetSoloRaidStageInfoResponse.Changes().Subscribe(*this, [this](const auto& info) { ShowStage(info); });
   Data().GetSoloRaidScoreRankingResponse.Changes().Subscribe(
       *this, [this](const auto& ranking) { Popups().SoloRaidScoreRankingPopup()->SetData(ranking); });
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    const QuestChapterRecord chapter = Data().CurrentChapterData.Value();
-    if (SceneObject()->IsActive() && chapter.Has()) LoadChapter(chapter);
-  });
 }
 
 void QuestSelectSoloRaidScreen::OnShow() {

@@ -33,7 +33,7 @@ protected:
   CardRecords MainCards() const;
   void SaveDeckAndGo();
   bool IsEmptyDeck() const { return MainCards().empty(); }
-  // The start button stays disabled, also when the server refuses. The callback comes when the scene begins to change.
+  // The callback comes when the scene begins to change. After a refusal the start lives again.
   void ExecuteInitializeStage(bool isDemo, engine::Callback callBack);
   // Only for the first stage.
   void SelectDeckByStage(const QuestStageRecord& stage);

@@ -39,8 +39,6 @@ void TeamRaidUnitSelectPanel::Initialization() {
   Common::Data().User().TeamRaid.Changes().Subscribe(*this, [this] {
     if (!IsMovingToBattle) ChooseStart();
   });
-  // Whoever has fought may fight again. The answer renews the header, too.
-  Common::Data().NewDay().Subscribe(*this, [this] { Window().DeckController()->GetLimitedCardIdList(); });
 }
 
 void TeamRaidUnitSelectPanel::ChooseStart() {

@@ -2,8 +2,6 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/core/StringExtensions.h"
-#include "game/data/DataManager.h"
-#include "game/framework/Common.h"
 #include "game/services/mission/MissionCategoryScroller.h"
 #include "game/services/mission/MissionController.h"
 #include "game/services/mission/MissionData.h"
@@ -21,9 +19,6 @@ void MissionPopup::OnInitialization() {
   _categoryScroller->OnChosenAsObservable().Subscribe(*this, [this](const auto& category) { Choose(*category, true); });
   _allReceiveButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { engine::Start(*this, ReceiveAll()); });
   Window().MissionData()->MissionList.Subscribe(*this, [this](const auto& list) { SetMissions(list); });
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    if (SceneObject()->IsActive()) Window().MissionController()->GetCategoryList();
-  });
 }
 
 void MissionPopup::OnShow() {

@@ -17,6 +17,8 @@ void MissionWindow::OnInitialization() {
 
 void MissionWindow::OnShow() { Common::PopUp().Custom(MissionPopupScreen()->MissionPopup).Show(); }
 
+void MissionWindow::OnNewDay() { MissionController()->GetCategoryList(); }
+
 void MissionWindow::Close() {
   _closing.Clear();
   if (MissionData()->HasReceivedReward) _onClosedAfterReceived.Next(MissionData()->GetCurrentTotalBadgeCount());

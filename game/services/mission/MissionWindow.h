@@ -13,6 +13,7 @@ public:
 
   void OnInitialization() override;
   void OnShow() override;
+  void OnNewDay() override;
   using WindowBase::Close;
   void Close() override;
 

@@ -8,6 +8,7 @@
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpAnswer.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/popup/SelectPopUp.h"
 #include "game/net/records/Shops.h"
 #include "game/shop/ShopController.h"
 #include "game/shop/ShopData.h"
@@ -27,6 +28,9 @@
 REGISTER(ShopConfirmPopup);
 
 namespace {
+
+constexpr const char* PaidElsewhereText =
+    "別のサーバーでの購入が残っています。\nそのサーバーのショップを開くと届きます。\n\nここでも購入しますか？";
 
 void ShowFailure() { Common::PopUp().Info("購入に失敗しました。").Show(); }
 
@@ -133,6 +137,9 @@ engine::Routine ShopConfirmPopup::PurchaseByVexaPoint() {
     PaymentAlertPopup& question = Common::PopUp().Custom(window.ShopPopupScreen().PaymentAlertPopup);
     if (!co_await answer.From(question.SetOkCallBack(answer.Yes()).SetCancelCallBack(answer.No()))) co_return;
   }
+  if (Purchase::WaitsInOtherWorld(_goodsData.Data->PaymentApiParameter->ItemId) &&
+      !co_await Common::PopUp().Select(PaidElsewhereText).Ask())
+    co_return;
   co_await ExecutePayment();
 }
 

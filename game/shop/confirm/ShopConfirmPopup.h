@@ -20,6 +20,8 @@ public:
   void OnShow() override;
 
   ShopConfirmPopup& SetData(int amount, const ShopGoodsCellData& goods);
+  // For money: from the first check to the credit.
+  bool IsPaying() const { return _payment.IsRunning(); }
 
 private:
   void ShowPicture();
@@ -43,7 +45,7 @@ private:
   engine::Ref<ShopConfirmPopupScroller> _scroller;
   ShopGoodsCellData _goodsData;
   int _amount = 0;
-  engine::Run _payment;  // from the first check to the credit
+  engine::Run _payment;
   FIELDS_ON(PopUp, _16x9ItemThumbnail, _1x1ItemThumbnail, _soldOutObject, _purchaseButton, _purchaseButtonText,
             _headerText, _goodsNameText, _descriptionText, _terms, _shopGiftReceivePanel, _scroller)
 };

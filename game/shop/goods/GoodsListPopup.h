@@ -28,9 +28,9 @@ public:
   void BecomeCurrent();
   // Also while it waits for its goods.
   bool IsOpen() const { return _listDisposable.IsActive(); }
+  ShopApi::ListCall AskForGoods();
 
 protected:
-  ShopApi::ListCall AskForGoods();
   // Each list that comes while it is open.
   virtual void SetData(const ShopGoodsList& list) = 0;
   void SetGoods(const std::vector<ShopGoods>& goodsList);

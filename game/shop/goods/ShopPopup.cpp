@@ -21,8 +21,10 @@
 #include "game/net/records/Shops.h"
 #include "game/services/WebPopup.h"
 #include "game/shop/ShopController.h"
+#include "game/shop/ShopPopupScreen.h"
 #include "game/shop/ShopTime.h"
 #include "game/shop/ShopWindow.h"
+#include "game/shop/confirm/ShopConfirmPopup.h"
 #include "game/shop/consume/Currency.h"
 #include "game/shop/medal/CharacterMedalListPanel.h"
 #include "game/shop/payment/MobilePurchaseManager.h"
@@ -64,11 +66,9 @@ void ShopPopup::OnInitialization() {
     _guidelineButtons[i].Body->OnEnabledClickAsObservable().Subscribe(*this, [=, this] { OpenGuideline(i); });
   }
   _characterMedalListPanel->SelectingCharacterKind.Changes().Subscribe(*this, [this] {
-    if (IsOpen()) ShowGoods();
-  });
-  // What a day sells once is there again.
-  Common::Data().NewDay().Subscribe(*this, [this] {
-    if (IsOpen()) AskForGoods();
+    if (!IsOpen()) return;
+    ShowGoods();
+    FinishedSetDataSubject.Next();
   });
 }
 
@@ -89,6 +89,7 @@ void ShopPopup::OnHide() {
   _updateCountDisposable.Clear();
   _paidJewelDisposable.Clear();
   _registration.Stop();
+  _isListRenewed = false;
 }
 
 void ShopPopup::SetData(const ShopGoodsList& list) {
@@ -137,6 +138,8 @@ void ShopPopup::ShowGoods() {
 
 engine::Routine ShopPopup::RegisterProducts(std::vector<std::string> itemIdList) {
   _itemIdInitializesed = false;
+  // What is being paid, when the day turns, comes to its end first.
+  co_await engine::Until([this] { return !IsBusy(); });
   std::optional<bool> hasCredited;
   try {
     Hold indicator = Hold::Indicator();
@@ -157,14 +160,19 @@ engine::Routine ShopPopup::RegisterProducts(std::vector<std::string> itemIdList)
   ShopWindow::Of(*this).ShopController().ReloadShopGoodsList().OnFailed(*this, [this] { Hide(); });
 }
 
+// What was bought in the last moment is told first: all messages share a popup.
+bool ShopPopup::IsBusy() const {
+  return ShopWindow::Of(*this).ShopPopupScreen().ShopConfirmPopup->IsPaying() ||
+         Common::PopUp().CommonPopUp()->InfoPopUp->SceneObject()->IsActive();
+}
+
 void ShopPopup::SetDeadline(const std::string& deadlineTime) {
   std::optional<engine::DateTime> deadline = engine::DateTime::Parse(deadlineTime);
   _deadlineTextObject->SetActive(deadline.has_value());
   _updateCountDisposable.Clear();
   if (!deadline) return;
   _deadlineText->SetText(DeadlineText::Until(deadlineTime));
-  // What was bought in the last moment is told first: both messages share a popup.
-  auto isFree = [] { return !Common::PopUp().CommonPopUp()->InfoPopUp->SceneObject()->IsActive(); };
+  auto isFree = [this] { return !IsBusy(); };
   auto end = ShopTime::TimeUp(*deadline).Then([=] { return engine::EveryFrame().Where(isFree).First(); });
   _updateCountDisposable.Subscribe(
       end, *this, [] { Common::PopUp().Error(Define::Shop::TimeUpText, [] { Common::Window().Reload(); }).Show(); });

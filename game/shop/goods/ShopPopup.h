@@ -22,6 +22,8 @@ private:
   void SetDeadline(const std::string& deadlineTime);
   void SetGuideLineButton(const ShopGoodsList& list);
   void OpenGuideline(size_t index);
+  // Something is being paid, or a message stands there.
+  bool IsBusy() const;
   engine::Routine RegisterProducts(std::vector<std::string> itemIdList);
   bool IsMedalShop() const { return ShopKind() == Define::Shop::ShopKind::CharacterMedal; }
 

@@ -22,6 +22,12 @@ struct GooglePurchasePayload {
   FIELDS(json, signature)
 };
 
+// Of "{world}:{player}", since each world has players of the same numbers. Not everybody names one.
+std::string WorldOf(const std::string& accountId) {
+  size_t colon = accountId.find(':');
+  return colon == accountId.npos ? "" : accountId.substr(0, colon);
+}
+
 template <class T>
 engine::Stream<T> Failing(Purchase::PurchaseException error) {
   return engine::Create<T>([error](const auto& observer) { observer->Fail(std::make_exception_ptr(error)); });
@@ -69,16 +75,19 @@ void Purchase::OnInitializeFailed(engine::InitializationFailureReason reason) {
 }
 
 Purchase::Processing Purchase::ProcessPurchase(const engine::StoreProduct& product) {
-  if (_purchaseOnInitialize) {
-    _notPurchaseReceipts.push_back(product.Receipt);
-  } else if (product.Id == _currentProductId) {
-    _purchasedReceipt = product.Receipt;
-  }
+  // Both may have it, since it is credited once: the store may have been initialised anew while one buys.
+  if (product.Id == _currentProductId) _purchasedReceipt = product.Receipt;
+  if (_purchaseOnInitialize) _notPurchaseReceipts.push_back(product.Receipt);
   return Processing::Pending;
 }
 
 void Purchase::OnPurchaseFailed(const std::string& productId, engine::PurchaseFailureReason reason) {
   if (productId == _currentProductId) _purchaseFailureReason = reason;
+}
+
+bool Purchase::IsHere(const std::string& accountId) {
+  std::string world = WorldOf(accountId), here = WorldOf(Common::PlayerPrefs().PlatformUserId());
+  return world.empty() || here.empty() || world == here;
 }
 
 engine::Stream<BuyProductResult> Purchase::BuyProduct(const std::string& productId) {
@@ -182,4 +191,8 @@ int64_t Purchase::GetStorePrice(const std::string& productId) {
 
 bool Purchase::HasUnconfirmedPurchase() const {
   return std::ranges::any_of(engine::Store::Products(), [](auto& product) { return !product.Receipt.empty(); });
+}
+
+bool Purchase::WaitsInOtherWorld(const std::string& productId) {
+  return engine::Store::Find(productId).value_or(engine::StoreProduct()).WaitsElsewhere;
 }

@@ -44,6 +44,8 @@ public:
   // Confirms the purchase to the store when the server has answered.
   ApiCall<> Credit(const CorvaneServer::PaymentExecuteRequest& request);
   bool HasUnconfirmedPurchase() const;
+  // One of another world: it is credited there, and keeps nobody from buying the same here.
+  static bool WaitsInOtherWorld(const std::string& productId);
 
   engine::Stream<Receipts> DonePurchaseWithReceipt(const std::string& receipt);
   // Not for a forged receipt, nor for that of another player on this device, whom the server has credited by itself.
@@ -62,6 +64,7 @@ public:
   Processing ProcessPurchase(const engine::StoreProduct& product) override;
   void OnPurchaseFailed(const std::string& productId, engine::PurchaseFailureReason reason) override;
   void OnInitialized() override { _initialized = true; }
+  bool IsHere(const std::string& accountId) override;
 
 private:
   engine::Stream<BuyProductResult> Conclude();

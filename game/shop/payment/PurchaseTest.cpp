@@ -117,6 +117,30 @@ TEST_F(PaidPurchaseTest, WhatOneAccountHasPaidNeverGoesToAnother) {
   EXPECT_EQ(paidJewels(), 0);
 }
 
+TEST_F(PaidPurchaseTest, APurchaseOfAnotherWorldIsKeptAndKeepsNobodyFromBuyingTheSame) {
+  KeepUserId();
+  const std::string account = Common::PlayerPrefs().PlatformUserId();
+  OpenShop();
+  Common::PlayerPrefs().SetPlatformUserId("friends:10000001");
+  Pay();
+  Step(30);
+  Confirm();
+  const Receipts theirs = Unconfirmed();
+  Common::PlayerPrefs().SetPlatformUserId(account);
+  Back();
+  OpenShop();
+  EXPECT_FALSE(_wasRestored);
+  Tap(Goods);
+  Tap("purchase");
+  player.See("別のサーバーでの購入が残っています");
+  Tap("OK");
+  Tap("store_buy");
+  EXPECT_EQ(Message(), "有償ジュエル120個を購入しました。");
+  EXPECT_EQ(Common::Data().User().Jewel.Value()->PaymentJewel, 120);
+  ASSERT_EQ(Unconfirmed().size(), 1u);
+  EXPECT_EQ(Unconfirmed().begin()->second, theirs.at("jewels_120"));
+}
+
 class FaultyPurchaseTest : public PaidPurchaseTest, public testing::WithParamInterface<const char*> {};
 
 TEST_P(FaultyPurchaseTest, EachFaultInThePurchaseAndAgainInTheReplayIsCreditedOnce) {
@@ -205,6 +229,7 @@ TEST_F(PaidPurchaseTest, WhatTheStoreSaysOfAnotherProductEndsNoPurchase) {
   purchase.OnPurchaseFailed("jewels_650", engine::PurchaseFailureReason::UserCancelled);
   Step(30);
   EXPECT_EQ(bought, "");
+  Await(purchase.Initialize({"jewels_120"}));  // anew, while one buys
   Tap("store_buy");
   EXPECT_EQ(bought, "jewels_120");
 }

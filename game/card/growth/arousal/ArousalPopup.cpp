@@ -53,7 +53,13 @@ void ArousalPopup::OnInitialization() {
 }
 
 void ArousalPopup::SetBaseCard(const CardRecord& card) {
+  ShowBaseCard(card);
+  AskForMaterials();
+}
+
+void ArousalPopup::ShowBaseCard(const CardRecord& card) {
   _animation.Stop();
+  _skillResult.Clear();
   _clickBlocker->SetActive(false);
   _skipButton->Hide();
   _baseCard = engine::DeepCopy(card);
@@ -61,6 +67,9 @@ void ArousalPopup::SetBaseCard(const CardRecord& card) {
   MaterialKindSelectPanel->SetBaseCard(_baseCard);
   SetMaterialCard({});
   MaterialKindSelectPanel->SetButtonsEnabled(false);  // until the items and prices are this card's
+}
+
+void ArousalPopup::AskForMaterials() {
   CardHost::Controller(RootWindow)
       ->GetArousalInfo(_baseCard->UserCardId)
       .OnFailed(*this, [this] { Hide(); })
@@ -196,14 +205,16 @@ void ArousalPopup::SkipAnimation() {
 }
 
 void ArousalPopup::OnEndAnimation() {
-  for (const SkillRecord& skill : _resultCard->SkillList) {
-    if (skill->SkillKind != CorvaneServer::SkillKind::Arousal) continue;
-    Common::PopUp()
-        .Custom(CardPopupScreen::Of(*this).SkillLevelupResultPopup)
-        .SetData(skill, _baseCard->ArousalCount)
-        .SetHeader("限界突破スキル強化")
-        .Show();
-    break;
-  }
-  SetBaseCard(BaseCardPanel->ResultCard.Has() ? BaseCardPanel->ResultCard : _resultCard);
+  int before = _baseCard->ArousalCount;
+  ShowBaseCard(BaseCardPanel->ResultCard.Has() ? BaseCardPanel->ResultCard : _resultCard);
+  const SkillRecords& skills = _resultCard->SkillList;
+  auto raised = std::ranges::find(skills, CorvaneServer::SkillKind::Arousal,
+                                  [](const SkillRecord& skill) { return skill->SkillKind; });
+  if (raised == skills.end()) return AskForMaterials();
+  // They are asked for when it has gone: a request would keep touches from it.
+  auto& result = Common::PopUp()
+                     .Custom(CardPopupScreen::Of(*this).SkillLevelupResultPopup)
+                     .SetData(*raised, before)
+                     .SetHeader("限界突破スキル強化");
+  _skillResult.Subscribe(result.ShowAndWait(), *this, [this] { AskForMaterials(); });
 }

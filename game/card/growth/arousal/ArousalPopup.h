@@ -37,6 +37,8 @@ public:
   void SkipAnimation();
 
 private:
+  void ShowBaseCard(const CardRecord& card);
+  void AskForMaterials();
   void ShowMaterial();
   int MaterialItemAmount() const;
   int GetConsumeBellFromArousalInfo(int count) const;
@@ -59,6 +61,7 @@ private:
   ItemRecords _materialItemList;
   CardRecord _resultCard;  // the server's
   engine::Run _animation;
+  engine::SubscriptionSlot _skillResult;
   FIELDS_ON(PopUp, BaseCardPanel, MaterialCardPanel, MaterialItemPanel, MaterialKindSelectPanel, _executeButton,
             _bellInfoPanel, _freeBellInfo, _cardUseAnimation, _itemUseAnimation, _arousalAnimationController,
             _clickBlocker, _skipButton)
