@@ -54,6 +54,7 @@ void SetWindowIcon(const std::string& contentPath) {
 bool OpenContext(const AppOptions& options) {
   // Whoever runs the game off-screen ends it with a signal.
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts, too
   bool isVisible = options.Graphics == GraphicsMode::Window;
   if (!isVisible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
   context.Mode = options.Graphics;

@@ -7,6 +7,7 @@
 #include "engine/services/Store.h"
 #include "engine/stream/Sources.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/QuickTaps.h"
 #include "engine/ui/Reach.h"
 
 namespace engine {
@@ -19,6 +20,7 @@ Ref<StoreDialogue> StoreDialogue::Open(const StoreProduct& product) {
   Ref<StoreDialogue> dialogue = Clone(source);
   dialogue->_titleText->SetText(product.Title);
   dialogue->_priceText->SetText(std::to_string(std::lround(product.Price)));
+  QuickTaps::HasCome(dialogue->SceneObject());
   return dialogue;
 }
 

@@ -13,6 +13,7 @@
 #include "engine/render/ScreenState.h"
 #include "engine/testing/ScreenSearch.h"
 #include "engine/ui/Intended.h"
+#include "engine/ui/QuickTaps.h"
 #include "engine/ui/ScrollView.h"
 
 namespace engine {
@@ -133,10 +134,10 @@ Vec2 Player::Aim(const Target& target) {
     if (!isInReach()) return false;
     Vec2 before = *place;
     Frames(1);
-    return isInReach() && Distance(*place, before) < 1;
+    return isInReach() && Distance(*place, before) < 1 && detail::WouldTakeTap(*place);
   };
   if (standsStill()) return *place;
-  // What has only just come may still be moving in. What never rests is met on its way.
+  // What has only just come may still be moving in, and takes no tap yet. What never rests is met on its way.
   for (int attempt = 0; attempt < 4 && PassUntil(ShortWait, isInReach); attempt++) {
     Pass(StrokeTime);
     if (standsStill()) return *place;

@@ -183,11 +183,11 @@ TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
   Input::Test::Move(At(0, 0));
   Input::Test::Wheel(-2);
   App::Step();
-  EXPECT_EQ(Place(), 80);
+  EXPECT_EQ(Place(), 200);
   Input::Test::Wheel(5);
   App::Step();
   EXPECT_EQ(Place(), 0);
-  EXPECT_EQ(told, (std::vector<float>{1 - 80 / 700.0f, 1}));
+  EXPECT_EQ(told, (std::vector<float>{1 - 200 / 700.0f, 1}));
   _view->SetWheelSensitivity(0);
   Input::Test::Wheel(-2);
   App::Step();

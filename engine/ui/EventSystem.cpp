@@ -12,6 +12,7 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/PointerEvent.h"
+#include "engine/ui/QuickTaps.h"
 
 namespace engine {
 
@@ -70,28 +71,6 @@ Ref<SceneObject> ObjectOf(const std::vector<Ref<Component>>& targets) {
   return targets.empty() || !targets.front() ? Ref<SceneObject>() : targets.front()->SceneObject();
 }
 
-// The second tap of a double one is meant for what the first has met, whatever stands in its place by then: it answers
-// no question that has just come.
-class DoubleTaps {
-public:
-  bool IsMeantForAnother(const Ref<SceneObject>& pressed, Vec2 position) {
-    double earliest = Time::UnscaledNow() - Time::UnscaledDelta();  // it may have waited through a long frame
-    bool isSecond = earliest < _time + Longest && Distance(position, _position) < Widest;
-    if (isSecond && pressed != _pressed) return true;
-    _time = Time::UnscaledNow();
-    _position = position;
-    _pressed = pressed;
-    return false;
-  }
-
-private:
-  static constexpr double Longest = 0.35;  // seconds from press to press
-  static constexpr float Widest = 20;      // pixels
-  double _time = -Longest;
-  Vec2 _position;
-  Ref<SceneObject> _pressed;
-} doubleTaps;
-
 // One finger, or the mouse with its buttons.
 class Pointer {
 public:
@@ -118,7 +97,11 @@ public:
     if (!draggable.empty()) hold.Dragged = draggable.front();
     if (Tell(hold.Dragged, &DragTarget::OnDragReady, Event(button))) return;
     hold.Pressed = NearestTargets<PointerTarget>(_hit);
-    if (button == 0 && doubleTaps.IsMeantForAnother(ObjectOf(hold.Pressed), position)) hold.Pressed.clear();
+    hold.MayTap = button == 0;
+    if (hold.MayTap && !detail::CountsAsTap(position, _hit, hold.Pressed)) {
+      hold.Pressed.clear();
+      _mayTapWorld = false;
+    }
     hold.PressedObject = ObjectOf(hold.Pressed);
     for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerDown, Event(button));
   }
@@ -127,6 +110,7 @@ public:
     Hover();
     _hasTappedWorld = std::exchange(_mayTapWorld, false) && !_hit;
     Hold hold = LetGo(button);
+    if (hold.MayTap) detail::EndTap(hold.IsDragging);
     if (hold.PressedObject && hold.PressedObject == ObjectOf(NearestTargets<PointerTarget>(_hit))) {
       for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerClick, Event(button));
     }
@@ -167,6 +151,7 @@ private:
     Ref<Component> Dragged;
     bool IsDown = false;
     bool IsDragging = false;
+    bool MayTap = false;
   };
 
   PointerEvent Event(int button, Vec2 delta = {}) const { return {button, _finger, _position, delta, _hit}; }
@@ -293,7 +278,6 @@ void DispatchAll() {
 
 const detail::FrameStep pointerEvents(detail::Moment::Pointer, DispatchAll);
 const detail::Module eventSystemModule(41, nullptr, [] {
-  doubleTaps = {};
   pointers.clear();
   watchers.clear();
   systems.clear();
@@ -315,7 +299,11 @@ bool EventSystem::HasTappedWorld(int finger) const {
   return IsLive() && Current() == this && pointer != pointers.end() && pointer->second.HasTappedWorld();
 }
 
-void EventSystem::ForgetTap() { doubleTaps = {}; }
+bool detail::WouldTakeTap(Vec2 pixels) {
+  std::optional<UiHit> hit = HitUi(pixels);
+  Ref<SceneObject> object = hit ? hit->Graphic->SceneObject() : nullptr;
+  return WouldCountAsTap(pixels, object, NearestTargets<PointerTarget>(object));
+}
 
 Stream<PointerEvent> PointerEnterOf(const Ref<SceneObject>& object) { return Watch(object).Entered; }
 Stream<PointerEvent> PointerExitOf(const Ref<SceneObject>& object) { return Watch(object).Left; }

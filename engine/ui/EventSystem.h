@@ -13,10 +13,6 @@ public:
   // A touch has ended in this frame that met no control and was no drag: it is meant for what stands behind them.
   bool HasTappedWorld(int finger = 0) const;
 
-  // To be called in a click after which another control stands in the same place for the same purpose: a quick second
-  // tap, which meets nothing new otherwise, is meant for it.
-  static void ForgetTap();
-
   void OnCreate() override;
   void OnRemove() override;
   FIELDS()

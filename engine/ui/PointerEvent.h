@@ -20,6 +20,8 @@ public:
   virtual ~PointerTarget() = default;
   // Whether it is enabled. It is told of the pointer either way.
   virtual bool Interactable() const { return true; }
+  // Whether a second tap takes back what the first has done. That of a double one is not told then.
+  virtual bool IsSwitch() const { return false; }
   virtual void OnPointerEnter(const PointerEvent*) {}
   virtual void OnPointerExit(const PointerEvent*) {}
   virtual void OnPointerDown(const PointerEvent*) {}

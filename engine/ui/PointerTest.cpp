@@ -160,31 +160,6 @@ TEST_F(PointerTest, OnlyLiveTargetsAreTold) {
                             "button.click", "button.click", "button.exit", "button.exit"}));
 }
 
-TEST_F(PointerTest, TheSecondTapOfADoubleOneMeetsNothingNew) {
-  auto question = Get<Target>("button");
-  question->SetEnabled(false);
-  Tap(At(0, 0));
-  question->SetEnabled(true);
-  Tap(At(0, 0));
-  EXPECT_EQ(Taken(), (Lines{"button.enter", "button.exit"}));
-
-  App::Step(1);
-  question->SetEnabled(false);
-  Tap(At(0, 0));
-  question->SetEnabled(true);
-  Input::Test::Press(At(0, 0));
-  App::Step(0.5f);  // it took long to open the question
-  Input::Test::Release();
-  App::Step();
-  EXPECT_EQ(Taken(), (Lines{"button.enter", "button.exit"}));
-
-  App::Step(1);
-  Tap(At(0, 0));
-  Tap(At(0, 0));
-  Lines told = Taken();
-  EXPECT_EQ(std::ranges::count(told, "button.click"), 2) << "it was there before";
-}
-
 TEST_F(PointerTest, TheWheelGoesToWhatCanBeDragged) {
   Input::Test::Move(At(0, 0));
   Input::Test::Wheel(1);

@@ -10,11 +10,12 @@ REGISTER(ScrollView);
 
 namespace {
 
-constexpr float Friction = 2;        // a fling keeps 13 % of its speed after a second
-constexpr float Stiffness = 14;      // of the spring beyond the ends, 1/s, critically damped
-constexpr float Resistance = 0.55f;  // against a finger that pulls beyond the ends
-constexpr float SlowestFling = 5;    // units a second
-constexpr float Tolerance = 0.01f;   // units from an end that count as there
+constexpr float Friction = 2;         // a fling keeps 13 % of its speed after a second
+constexpr float Stiffness = 14;       // of the spring beyond the ends, 1/s, critically damped
+constexpr float Resistance = 0.55f;   // against a finger that pulls beyond the ends
+constexpr float SlowestFling = 5;     // units a second
+constexpr float UnitsOfNotch = 2.5f;  // times the sensitivity, but never more than half of the window
+constexpr float Tolerance = 0.01f;    // units from an end that count as there
 constexpr float FastFling = 200;
 constexpr double FlingMemory = 0.1;   // seconds of the drag that make the speed of its fling
 constexpr double LongestRest = 0.06;  // seconds without movement after which there is no fling
@@ -193,8 +194,9 @@ Vec2 ScrollView::SpeedOfDrag() const {
 
 void ScrollView::OnScroll(const PointerEvent* event) {
   if (!event || !_content) return;
-  float distance = event->Delta.y * _wheelSensitivity;
   auto axis = _vertical ? &Vec2::y : &Vec2::x;
+  float notch = std::min(_wheelSensitivity * UnitsOfNotch, Viewport()->Rect().Size().*axis / 2);
+  float distance = event->Delta.y * notch;
   if (distance == 0 || !Moves(axis)) return;
   Room room = RoomAlong(axis);
   float wanted = _vertical ? -distance : distance;

@@ -31,7 +31,7 @@ public:
   bool Vertical() const { return _vertical; }
   ScrollMovement Movement() const { return _movement; }
   void SetMovement(ScrollMovement movement) { _movement = movement; }
-  // Units for a notch of the wheel.
+  // For the wheel: at 40 a notch moves it by 100 units, a usual row of a list.
   float WheelSensitivity() const { return _wheelSensitivity; }
   void SetWheelSensitivity(float sensitivity) { _wheelSensitivity = sensitivity; }
 

@@ -63,7 +63,7 @@ public:
 private:
   // Seconds.
   static constexpr float LongestState = 30, LongestBattle = 900, LongestFall = 6, LongestSight = 1, LongestSkill = 6;
-  static constexpr float TimeBetweenTaps = 0.4f, TimeBetweenWhims = 3;
+  static constexpr float TimeBetweenTaps = 0.5f, TimeBetweenWhims = 3;
 
   template <class F>
   void Play(F isDone) {

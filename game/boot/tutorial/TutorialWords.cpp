@@ -11,14 +11,16 @@ namespace {
 void TapThrough(engine::Player& player, const std::function<bool()>& isDone) {
   constexpr int mostTaps = 400;
   constexpr engine::Vec2 besideTheWindows{1100, 400};
+  constexpr float pace = 0.3f, look = 0.5f;  // a choice that has just come takes no tap
   for (int taps = 0; !isDone(); taps++) {
     if (taps == mostTaps) throw engine::PlayerFault("the reading does not end\n" + engine::Player::DescribeScreen());
     auto controls = engine::detail::ReachableControls();
     auto choice = std::ranges::find_if(controls, [](const engine::detail::Control& control) {
       return control.Component->SceneObject()->GetAbove<EpisodeSelectionCell>() != nullptr;
     });
+    if (choice != controls.end()) player.Pass(look);
     player.Tap(choice == controls.end() ? besideTheWindows : engine::Player::PlaceOf(choice->Place));
-    player.Pass(0.3f);
+    player.Pass(pace);
   }
 }
 

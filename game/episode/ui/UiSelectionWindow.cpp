@@ -1,5 +1,6 @@
 #include "game/episode/ui/UiSelectionWindow.h"
 
+#include "engine/ui/QuickTaps.h"
 #include "game/story/play/EpisodeSelectionCell.h"
 #include "game/widgets/button/SimpleButton.h"
 
@@ -11,6 +12,7 @@ REGISTER(UiSelectionItem);
 void UiSelectionWindow::Open() {
   if (!_selectionList) return;
   UIWindow::Open();
+  engine::QuickTaps::HasCome(SceneObject());
   for (const SelectionData& option : *_selectionList) {
     engine::Ref<EpisodeSelectionCell> cell = ItemList.emplace_back(engine::Clone(_selectionCellTemplate, Transform()));
     cell->SetText(option.Text);

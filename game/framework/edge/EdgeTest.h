@@ -22,6 +22,6 @@ protected:
     engine::Vec3 pixels = Common::MainCanvas().UiCamera()->WorldToScreen(place);
     engine::Input::Test::Press({pixels.x, pixels.y});
     engine::Input::Test::Release();
-    Pass(0.3f);
+    Pass(0.5f);
   }
 };

@@ -2,6 +2,7 @@
 
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/audio/SoundManager.h"
 #include "game/core/CorvaneTransformUtility.h"
 #include "game/core/ObservableUtility.h"
@@ -62,6 +63,7 @@ void PopUp::Show() { Show({}); }
 
 void PopUp::Show(engine::Callback callback) {
   CorvaneBehaviour::Show();
+  engine::QuickTaps::HasCome(SceneObject());
   PlayOpening([=, this] {
     callback();
     PlaySound(Define::Se::UI::PopupOpen);

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/app/Time.h"
 #include "engine/input/Input.h"
 #include "engine/stream/Sources.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/QuickTaps.h"
 #include "engine/ui/Reach.h"
 #include "game/boot/WebAgreementPopup.h"
 #include "game/core/TextManager.h"
@@ -27,8 +27,6 @@ REGISTER(PopUpManager);
 namespace {
 
 constexpr int LayerStep = 2;  // the mask lies between two popups
-// Seconds in which a tap beside a popup may be the second one of a double tap on what has opened it.
-constexpr double DoubleTap = 0.3;
 
 // It can be seen, but a request or the popup's own show keeps touches from it. Then nothing else cancels the popup.
 bool IsCloseButtonCovered(const PopUp& popUp) {
@@ -43,10 +41,7 @@ void PopUpManager::OnCreate() {
 }
 
 void PopUpManager::OnInitialization() {
-  _currentLayer.Changes().Subscribe(*this, [this] {
-    _changedAt = engine::Time::UnscaledNow();
-    SetMask();
-  });
+  _currentLayer.Changes().Subscribe(*this, [this] { SetMask(); });
   engine::EveryFrame().Subscribe(*this, [this] {
     if (engine::Input::KeyDown(engine::Key::Escape)) HideLastPopup();
   });
@@ -93,6 +88,7 @@ void PopUpManager::SetMask() {
   if (!screen) return;
   if (_isOpen) screen->MaskCanvas->SetOrder(layer - 1);
   screen->BackGroundMask()->SetVisible(_isOpen);
+  engine::QuickTaps::HasCome(screen->BackGroundMask()->SceneObject());  // it lies behind another popup now
 }
 
 engine::Ref<CommonPopUpScreen> PopUpManager::FindCommonPopUp() {
@@ -189,7 +185,6 @@ void PopUpManager::HideBlackBackground() { CommonPopUp()->BlackImage()->SetActiv
 
 PopUpManager& PopUpManager::SetUpBackgroundButton() {
   CommonPopUp()->OnClickBackgroundAsObservable().Subscribe(*this, [this] {
-    if (engine::Time::UnscaledNow() < _changedAt + DoubleTap) return;
     if (!_popUpList.empty() && !IsCloseButtonCovered(*_popUpList.back().PopUp)) _popUpList.back().PopUp->Cancel();
   });
   return *this;

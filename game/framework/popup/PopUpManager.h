@@ -128,7 +128,6 @@ private:
   std::vector<OpenPopUp> _popUpList;  // the top one last
   engine::Rx<int> _currentLayer;      // the order of the top popup, 0 without one
   bool _isOpen = false;
-  double _changedAt = 0;  // when one has come or gone last
   engine::Subject<> _hideAllSubject;
   engine::SubscriptionSlot _hideAllDisposable;
   FIELDS_ON(SingletonBehaviour)

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Canvas.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/CommonPopUpScreen.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -32,7 +33,7 @@ protected:
   }
 
   // Long enough for a popup to come or go, and for the next tap to be no second one.
-  static void Settle() { Pass(0.35f); }
+  static void Settle() { Pass(engine::QuickTaps::Moment + 0.05f); }
   // The middle of it.
   static void TapOn(const engine::Ref<SimpleButton>& button) {
     engine::Vec3 place = button->RectTransform()->ToWorld({0, 0, 0});

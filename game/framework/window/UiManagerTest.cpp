@@ -73,7 +73,7 @@ TEST_F(UiManagerTest, TheFrontPopupLiesOverAll) {
   InfoPopUp& popUp = ui.FrontPopupWithBackground("ネットワークに接続できません。", {ui, [&] { confirmed++; }});
   popUp.Show();
   EXPECT_EQ(ui.UiCamera()->Clear(), engine::CameraClear::Color);
-  Pass(0.2f);
+  Pass(0.5f);
   engine::Vec3 place = popUp.ConfirmButton()->Transform()->Position();
   engine::Vec3 pixels = ui.UiCamera()->WorldToScreen(place);
   Tap({pixels.x, pixels.y});

@@ -14,6 +14,7 @@ public:
   engine::Stream<bool> OnToggleChanged() const { return _onToggleChanged; }
   void ToggleChange(bool invokeEvent);
 
+  bool IsSwitch() const override { return true; }
   void OnPointerClick(const engine::PointerEvent* event) override;
 
 private:

@@ -4,16 +4,11 @@
 #include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/framework/Common.h"
 #include "game/story/release/EpisodeReleaseManager.h"
 
 REGISTER(EpisodeReleaseScreen);
-
-namespace {
-
-constexpr float TouchRest = 0.4f;  // seconds, so that a double tap does not end the next notice, too
-
-}  // namespace
 
 void EpisodeReleaseScreen::OnInitialization() {
   SetContent(Common::EpisodeRelease().GetFirstContent().get());
@@ -24,7 +19,8 @@ void EpisodeReleaseScreen::OnShow() {
   _animation->Play();
   auto finish = [this] { SetIsFinished(true); };
   engine::Timer(_animation->DefaultClip()->Length()).Subscribe(*this, finish);
-  engine::Timer(TouchRest).Subscribe(*this, [=, this] { _touchArea->OnClick().Subscribe(*this, finish); });
+  _touchArea->OnClick().Subscribe(*this, finish);
+  engine::QuickTaps::HasCome(SceneObject());
 }
 
 void EpisodeReleaseScreen::SetContent(const IEpisodeReleaseContent* content) {

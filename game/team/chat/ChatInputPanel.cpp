@@ -59,6 +59,7 @@ void ChatInputPanel::SwitchMessageAndStamp() {
   bool showsStamps = InputState.Value() == ChatInputState::StampSelecting;
   if (showsStamps) _messageInputPanel->SetDefaultInputPanelView();
   _stampInputPanel->SetVisible(showsStamps);
+  PostPanel().SetStampsVisible(showsStamps);
 }
 
 void ChatInputPanel::SetInputFieldText(const std::string& text) { _messageInputPanel->SetInputFieldText(text); }

@@ -14,6 +14,8 @@ public:
   void SendStamp(const ChatStampScrollerData& stampData);
   void SetPostList(const CorvaneServer::ChatGetMessageListResponse& response);
   void SetJumpButtonVisible(bool visible);
+  // The posts end above the stamps.
+  void SetStampsVisible(bool visible) { _stampRoom->SetActive(visible); }
   const engine::Ref<ChatPostScroller>& PostScroller() const { return _chatPostScroller; }
 
 private:
@@ -23,9 +25,10 @@ private:
   engine::Ref<ChatInputPanel> _chatInputPanel;
   engine::Ref<ChatPostScroller> _chatPostScroller;
   engine::Ref<SimpleButton> _jumpToBottomButton;
+  engine::Ref<engine::SceneObject> _stampRoom;
   engine::Ref<ChatData> _chatData;
   engine::Ref<ChatController> _controller;
   engine::SubscriptionSlot _olderPage;
   double _nextPageTime = 0;
-  FIELDS_ON(SimplePanel, _chatInputPanel, _chatPostScroller, _jumpToBottomButton)
+  FIELDS_ON(SimplePanel, _chatInputPanel, _chatPostScroller, _jumpToBottomButton, _stampRoom)
 };

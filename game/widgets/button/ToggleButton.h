@@ -25,6 +25,7 @@ public:
   void SetState(ToggleButtonState state) { _state.SetForced(state); }
   bool IsSelected() const;
   bool Interactable() const override;
+  bool IsSwitch() const override { return true; }
   engine::Ref<ToggleElementContainer> Container() const;
 
   engine::Ref<ToggleButtonGroup> Group() const { return _group; }

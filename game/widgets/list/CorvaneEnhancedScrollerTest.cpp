@@ -111,7 +111,7 @@ TEST_F(ScrollerTest, AViewMayIgnoreDrags) {
   EXPECT_EQ(view->VerticalPosition(), 1);
   engine::Input::Test::Wheel(-1);
   Steps(30);
-  EXPECT_NEAR(view->Content()->AnchoredPosition().y, 40, 0.5f);
+  EXPECT_NEAR(view->Content()->AnchoredPosition().y, 100, 0.5f);
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 
-#include "engine/ui/EventSystem.h"
 #include "game/battle/direction/camera/BattleFreeCameraController.h"
 #include "game/battle/flow/BattleTimeScaleController.h"
 #include "game/battle/flow/BattleUtility.h"
@@ -131,7 +130,6 @@ void BattleFooterScreen::AdvanceSpeed() {
   BattleUtility::SetGameSpeed(After[static_cast<int>(CurrentSpeedState())],
                               {.CallNotifyChangeSpeedMethod = false, .ImmediatelyNotify = !isChoosing});
   UpdateSpeedComponent();
-  engine::EventSystem::ForgetTap();
 }
 
 BattleFooterScreen& BattleFooterScreen::SetAutoAndSpeed(bool isAuto, float speed) {

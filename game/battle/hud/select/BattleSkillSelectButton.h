@@ -17,6 +17,7 @@ public:
   void OnInitialization() override;
   void OnClose() override;
 
+  bool IsSwitch() const override { return true; }
   void OnPointerEnter(const engine::PointerEvent*) override {}
   void OnPointerExit(const engine::PointerEvent*) override {}
   void OnPointerClick(const engine::PointerEvent*) override {}
@@ -44,6 +45,7 @@ public:
   void PlayBgEffectAnimation();
 
 private:
+  bool KeepsChoice();
   void DrawRecast();
   void DrawKind();
   bool IsPressedUnder(const engine::PointerEvent* eventData) const;
@@ -70,6 +72,8 @@ private:
 
   Skill _skillData;
   engine::Vec2 _defaultPosition;
+  double _pressedAt = 0;
+  bool _wasRead = false;  // by the latest press, which lasted
   engine::Subscription AnimDisposable, BgEffectAnimDisposable;
   engine::SubscriptionSlot _maskDisposable;
   FIELDS_ON(ScalableButton, _skillIcon, _fillMask, _fullMask, _recastTurnText, _skillNameText, _skillLevelText,

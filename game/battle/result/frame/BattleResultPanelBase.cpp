@@ -36,14 +36,16 @@ engine::Routine BattleResultPanelBase::WaitForSecondsByTimeRate(float waitTime) 
   }
 }
 
-engine::Routine BattleResultPanelBase::WaitForClick() {
-  while (!Click && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
+engine::Routine BattleResultPanelBase::WaitToBeSeen() {
+  constexpr double glance = 0.6;  // seconds
+  double seen = engine::Time::Now() + glance;
+  while ((!Click || engine::Time::Now() < seen) && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
 }
 
 engine::Routine BattleResultPanelBase::ClickWait() {
   EnableClick = true;
   Click = false;
-  co_await WaitForClick();
+  while (!Click && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
 }
 
 void BattleResultPanelBase::SlideIn(TransitionComponentBase& part) {

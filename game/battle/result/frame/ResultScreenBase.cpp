@@ -1,5 +1,6 @@
 #include "game/battle/result/frame/ResultScreenBase.h"
 
+#include "engine/ui/QuickTaps.h"
 #include "game/battle/result/frame/ResultController.h"
 #include "game/battle/result/frame/ResultWindow.h"
 #include "game/core/TapUtility.h"
@@ -37,8 +38,7 @@ void ResultScreenBase::OnShow() {
 }
 
 void ResultScreenBase::SetTouchArea() {
-  constexpr int DoubleClick = 500;  // milliseconds. It turns one page.
-  _touchArea->OnClickAsObservable(DoubleClick).Subscribe(*this, [this] {
-    engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea();
-  });
+  constexpr int doubleTap = static_cast<int>(engine::QuickTaps::Moment * 1000);  // turns one page
+  _touchArea->OnClickAsObservable(doubleTap).Subscribe(
+      *this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
 }

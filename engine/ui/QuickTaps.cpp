@@ -1,0 +1,83 @@
+#include "engine/ui/QuickTaps.h"
+
+#include <limits>
+
+#include "engine/app/Frame.h"
+#include "engine/app/Time.h"
+#include "engine/render/Screen.h"
+#include "engine/ui/Reach.h"
+
+namespace engine {
+
+REGISTER(OneButton);
+
+namespace {
+
+constexpr int Nobody = -1;
+
+struct Series {
+  double Latest = -std::numeric_limits<double>::infinity();
+  Vec2 Place;
+  int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
+} series;
+
+struct Newcomer {
+  Ref<SceneObject> Object;
+  double Time;
+};
+std::vector<Newcomer> newcomers;
+
+// A press may have waited through a long frame.
+bool IsWithinMoment(double time) { return Time::UnscaledNow() - Time::UnscaledDelta() < time + QuickTaps::Moment; }
+
+// A finger on a small part of the screen, whatever its pixels.
+bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < Screen::Height() / 32.0f; }
+
+int ButtonOf(const std::vector<Ref<Component>>& targets) {
+  if (targets.empty() || !targets.front()) return 0;
+  Ref<OneButton> whole = targets.front()->SceneObject()->GetAbove<OneButton>();
+  return IdOf(whole ? whole->SceneObject() : targets.front()->SceneObject());
+}
+
+bool IsSwitch(const Ref<Component>& target) { return target && dynamic_cast<const PointerTarget&>(*target).IsSwitch(); }
+
+bool HasJustCome(const Ref<SceneObject>& hit) {
+  return hit && std::ranges::any_of(newcomers, [&](const Newcomer& newcomer) {
+           return newcomer.Object && IsWithinMoment(newcomer.Time) && IsWithin(*hit, *newcomer.Object);
+         });
+}
+
+const detail::Module quickTaps(41, nullptr, [] {
+  series = {};
+  newcomers.clear();
+});
+
+}  // namespace
+
+void QuickTaps::HasCome(const Ref<SceneObject>& object) {
+  std::erase_if(newcomers, [&](const Newcomer& other) {
+    return !other.Object || other.Object == object || !IsWithinMoment(other.Time);
+  });
+  newcomers.push_back({object, Time::UnscaledNow()});
+}
+
+bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
+  bool isFollowing = series.Met != 0 && IsWithinMoment(series.Latest) && IsSamePlace(pixels, series.Place);
+  if (isFollowing && (ButtonOf(targets) != series.Met || std::ranges::any_of(targets, IsSwitch))) return false;
+  return !HasJustCome(hit);
+}
+
+bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
+  bool counts = WouldCountAsTap(pixels, hit, targets);
+  if (counts) series.Met = ButtonOf(targets);
+  if (HasJustCome(hit)) series.Met = Nobody;
+  series.Latest = Time::UnscaledNow();
+  series.Place = pixels;
+  return counts;
+}
+
+void detail::EndTap(bool wasDrag) {
+  series.Latest = wasDrag ? -std::numeric_limits<double>::infinity() : Time::UnscaledNow();
+}
+
+}  // namespace engine

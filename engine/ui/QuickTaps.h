@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/object/SceneObject.h"
+#include "engine/ui/PointerEvent.h"
+
+// The one rule for taps that follow each other quickly. Those at one place with less than a moment between them are a
+// series, such as a double tap, from the first that has met something. Of a series
+// - what the first tap has met takes all, such as a plus or the lines of a story;
+// - a switch takes only the first, since the second would take back what that has done: PointerTarget::IsSwitch;
+// - nothing else takes any, so that it answers no question that has come meanwhile, however long one goes on.
+// And no question, notice or page takes a press in its first moment, whoever is tapping where.
+namespace engine {
+
+namespace QuickTaps {
+
+// Seconds from one tap to the next. Desktops wait as long for the second click of a double one.
+inline constexpr float Moment = 0.4f;
+
+// The object and all below it show something new, also if they have shown something else before.
+void HasCome(const Ref<SceneObject>& object);
+
+}  // namespace QuickTaps
+
+// Buttons below it take each other's place and are one to a quick hand, such as those that each set the next speed.
+class OneButton : public Component {
+  FIELDS()
+};
+
+namespace detail {
+
+// A press of the primary button with all that it has met. Only one that counts is to be told.
+bool CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets);
+// The same before the press.
+bool WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets);
+// The finger has left. A drag was no tap.
+void EndTap(bool wasDrag);
+// Whether a tap at that place would be told just now.
+bool WouldTakeTap(Vec2 pixels);
+
+}  // namespace detail
+}  // namespace engine

@@ -1,0 +1,133 @@
+#include "engine/ui/QuickTaps.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/UiTest.h"
+
+using namespace engine;
+
+namespace {
+
+class SampleSwitch : public Button {
+public:
+  bool IsSwitch() const override { return true; }
+  FIELDS_ON(Button)
+};
+REGISTER(SampleSwitch);
+
+struct Hand {
+  float FrameRate;
+  float Gap;  // seconds from press to press
+  int Taps;
+};
+
+class QuickTapsTest : public UiTest {
+protected:
+  void SetUp() override {
+    UiTest::SetUp();
+    Show(R"(
+      <Image name="plus" rect="0 0 100 100"><Button here="1"/></Image>
+      <Image name="switch" rect="200 0 100 100"><SampleSwitch here="1"/></Image>
+      <Image name="ask" rect="400 0 100 100"><Button here="1"/></Image>
+      <Image name="question" rect="400 0 100 100" active="false"><Button here="1"/></Image>
+      <Object rect="-200 0 100 100"><OneButton here="1"/>
+        <Image name="slow" rect="0 0 100 100"><Button here="1"/></Image>
+        <Image name="fast" rect="0 0 100 100" active="false"><Button here="1"/></Image>
+      </Object>)");
+    for (const char* name : {"plus", "switch", "ask", "question", "slow", "fast"}) {
+      Get<Button>(name)->OnClick().Subscribe(App::Owner(), [this, name] { _clicks[name]++; });
+    }
+    Get<Button>("ask")->OnClick().Subscribe(App::Owner(), [this] { Ask(); });
+    for (auto [from, to] : {std::pair("slow", "fast"), {"fast", "slow"}}) {
+      Get<Button>(from)->OnClick().Subscribe(App::Owner(), [=, this] {
+        Get<Button>(from)->SceneObject()->SetActive(false);
+        Get<Button>(to)->SceneObject()->SetActive(true);
+      });
+    }
+  }
+
+  void Ask() {
+    Get<Button>("question")->SceneObject()->SetActive(true);
+    QuickTaps::HasCome(Get<Button>("question")->SceneObject());
+  }
+  static void Pass(const Hand& hand, float seconds) {
+    for (int i = 0; i < std::lround(seconds * hand.FrameRate); i++) App::Step(1 / hand.FrameRate);
+  }
+  // Two frames of each gap the finger is down. Then it rests.
+  void TapAll(const Hand& hand, float x) {
+    _clicks.clear();
+    for (int i = 0; i < hand.Taps; i++) {
+      Input::Test::Press(At(x, 0));
+      App::Step(1 / hand.FrameRate);
+      Input::Test::Release();
+      App::Step(1 / hand.FrameRate);
+      Pass(hand, hand.Gap - 2 / hand.FrameRate);
+    }
+    Pass(hand, 0.5f);
+  }
+  int ClicksOn(const std::string& name) { return _clicks[name]; }
+
+private:
+  std::map<std::string, int> _clicks;
+};
+
+TEST_F(QuickTapsTest, ASeriesMeetsOnlyWhatItBeganWith) {
+  for (const Hand& hand : {Hand{60, 0.05f, 2}, {60, 0.15f, 3}, {30, 0.2f, 5}, {60, 0.35f, 5}, {10, 0.3f, 3}}) {
+    SCOPED_TRACE(std::to_string(hand.Taps) + " taps each " + std::to_string(hand.Gap) + " s");
+    TapAll(hand, 0);
+    EXPECT_EQ(ClicksOn("plus"), hand.Taps);
+    TapAll(hand, -200);
+    EXPECT_EQ(ClicksOn("slow") + ClicksOn("fast"), hand.Taps) << "they are one button";
+    for (int time = 1; time <= 2; time++) {  // after a rest the next tap counts
+      TapAll(hand, 200);
+      EXPECT_EQ(ClicksOn("switch"), 1);
+    }
+    TapAll(hand, 400);
+    EXPECT_EQ(ClicksOn("ask"), 1);
+    EXPECT_EQ(ClicksOn("question"), 0);
+    Get<Button>("question")->SceneObject()->SetActive(false);
+  }
+  TapAll({60, 0.5f, 3}, 200);
+  EXPECT_EQ(ClicksOn("switch"), 3) << "single taps";
+}
+
+TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
+  const Hand once{60, 0.1f, 1};
+  Ask();
+  TapAll(once, 400);
+  EXPECT_EQ(ClicksOn("question"), 0);
+  TapAll(once, 400);
+  EXPECT_EQ(ClicksOn("question"), 1);
+  Get<Button>("question")->OnClick().Subscribe(App::Owner(), [this] { Ask(); });  // the same one asks once more
+  TapAll({60, 0.2f, 5}, 400);
+  EXPECT_EQ(ClicksOn("question"), 1);
+
+  Ask();
+  Input::Test::Press(At(400, 0));
+  App::Step(1.5f);  // it took long to open it, and the press may have come at once
+  Input::Test::Release();
+  App::Step();
+  EXPECT_EQ(ClicksOn("question"), 1);
+}
+
+TEST_F(QuickTapsTest, ADragIsNoTap) {
+  Show(R"(<ScrollView rect="0 0 100 100" Content="#rows"><Image here="1"/>
+    <Object key="rows" rect="0 -50 100 200">
+      <Image name="upper" rect="0 50 100 100"><Button here="1"/></Image>
+      <Image name="lower" rect="0 -50 100 100"><Button here="1"/></Image>
+    </Object></ScrollView>)");
+  int clicks = 0;
+  Get<Button>("lower")->OnClick().Subscribe(App::Owner(), [&] { clicks++; });
+  Input::Test::Press(At(0, 0));
+  for (float y : {20, 120}) {
+    App::Step();
+    Input::Test::Move(At(0, y));
+  }
+  Steps(10);  // no fling
+  Input::Test::Release();
+  App::Step();
+  Tap(At(0, 0));
+  EXPECT_EQ(clicks, 1);
+}
+
+}  // namespace
