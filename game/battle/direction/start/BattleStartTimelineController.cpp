@@ -80,6 +80,7 @@ void BattleStartTimelineController::Play() {
 
 engine::Routine BattleStartTimelineController::PlaySequence() {
   _startUiDirection->SetActive(true);
+  _startTitle->SetActive(!_isStartEffect);
   _warningArea->SetActive(_isStartEffect);
   _frame->SetAlpha(1);
   Fadein();

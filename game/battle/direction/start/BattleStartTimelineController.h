@@ -49,6 +49,7 @@ private:
   engine::Ref<BattleStartTimelineAssets> _startTimelineAssets;
   engine::Ref<BattleWaveDirectionController> _waveDirection;
   engine::Ref<engine::SceneObject> _startUiDirection;
+  engine::Ref<engine::SceneObject> _startTitle;      // in it; a boss has the warning instead
   engine::Ref<engine::SceneObject> _startDirection;  // holds all of it, the fade too
   engine::Ref<engine::CanvasGroup> _frame;           // what lies around the picture; it leaves with the caption
   engine::Ref<engine::Graphic> _fadeRenderer;
@@ -62,7 +63,7 @@ private:
   engine::Subject<> _onBlack;
   engine::Run _sequence;
   engine::Subscription _fade;
-  FIELDS_ON(ControllerBase, _startDirector, _startTimelineAssets, _waveDirection, _startUiDirection, _startDirection,
-            _frame, _fadeRenderer, _fadeTime, _warningArea, _easeInKind, _easeOutKind, _warningDirector,
-            _warningDirections)
+  FIELDS_ON(ControllerBase, _startDirector, _startTimelineAssets, _waveDirection, _startUiDirection, _startTitle,
+            _startDirection, _frame, _fadeRenderer, _fadeTime, _warningArea, _easeInKind, _easeOutKind,
+            _warningDirector, _warningDirections)
 };
