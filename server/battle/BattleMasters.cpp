@@ -13,22 +13,22 @@ namespace server {
 
 namespace {
 
-constexpr const char* UsualStartCamera = "normal";
 constexpr const char* BossStartEffect = "warning";
+constexpr const char* BossStartCamera = "last_battle";
 constexpr const char* StagedPassive = "passive_buff";
 
 // By the puppet of a boss.
 const std::map<std::string, std::string> LargeStartCameras{
     {"siren", "siren_1"}, {"arachne", "arachne_1"}, {"drake", "drake"}, {"bit", "bit"}};
 
-// A passive with a direction holds up the start of each wave for seconds. Only a boss is worth that.
-std::string DirectionInBattle(const Skill& skill, const Combatant& owner) {
-  if (skill.Row->Trigger == SkillTrigger::WaveBegin) return owner.IsBoss ? StagedPassive : "";
+// A passive with a direction holds up the start of each wave for seconds.
+std::string DirectionInBattle(const Skill& skill, bool isStaged) {
+  if (skill.Row->Trigger == SkillTrigger::WaveBegin) return isStaged ? StagedPassive : "";
   return skill.Row->Trigger == SkillTrigger::Lead ? "" : skill.DirectionId();
 }
 
 Rec<BattleSkillMasterResponse> DescribeSkillMaster(const Catalogue& catalogue, const Skill& skill,
-                                                   const Combatant& owner, int unitId) {
+                                                   const Combatant& owner, int unitId, bool isStaged) {
   return Rec<BattleSkillMasterResponse>::New(
       {.Id = SkillIdOf(unitId, skill.Slot),
        .SkillKind = skill.Row->Kind(),
@@ -39,7 +39,7 @@ Rec<BattleSkillMasterResponse> DescribeSkillMaster(const Catalogue& catalogue, c
        .MaxRecastTurn = skill.Row->Recast,
        .TargetSelect = skill.Row->Target,
        .IconAssetName = skill.IconAssetName(),
-       .SkillDirectionId = DirectionInBattle(skill, owner),
+       .SkillDirectionId = DirectionInBattle(skill, isStaged),
        .HasNoEffect = skill.Row->Kind() == SkillKind::Arousal && !owner.IsLeader});
 }
 
@@ -68,9 +68,9 @@ BattleUnitMasterResponse LookOfEnemy(const Catalogue& catalogue, const Combatant
 }
 
 // The allies are wave 0.
-void AddUnitMasters(const Catalogue& catalogue, const Party& party, int wave, BattleGetBattleDataResponse& data) {
+void AddUnitMasters(const Catalogue& catalogue, const BattlePlan& plan, int wave, BattleGetBattleDataResponse& data) {
   int position = 0;
-  for (const Combatant& combatant : party) {
+  for (const Combatant& combatant : wave == 0 ? plan.Allies : plan.Waves[wave - 1]) {
     BattleUnitMasterResponse& unit = data.UnitMaster.emplace_back().Edit();
     unit = combatant.CardId != 0 ? LookOfCard(catalogue, combatant) : LookOfEnemy(catalogue, combatant);
     unit.PositionNumber = ++position;
@@ -80,7 +80,8 @@ void AddUnitMasters(const Catalogue& catalogue, const Party& party, int wave, Ba
     unit.IsAlly = wave == 0;
     unit.IsBoss = unit.IsBossHud = combatant.IsBoss;
     for (const CombatantSkill& skill : combatant.Skills) {
-      auto master = DescribeSkillMaster(catalogue, combatant.SkillOf(catalogue, skill), combatant, unit.Id);
+      auto master = DescribeSkillMaster(catalogue, combatant.SkillOf(catalogue, skill), combatant, unit.Id,
+                                        combatant.IsBoss && plan.IsFirstVisit);
       unit.Skills.emplace_back().Edit() = {master->Id, master->SkillKind, unit.AfterMetamorphoseCostumeId};
       data.SkillMaster.push_back(master);
     }
@@ -93,13 +94,14 @@ Rec<BattleWaveMasterResponse> DescribeWave(const Catalogue& catalogue, const Bat
   BattleWaveMasterResponse wave{.Number = number,
                                 .BgmAssetName = place.Music,
                                 .Stage3dAssetName = place.Stage3d,
-                                .Formation = std::string(rivals.size(), 'S'),
-                                .StartCamera = UsualStartCamera};
+                                .Formation = std::string(rivals.size(), 'S')};
   if (auto boss = std::ranges::find(rivals, true, &Combatant::IsBoss); boss != rivals.end()) {
     wave.BgmAssetName = place.BossMusic;
     wave.StartEffect = BossStartEffect;
-    auto camera = LargeStartCameras.find(catalogue.Get<EnemyRow>(boss->EnemyType).PuppetName);
-    if (camera != LargeStartCameras.end()) wave.StartCamera = camera->second;
+    if (plan.IsFirstVisit) {
+      auto camera = LargeStartCameras.find(catalogue.Get<EnemyRow>(boss->EnemyType).PuppetName);
+      wave.StartCamera = camera == LargeStartCameras.end() ? BossStartCamera : camera->second;
+    }
   }
   if (number == std::ssize(plan.Waves) && !plan.LastStartCamera.empty()) wave.StartCamera = plan.LastStartCamera;
   return Rec<BattleWaveMasterResponse>::New(std::move(wave));
@@ -120,10 +122,10 @@ BattleGetBattleDataResponse DescribeMasters(const Catalogue& catalogue, const Ba
            .IsForcedAutoSkill = plan.Control == BattleControl::Auto,
            .IsForcedManualSkill = plan.Control == BattleControl::Manual,
            .IsBossBattle = plan.IsBossBattle};
-  AddUnitMasters(catalogue, plan.Allies, 0, data);
+  AddUnitMasters(catalogue, plan, 0, data);
   for (int number = 1; number <= stage.MaxWaveCount; number++) {
     stage.WaveMasters.push_back(DescribeWave(catalogue, plan, number));
-    AddUnitMasters(catalogue, plan.Waves[number - 1], number, data);
+    AddUnitMasters(catalogue, plan, number, data);
   }
   return data;
 }

@@ -31,12 +31,13 @@ struct BattlePlan {
   bool IsBossBattle = false;
   bool IsNotAutoRound = false;
   bool IsDemo = false;
+  bool IsFirstVisit = false;    // then bosses make an entrance
   bool AlliesEndure = false;    // they keep their last point of HP
   std::string LastStartCamera;  // of the last wave, in place of the one that fits its rivals
   Rec<SabbathBattleMasterResponse> Arena;
   Rec<NymphEventBattleMasterResponse> Nymph;  // the battle keeps its GetEventPoint
   FIELDS(Rules, Kind, Stage, Place, Allies, Waves, Week, TurnLimit, Control, CanRetry, IsBossBattle, IsNotAutoRound,
-         IsDemo, AlliesEndure, LastStartCamera, Arena, Nymph)
+         IsDemo, IsFirstVisit, AlliesEndure, LastStartCamera, Arena, Nymph)
 };
 
 // An ally's id is her position. Waves and positions count from 1.

@@ -156,7 +156,8 @@ BattlePlan QuestRules::Plan(Call& call, const QuestStageRow& stage, Party allies
           .TurnLimit = stage.TurnLimit,
           .Control = stage.Control,
           .CanRetry = call.Catalogue.Get<QuestKindRow>(stage.Kind).CanRetry,
-          .IsBossBattle = stage.IsBoss};
+          .IsBossBattle = stage.IsBoss,
+          .IsFirstVisit = !HasCleared(call, stage.Kind, stage.StageId())};
 }
 
 BattleResultResponse QuestRules::Settle(Call& call, const QuestStageRow& stage, const BattlePlan& plan,

@@ -184,6 +184,19 @@ TEST_F(QuestTest, TheStarterDeckReachesTheFirstBossWhoOpensTheOtherQuests) {
   EXPECT_TRUE(Play(Main, "1_1_6")->QuestBattleResult->FirstVictoryRewardList.empty());
 }
 
+TEST_F(QuestTest, ABossMakesItsEntranceUntilTheStageIsCleared) {
+  Begin("settled");
+  for (const char* stageId : {"1_1_2", "1_1_3", "1_1_4", "1_1_5"}) MarkCleared(Player(), Main, stageId);
+  for (bool isFirst : {true, false}) {
+    ASSERT_EQ(Start(Main, "1_1_6"), ErrorCodeKind{});
+    auto waves = Ask("QuestBattle/GetBattleData").BattleGetBattleDataResponse->StageMaster->WaveMasters;
+    EXPECT_EQ(waves.front()->StartCamera, "");
+    EXPECT_EQ(!waves.back()->StartCamera.empty(), isFirst);
+    EXPECT_FALSE(waves.back()->StartEffect.empty());
+    FightOut();
+  }
+}
+
 TEST_F(QuestTest, EachDayAnotherOfThoseWhoOnlyHelpComesCloser) {
   Begin("regular");
   auto helper = [&] {

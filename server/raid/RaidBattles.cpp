@@ -100,6 +100,7 @@ public:
   BattlePlan Plan(Call& call, const QuestStageRow& stage, Party allies) const override {
     BattlePlan plan = EventRules::Plan(call, stage, std::move(allies));
     plan.IsNotAutoRound = true;
+    plan.IsFirstVisit = CountOf(call, Counter::Raid) == 0;  // no stage is ever cleared here
     RaidFight& fight = call.Edit<RaidFight>();
     if (fight.IsDemo) return plan;
     const RaidBoss boss = BossOfPresentLap(call, stage);

@@ -87,6 +87,7 @@ void OpenTutorialBattle(Call& call, const TutorialBattleRow& row) {
                     .Place = row.Place,
                     .Allies = TutorialParty(call.Catalogue, row),
                     .Waves = row.Waves(call.Catalogue, call.Calendar.Week),
+                    .IsFirstVisit = true,
                     .AlliesEndure = true});
 }
 

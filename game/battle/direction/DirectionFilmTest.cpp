@@ -121,7 +121,7 @@ TEST_F(DISABLED_DirectionFilm, Openings) {
         ->SetRandom(false, kind, 0, 3)
         .SetDirection(allies, _rivals, None)
         .Play();
-    Film("transformation_" + name, 3);
+    Film("transformation_" + name, 1.9f);
     bool isBoss = kind == StartMetamorphosisKind::Single;
     BattleStartTimelineController& start = *_player->BattleStartTimelineController();
     start.SetInitializeWave("ほたるの小道", 1, 3)
@@ -129,7 +129,7 @@ TEST_F(DISABLED_DirectionFilm, Openings) {
         .SetTimeline(isBoss ? Drake : Humanoid)
         .SetStartEffect(isBoss)
         .Play();
-    Film(isBoss ? "start_boss" : "start", isBoss ? 4.8f : 3.7f);
+    Film(isBoss ? "start_boss" : "start", isBoss ? 4.4f : 2.2f);
   }
 }
 
@@ -203,7 +203,7 @@ TEST_F(DISABLED_DirectionFilm, Endings) {
       .SetRankIcon("ui--user_icon--ao", "ui--user_icon--aka");
   SecondsUntil(faceOff.LoadPuppet({CharacterKind::Iroha, "c_ur01", 2}, {CharacterKind::Eriza, "c_sr08", 0}));
   faceOff.Play();
-  Film("face_off", 3.5f);
+  Film("face_off", 2.1f);
 }
 
 }  // namespace

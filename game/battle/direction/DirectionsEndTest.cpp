@@ -52,6 +52,23 @@ TEST_F(DirectionsEndTest, ATransformationLeavesAllDressedAndShown) {
   }
 }
 
+TEST_F(DirectionsEndTest, WhoGivesUpDuringTheTransformationIsSeenWhenSheHasChanged) {
+  Stage({Heroine("iroha", "c_unw01"), Heroine("ao", "c_unw06")}, {Enemy("en01", "en_imp01")});
+  _player->BattleStartMetamorphosisController()
+      ->SetRandom(false, StartMetamorphosisKind::Multiple, 0, 2)
+      .SetDirection({{_allies[0], "", "c_mag01"}, {_allies[1], "", "c_mag06"}}, _rivals,
+                    Define::Timeline::BattleStartCameraKind::None)
+      .Play();
+  auto isWhite = [](const auto& puppet) { return puppet->Ipuppet()->IsMetamorphosing(); };
+  SecondsUntil([&] { return isWhite(_allies[0]); });
+  _player->StopAll();
+  _player->BattleDefeatDirectionController()->Play();
+  SecondsUntil([&] {
+    for (const auto& ally : _allies) EXPECT_FALSE(isWhite(ally) && ally->IsShown());
+    return _allies[0]->IsShown() && _allies[1]->IsShown();
+  });
+}
+
 TEST_F(DirectionsEndTest, AFaceOffCoversTheFieldUntilTheOpeningBegins) {
   PvPStartDirectionController& faceOff = *_player->PvPStartDirectionController();
   SecondsUntil(faceOff.LoadPuppet({.Costume = "c_mag01"}, {.Costume = "c_mag01"}));

@@ -212,8 +212,17 @@ StateName StateCalled(const std::string& name) {
   throw engine::PlayerFault("battles have no state " + name);
 }
 
-void WatchUntil(engine::Player& player, const std::string& state) {
-  BattlePilot(player, {.Chooses = false}).PlayUntil(StateCalled(state));
+// "SkillSelect", or "SkillSelect within 3.5" where the time counts.
+void WatchUntil(engine::Player& player, const std::string& rest) {
+  constexpr std::string_view within = " within ";
+  size_t split = rest.find(within);
+  double start = engine::Time::Now();
+  BattlePilot(player, {.Chooses = false}).PlayUntil(StateCalled(rest.substr(0, split)));
+  double seconds = engine::Time::Now() - start;
+  std::optional<float> longest =
+      split == rest.npos ? HUGE_VALF : engine::ParseFloat(rest.substr(split + within.size()));
+  if (!longest) throw engine::PlayerFault("no number follows \"within\"");
+  if (seconds > *longest) throw engine::PlayerFault("it took " + engine::ToText(seconds) + " seconds");
 }
 
 void ChooseOnce(engine::Player& player) { BattlePilot(player, {}).PlayOneChoice(); }

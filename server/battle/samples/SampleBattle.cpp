@@ -98,6 +98,7 @@ BattlePlan SampleBattle::Plan(Call& call) const {
       .CanRetry = CanRetry,
       .IsBossBattle = IsBossBattle,
       .IsDemo = IsDemo,
+      .IsFirstVisit = IsFirstVisit,
       .AlliesEndure = AlliesEndure,
       .LastStartCamera = LastStartCamera};
   if (Quest == QuestKind{}) {

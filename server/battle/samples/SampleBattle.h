@@ -21,13 +21,13 @@ struct SampleBattle : Encounter {
   int AllyHp = 0, RivalHp = 0;  // that each begins with; 0: all
   int TurnLimit = 0;
   BattleControl Control{};
-  bool CanRetry = false, IsBossBattle = false, IsDemo = false, AlliesEndure = false;
+  bool CanRetry = false, IsBossBattle = false, IsDemo = false, IsFirstVisit = false, AlliesEndure = false;
   std::string LastStartCamera;
 
   BattlePlan Plan(Call& call) const;
   void Check(const Catalogue& catalogue) const;
   FIELDS_ON(Encounter, Id, Title, Quest, Cards, CardLevel, Opponent, AllyHp, RivalHp, TurnLimit, Control, CanRetry,
-            IsBossBattle, IsDemo, AlliesEndure, LastStartCamera)
+            IsBossBattle, IsDemo, IsFirstVisit, AlliesEndure, LastStartCamera)
 };
 
 // What the feature of that sort would answer, from the real outcome.

@@ -30,10 +30,15 @@ void BattleDefeatDirectionController::Play() {
 
 engine::Routine BattleDefeatDirectionController::ShowWhoStands() {
   std::vector<engine::Ref<BattlePuppet>> standing = engine::FindAll<BattlePuppet>();
-  // Given up in the middle of the transformation: white figures are nothing for a close view.
+  std::erase_if(standing, [](const auto& puppet) { return !puppet->IsShown(); });
+  // Given up in the middle of the transformation: nobody is seen before all have changed.
   auto isChanging = [](const auto& puppet) { return puppet && puppet->Ipuppet()->IsMetamorphosing(); };
-  while (std::ranges::any_of(standing, isChanging)) co_await engine::NextFrame();
-  std::erase_if(standing, [](const auto& puppet) { return !puppet || !puppet->IsShown(); });
+  if (std::ranges::any_of(standing, isChanging)) {
+    for (const auto& puppet : standing) puppet->Hide();
+    while (std::ranges::any_of(standing, isChanging)) co_await engine::NextFrame();
+    std::erase(standing, nullptr);
+    for (const auto& puppet : standing) puppet->Show();
+  }
   if (standing.empty()) co_return;
   // Who gives up still has a party. The rivals would stand between it and the camera.
   auto isAlly = [](const auto& puppet) { return puppet->PlayerKind() == Define::Battle::PlayerKind::Ally; };

@@ -123,6 +123,10 @@ void BattlePuppet::ComeBack() {
   VisibleFootShadow(IsShown());
 }
 
+engine::Vec3 BattlePuppet::Place() const {
+  return IsAside() && Transform()->Parent() ? Transform()->Parent()->ToWorld(_place) : Transform()->Position();
+}
+
 engine::Vec3 BattlePuppet::GetVitalHudOffset() const {
   bool isTall = UnifiedName() == "11060401" || CostumeId() == "c_anv01";
   return isTall ? engine::Vec3{0, 1.9f, 0} : _characterLocator->GetVitalHudOffset(PuppetKind());
@@ -144,19 +148,18 @@ engine::Vec3 BattlePuppet::GetEffectSize(bool isPuppetScaleDependSize) const {
 }
 
 engine::Vec3 BattlePuppet::GetArtsTransportPos(const BattlePuppet& target, engine::Vec3 optionalOffset) const {
-  return _characterLocator->GetArtsTargetLocation(PuppetKind(), target.PuppetKind(), target.Transform()->Position(),
-                                                  optionalOffset);
+  return _characterLocator->GetArtsTargetLocation(PuppetKind(), target.PuppetKind(), target.Place(), optionalOffset);
 }
 
 engine::Vec3 BattlePuppet::GetMultiArtsTransportPos(const BattlePuppet& priorityPuppet,
                                                     const std::vector<engine::Ref<BattlePuppet>>& targets,
                                                     engine::Vec3 optionalOffset) const {
-  engine::Vec3 place = _characterLocator->GetMultiArtsTargetLocation(
-      PuppetKind(), priorityPuppet.PuppetKind(), priorityPuppet.Transform()->Position(), optionalOffset);
+  engine::Vec3 place = _characterLocator->GetMultiArtsTargetLocation(PuppetKind(), priorityPuppet.PuppetKind(),
+                                                                     priorityPuppet.Place(), optionalOffset);
   // The table mirrors at x 0. A heroine who strikes heroines on the far side would stop among her own party.
-  if (priorityPuppet.Transform()->Position().x > MiddleOfField && place.x < 0) place.x += 2 * MiddleOfField;
+  if (priorityPuppet.Place().x > MiddleOfField && place.x < 0) place.x += 2 * MiddleOfField;
   if (targets.empty()) return place;
-  auto depth = [](const engine::Ref<BattlePuppet>& target) { return target->Transform()->Position().z; };
+  auto depth = [](const engine::Ref<BattlePuppet>& target) { return target->Place().z; };
   auto [farthest, nearest] = std::ranges::minmax(targets, {}, depth);
   return {place.x, place.y, (depth(farthest) + depth(nearest)) / 2};
 }

@@ -184,6 +184,8 @@ public:
   void StandAside();
   void ComeBack();
   bool IsAside() const { return _timesAside > 0; }
+  // In the world; where it belongs while it stands aside.
+  engine::Vec3 Place() const;
   engine::Vec3 GetVitalHudOffset() const;
   engine::Vec3 GetImpactOffset(Define::Battle::ImpactKind impactKind, bool isPuppetScaleDependSize) const;
   engine::Vec3 GetEffectSize(bool isPuppetScaleDependSize) const;
@@ -214,7 +216,7 @@ private:
   engine::Ref<::PuppetSetup> _puppetSetup;
   engine::Ref<Corvane::Core3d::PuppetBase> _ipuppet;
   engine::Vec3 _lastPosition;
-  engine::Vec3 _place;  // where it belongs while it stands aside
+  engine::Vec3 _place;  // among its siblings, while it stands aside
   int _timesAside = 0;
   bool _isShown = false;
   float _alpha = 1;

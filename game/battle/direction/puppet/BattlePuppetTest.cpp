@@ -61,6 +61,10 @@ TEST_F(BattlePuppetTest, AStrikerStopsInFrontOfHerTarget) {
     engine::Vec3 stop = striker->GetArtsTransportPos(*target, {});
     EXPECT_LT((stop.x - from.x) * (stop.x - to.x), 0);
     EXPECT_FLOAT_EQ(engine::Distance(striker->GetArtsTransportPos(*target, {2, 0, 0}), to), 2);
+    target->StandAside();  // for the close-up before
+    EXPECT_EQ(striker->GetArtsTransportPos(*target, {}), stop);
+    EXPECT_EQ(striker->GetMultiArtsTransportPos(*target, {target}, {}).y, 0);
+    target->ComeBack();
   }
 }
 

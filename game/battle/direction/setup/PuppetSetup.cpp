@@ -38,12 +38,17 @@ engine::Stream<engine::Ref<engine::Transform>> PlaceOf(const engine::Stream<engi
 }  // namespace
 
 void PuppetSetup::OnClose() {
-  _staging.Stop();
+  StopStaging();
   _cachedTimelineAssets.clear();
   _timelineDict.clear();
   for (const auto& puppet : std::exchange(_battlePuppetList, {})) {
     if (puppet) puppet->Close();
   }
+}
+
+void PuppetSetup::StopStaging() {
+  _staging.Stop();
+  _download.Stop();
 }
 
 PuppetSetup& PuppetSetup::SetBattleQuery(const engine::Ref<BattleQuery>& query) {
@@ -55,7 +60,7 @@ engine::Stream<> PuppetSetup::SetupPuppet(const std::vector<CharacterSet>& chara
                                           const std::vector<FormationSetup::Locator>& locators) {
   engine::Subject<> done;
   _battlePuppetList.clear();
-  _staging.Stop();
+  StopStaging();
   _staging = engine::Start(*this, Stage(characterSets, locators, done));
   return done.First();
 }
@@ -64,25 +69,28 @@ engine::Routine PuppetSetup::Stage(std::vector<CharacterSet> characterSets,
                                    std::vector<FormationSetup::Locator> locators, engine::Subject<> done) {
   // Between two waves the screen is black for as long as this takes. So each begins to dress in a frame of its own and
   // waits for nobody, while what their skills need is fetched.
-  engine::Run download = engine::Start(*this, DownloadForSkills());
-  std::vector<engine::Stream<engine::Ref<engine::Transform>>> dressing;
+  _download = engine::Start(*this, DownloadForSkills());
+  // By unit; one that cannot be made leaves its place empty.
+  auto models = std::make_shared<std::vector<engine::Ref<engine::Transform>>>();
+  std::vector<engine::Stream<>> dressing;
   for (const CharacterSet& unit : characterSets) {
     const MotionFactory& motions = *Common::Master().Motion;
     if (!motions.GetBattleMotion(unit.UnifiedName).Has() && !motions.GetBattleMotion(unit.CostumeId).Has()) {
       co_return Fail("there is no motion group of " + unit.UnifiedName);
     }
-    dressing.push_back(CreatePuppet(unit));
+    auto keep = [models, i = models->size()](const engine::Ref<engine::Transform>& model) { (*models)[i] = model; };
+    models->emplace_back();
+    dressing.push_back(CreatePuppet(unit).Select(keep));
     co_await engine::NextFrame();
   }
-  std::vector<engine::Ref<engine::Transform>> models = *co_await engine::WhenAll(dressing);
-  models.resize(characterSets.size());
-  co_await download;
-  for (size_t i = 0; i < models.size(); i++) {
+  co_await engine::WhenAll(dressing);
+  co_await _download;
+  for (size_t i = 0; i < models->size(); i++) {
     const CharacterSet& unit = characterSets[i];
     auto locator = FormationSetup::FindLocator(locators, unit.PlayerKind, unit.PositionNumber);
     if (!locator) co_return Fail("there is no locator " + std::to_string(unit.PositionNumber));
-    if (!models[i]) co_return Fail("there is no model of " + unit.UnifiedName);
-    InitializePuppet(unit, models[i], locator);
+    if (!(*models)[i]) co_return Fail("there is no model of " + unit.UnifiedName);
+    InitializePuppet(unit, (*models)[i], locator);
   }
   co_await engine::NextFrame();
   done.Next();

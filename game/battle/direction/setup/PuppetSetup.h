@@ -49,6 +49,7 @@ private:
   engine::Stream<engine::Ref<engine::Transform>> CreatePuppet(const CharacterSet& characterSet);
   void InitializePuppet(CharacterSet characterSet, const engine::Ref<engine::Transform>& model,
                         const engine::Ref<engine::Transform>& parent);
+  void StopStaging();
   void Fail(const std::string& reason);
 
   engine::Ref<BattlePuppet> _battlePuppetTemplate;
@@ -57,7 +58,7 @@ private:
   engine::Ref<BattleQuery> _query;
   std::vector<engine::Ref<BattleTimelineAsset>> _cachedTimelineAssets;
   Names _particleNames;
-  engine::Run _staging;
+  engine::Run _staging, _download;
   engine::ResultSubject<std::string> _failed;
   FIELDS_ON(ControllerBase, _battlePuppetTemplate)
 };

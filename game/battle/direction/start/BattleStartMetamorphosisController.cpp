@@ -74,9 +74,9 @@ bool BattleStartMetamorphosisController::IsHidden(const StartMetamorphosis& ally
 void BattleStartMetamorphosisController::SetClips(const StartMetamorphosis& ally) {
   namespace BindName = Define::Timeline::BindName;
   std::string clipName = std::to_string(ally.Puppet->PositionNumber());
-  engine::Callback change, aura;
+  // Unseen, too: nobody is to be white still when she is seen again.
+  engine::Callback change{*this, [this, ally] { Dress(ally); }}, aura;
   if (!IsHidden(ally)) {
-    change = {*this, [this, ally] { Dress(ally); }};
     aura = {*ally.Puppet, [ally] { ally.Puppet->PlayStartMetamorphoisisAura(ally.ElementKind); }};
     const engine::TimelineClip* clip =
         DirectionUtility::FindClip(*_director, BindName::StartMetamorphosisCriTrack, clipName);
@@ -92,9 +92,9 @@ void BattleStartMetamorphosisController::HidePuppets(const Puppets& rivalPuppets
   _hiddenRivals = _displayKind == StartMetamorphosisPuppetDisplayKind::ShowAll ? Puppets() : rivalPuppets;
   std::erase_if(_hiddenRivals, [](const auto& rival) { return !rival || !rival->IsShown(); });
   for (const auto& rival : _hiddenRivals) rival->Hide();
-  for (const StartMetamorphosis& ally : _undressed) {
-    if (IsHidden(ally)) ally.Puppet->Hide();
-  }
+  _hiddenAllies = _undressed;
+  std::erase_if(_hiddenAllies, [this](const StartMetamorphosis& ally) { return !IsHidden(ally); });
+  for (const StartMetamorphosis& ally : _hiddenAllies) ally.Puppet->Hide();
 }
 
 void BattleStartMetamorphosisController::Play() {
@@ -117,7 +117,7 @@ void BattleStartMetamorphosisController::Metamorphosis(const engine::Ref<BattleP
 void BattleStartMetamorphosisController::Dress(const StartMetamorphosis& ally) {
   bool isDue = std::erase_if(_undressed, [&](const auto& other) { return other.Puppet == ally.Puppet; }) > 0;
   if (!isDue || !ally.Puppet) return;
-  ally.Puppet->PlayArousalEffect(ally.ArousalLevel);
+  if (ally.Puppet->IsShown()) ally.Puppet->PlayArousalEffect(ally.ArousalLevel);
   Metamorphosis(ally.Puppet, ally.AfterCostumeId);
 }
 
@@ -128,12 +128,17 @@ void BattleStartMetamorphosisController::Finish() {
     rival->PlayIdle();
     rival->RecoverStatusEffectInfluence();
   }
-  // Those who were hidden, and any for whom the timeline has no clip.
-  for (const StartMetamorphosis& ally : Allies(_undressed)) {
+  for (const StartMetamorphosis& ally : std::exchange(_hiddenAllies, {})) {
     if (!ally.Puppet) continue;
     ally.Puppet->Show();
-    Dress(ally);
+    ally.Puppet->ShowWeapons();
+    ally.Puppet->PlayArousalEffect(ally.ArousalLevel);
     ally.Puppet->RecoverStatusEffectInfluence();
+  }
+  // Any for whom the timeline has no clip, or has not come to it.
+  for (const StartMetamorphosis& ally : Allies(_undressed)) {
+    Dress(ally);
+    if (ally.Puppet) ally.Puppet->RecoverStatusEffectInfluence();
   }
   DirectionUtility::SetSound(*_director, Define::Timeline::BindName::StartMetamorphosisCriTrack, "");
   // What follows begins in the next frame, and fades in. Until then the field must not be seen.

@@ -56,7 +56,7 @@ private:
   StartMetamorphosisPuppetDisplayKind _displayKind{};
   int _directionIndex = 0;
   int _pickUpNumber = 1;
-  Allies _undressed;
+  Allies _undressed, _hiddenAllies;
   Puppets _hiddenRivals;
   engine::SubscriptionSlot _stopped;
   engine::Subject<> _onFinished;

@@ -32,7 +32,7 @@ void BattleStartTimelineController::OnInitialization() {
     DirectionUtility::UseBattleUiCamera(*canvas);
   BattleUtility::RegistGameSpeedNotify(_waveDirection);
   _waveDirection->Initialization();
-  _waveDirection->OnFinishSubject().Subscribe(*this, [this] { _startDirection->SetActive(false); });
+  _waveDirection->OnFinishSubject().Subscribe(*this, [this] { PutAway(); });
 }
 
 void BattleStartTimelineController::OnShow() { _waveDirection->Show(); }
@@ -80,7 +80,9 @@ void BattleStartTimelineController::Play() {
 
 engine::Routine BattleStartTimelineController::PlaySequence() {
   _startUiDirection->SetActive(true);
+  _startTitle->SetActive(!_isStartEffect);
   _warningArea->SetActive(_isStartEffect);
+  _frame->SetAlpha(1);
   Fadein();
   if (_isStartCamera || _isPvP) {
     _startDirector->Play();
@@ -88,11 +90,9 @@ engine::Routine BattleStartTimelineController::PlaySequence() {
     co_await Fadeout();
     Fadein();
     _startDirector->Stop();
-  } else if (_isStartEffect) {
-    co_await engine::Seconds(static_cast<float>(_warningDirector->Duration()));
+    _startUiDirection->SetActive(false);
+    _warningArea->SetActive(false);
   }
-  _startUiDirection->SetActive(false);
-  _warningArea->SetActive(false);
   _waveDirection->Play();
 }
 
@@ -101,6 +101,11 @@ void BattleStartTimelineController::Stop() {
   _fade.Dispose();
   _startDirector->Stop();
   _waveDirection->Stop();
+  PutAway();
+}
+
+// Each for itself: the next fade shows the whole again.
+void BattleStartTimelineController::PutAway() {
   for (const auto& part : {_startUiDirection, _warningArea, _startDirection}) part->SetActive(false);
 }
 

@@ -6,7 +6,8 @@
 class BattleStartTimelineAssets;
 class BattleWaveDirectionController;
 
-// Opens a wave: the sweep over the rivals, the warning of a boss, the caption, and the fades between waves.
+// Opens a wave: the sweep over the rivals, the warning of a boss, the caption, and the fades between waves. Without a
+// sweep the warning shows beside the caption.
 class BattleStartTimelineController : public ControllerBase {
 public:
   using CameraKind = Define::Timeline::BattleStartCameraKind;
@@ -41,13 +42,16 @@ public:
 
 private:
   engine::Routine PlaySequence();
+  void PutAway();
   void Fade(float from, float to, EasingUtility::EasingKind easing, engine::Callback completed);
 
   engine::Ref<engine::Director> _startDirector;
   engine::Ref<BattleStartTimelineAssets> _startTimelineAssets;
   engine::Ref<BattleWaveDirectionController> _waveDirection;
   engine::Ref<engine::SceneObject> _startUiDirection;
+  engine::Ref<engine::SceneObject> _startTitle;      // in it; a boss has the warning instead
   engine::Ref<engine::SceneObject> _startDirection;  // holds all of it, the fade too
+  engine::Ref<engine::CanvasGroup> _frame;           // what lies around the picture; it leaves with the caption
   engine::Ref<engine::Graphic> _fadeRenderer;
   float _fadeTime = 0.3f;
   engine::Ref<engine::SceneObject> _warningArea;
@@ -59,6 +63,7 @@ private:
   engine::Subject<> _onBlack;
   engine::Run _sequence;
   engine::Subscription _fade;
-  FIELDS_ON(ControllerBase, _startDirector, _startTimelineAssets, _waveDirection, _startUiDirection, _startDirection,
-            _fadeRenderer, _fadeTime, _warningArea, _easeInKind, _easeOutKind, _warningDirector, _warningDirections)
+  FIELDS_ON(ControllerBase, _startDirector, _startTimelineAssets, _waveDirection, _startUiDirection, _startTitle,
+            _startDirection, _frame, _fadeRenderer, _fadeTime, _warningArea, _easeInKind, _easeOutKind,
+            _warningDirector, _warningDirections)
 };

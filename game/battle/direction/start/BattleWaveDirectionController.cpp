@@ -9,6 +9,7 @@ REGISTER(BattleWaveDirectionController);
 
 void BattleWaveDirectionController::OnInitialization() {
   DirectionUtility::UseBattleUiCamera(*_directionCanvas);
+  DirectionUtility::BindShots(*_waveDirection->Get<engine::Director>());
   _waveDirection->SetActive(false);
 }
 

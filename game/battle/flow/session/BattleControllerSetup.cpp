@@ -52,24 +52,25 @@ engine::Routine BattleController::StartQuestBattleAndInitialization() {
   BattlePlayer()->FailedAsObservable().Subscribe(*this, fail);
   co_await BattlePlayer()->IsReadyAsObservable();
   BattlePlayer()->Show();
+  Query()->CreateUnitParameter(/*initial=*/true).CreatePawns();
   // The stage keeps its own pace, so it is none of the parts that hear of the game speed.
   if (_holder.BackgroundController) {
     _parts.BackgroundController = CloneCorvaneBehaviour(_holder.BackgroundController, _battleWorld);
   }
-  co_await add(&Holder::BattleTimeScaleController);
-  co_await add(&Holder::BattleSkillSelectController);
-  co_await add(&Holder::BattleHudController);
-  co_await add(&Holder::PlayableHudController);
-  co_await add(&Holder::FreeCameraController);
-  Query()->CreateUnitParameter(/*initial=*/true).CreatePawns();
-  co_await LoadBackground();
-
+  // Stage and units take many frames, and wait for none of the others.
+  engine::Run background = engine::Start(*this, LoadBackground());
   _parts.BattleSetup = AddPart(_holder.BattleSetup, _battleWorld);
   BattleSetup()->FailedAsObservable().Subscribe(*this, fail);
   BattleSetup()
       ->SetBattleQuery(Query())
       .SetupFormation(Query()->GetAllyFormation(), Query()->GetRivalFormation())
       .SetupPuppet(Query()->GetCharacterSetList());
+  co_await add(&Holder::BattleTimeScaleController);
+  co_await add(&Holder::BattleSkillSelectController);
+  co_await add(&Holder::BattleHudController);
+  co_await add(&Holder::PlayableHudController);
+  co_await add(&Holder::FreeCameraController);
+  co_await background;
   co_await BattleSetup()->IsReadyAsObservable();
   _battlePuppets = BattleSetup()->BattlePuppets();
   BattleSetup()->Show();

@@ -1,3 +1,4 @@
+#include "engine/render/Camera.h"
 #include "engine/text/RichText.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/hud/BattleHudTest.h"
@@ -8,6 +9,9 @@
 #include "game/battle/hud/select/BattleSkillSelectScreen.h"
 #include "game/battle/hud/select/SkillTargetSelector.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
+#include "game/core/define/Name.h"
+#include "game/framework/Common.h"
+#include "game/stage/CameraManager.h"
 
 namespace {
 
@@ -190,6 +194,20 @@ TEST_F(SkillSelectTest, TheSelectorMarksTheUnitsThatItIsGiven) {
     EXPECT_EQ(Offered(false)[12]->IsForceHover, isHover);
     EXPECT_EQ(rival->Puppet->SceneObject()->GetBelow<TargetCircleComponent>().size(), isHover);
   }
+}
+
+TEST_F(SkillSelectTest, ThePortraitsStandInTheOrderOfTheUnits) {
+  Enter(R"(crowd {"Seed": 1, "HpTimes": 30})");
+  TapSkill(1);
+  std::vector<std::pair<float, float>> places;  // of the portrait and of its unit
+  for (auto& [id, portrait] : Offered(false)) {
+    engine::Vec3 unit = query->GetPawnData(id)->Puppet->Transform()->Position();
+    places.emplace_back(portrait->RectTransform()->AnchoredPosition().x,
+                        Common::Camera().GetCamera(Define::Name::Camera::Battle)->WorldToScreen(unit).x);
+  }
+  ASSERT_EQ(places.size(), 4);
+  std::ranges::sort(places);
+  EXPECT_TRUE(std::ranges::is_sorted(places, {}, &std::pair<float, float>::second));
 }
 
 TEST_F(SkillSelectTest, AutoDuringTheOpeningSlideLeavesNeitherPanelNorFaceForTheNextAlly) {
