@@ -17,6 +17,8 @@ detail::Module signInModule(0, nullptr, [] { signedInUserId.clear(); });
 
 void Activate() { detail::Record(SignInService, "Activate"); }
 
+bool IsAvailable() { return !Config::Text(AccountSetting).empty(); }
+
 void Authenticate(CallbackOf<bool> done) {
   detail::Record(SignInService, "Authenticate");
   detail::Arrive([done] {

@@ -10,6 +10,8 @@ namespace engine::GameSignIn {
 inline constexpr const char* AccountSetting = "GameSignIn.Account";
 
 void Activate();
+// Whether this device has an account to sign in with.
+bool IsAvailable();
 // Answers in a later frame whether the player is signed in.
 void Authenticate(CallbackOf<bool> done);
 // "" while nobody is signed in.

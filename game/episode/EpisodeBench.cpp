@@ -17,7 +17,7 @@ std::string Lines(int count) {
 // Three actors, a background and a line. Ratio: to home.
 void EpisodeFrame(benchmark::State& state) {
   PlayedGame game("situation settled");
-  game.Play({"episode episode--tour--camera", "tap ボイスあり", "wait 昼下がり"});
+  game.Play({"episode episode--tour--camera", "wait 昼下がり"});
   std::vector<double> line, home, tour;
   for (auto _ : state) {
     while (line.size() < 40) line.push_back(game.DrawnFrame());

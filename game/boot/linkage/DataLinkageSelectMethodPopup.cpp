@@ -1,5 +1,6 @@
 #include "game/boot/linkage/DataLinkageSelectMethodPopup.h"
 
+#include "engine/services/GameSignIn.h"
 #include "engine/text/TextGraphic.h"
 #include "game/boot/MobilePlatformSignInManager.h"
 #include "game/boot/linkage/DataLinkageCodeConfirmPopup.h"
@@ -54,6 +55,10 @@ void DataLinkageSelectMethodPopup::Refresh() {
   _googlePlayLinkageText->SceneObject()->SetActive(registers);
   _googlePlayLinkageText->SetText(_isRegistered ? "連携済" : "未連携");
   _googlePlayLinkageText->SetColor(_isRegistered ? _linkedColor : _unlinkedColor);
+  bool hasAccount = engine::GameSignIn::IsAvailable();
+  _platformNoteText->SetActive(hasAccount);
+  _noAccountText->SetActive(!hasAccount);
+  _googlePlayButton->SetInteractable(hasAccount || (registers && _isRegistered));  // one can always part from it
 }
 
 DataLinkageSelectMethodPopup& DataLinkageSelectMethodPopup::SetPopupTypeKind(PopupTypeKind kind) {

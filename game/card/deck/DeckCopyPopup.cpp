@@ -55,7 +55,9 @@ void DeckCopyPopup::OnShow() {
     DeckRecord deck = i < originals.size() ? originals[i++] : DeckRecord();
     holder.MyDeckNumber = deck->DeckNumber;
     holder.DeckNameText->SetText(DeckQuery::NumberedName(deck));
-    holder.Body->SetState(ToggleButtonState::Default);
+    // An empty one would only take the girls away from the deck that is edited.
+    holder.Body->SetState(DeckQuery::CardCount(deck) > 0 ? ToggleButtonState::Default
+                                                         : ToggleButtonState::DefaultDisabled);
     holder.Body->SetVisible(deck.Has());
   }
   _selectedDeckNumber = 0;

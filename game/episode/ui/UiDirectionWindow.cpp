@@ -1,5 +1,6 @@
 #include "game/episode/ui/UiDirectionWindow.h"
 
+#include "engine/stream/Sources.h"
 #include "game/core/ObservableUtility.h"
 #include "game/core/StringExtensions.h"
 #include "game/episode/managers/UiManager.h"
@@ -64,12 +65,23 @@ engine::Routine UiDirectionWindow::WaitForComplete() {
 }
 
 void UiDirectionWindow::ShowBreakIcon() {
-  constexpr engine::Vec2 gap{16, 0};
   if (_directionTextList.size() < 2 || Engine().IsSkip) return;
+  PlaceBreakIcon();
+  _breakIcon->Show();
+  // The lines move when the player changes the shape of the window.
+  _iconPlace.Subscribe(engine::EveryFrame(), *this, [this] { PlaceBreakIcon(); });
+}
+
+void UiDirectionWindow::PlaceBreakIcon() {
+  constexpr engine::Vec2 gap{16, 0};
   const Line& last = _directionTextList.end()[-2];
   _breakIconObject->Transform()->SetPosition(
       last->Transform()->ToWorld(engine::Vec3(last->Target().EndOfVisible() + gap)));
-  _breakIcon->Show();
+}
+
+void UiDirectionWindow::HideBreakIcon() {
+  _iconPlace.Clear();
+  _breakIcon->Hide();
 }
 
 void UiDirectionWindow::OneCommandEnd() {
@@ -78,6 +90,7 @@ void UiDirectionWindow::OneCommandEnd() {
 }
 
 void UiDirectionWindow::RemoveLines() {
+  _iconPlace.Clear();
   for (const Line& line : std::exchange(_directionTextList, {})) {
     line->SetActive(false);  // out of the column at once
     engine::Destroy(line->SceneObject());

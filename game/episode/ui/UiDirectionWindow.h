@@ -21,7 +21,7 @@ public:
   void Close() override;
 
   void ShowBreakIcon();
-  void HideBreakIcon() { _breakIcon->Hide(); }
+  void HideBreakIcon();
   void SetVisibleBreakIcon(bool isVisible) { _breakIcon->SetVisible(isVisible); }
   const std::vector<engine::Ref<ScriptEngine::UiNovelText>>& DirectionTextList() const { return _directionTextList; }
 
@@ -31,6 +31,7 @@ private:
   Line AddLine(const std::string& text);
   ScriptEngine::TweenPtr FadeIn(const Line& line);
   void RemoveLines();
+  void PlaceBreakIcon();
 
   engine::Ref<ScriptEngine::UIElement> _directions;
   engine::Ref<UiBreakIcon> _breakIcon;
@@ -41,7 +42,7 @@ private:
   std::vector<Line> _directionTextList;  // with an empty one behind each block
   ScriptEngine::TweenPtr _appearance;
   ScriptEngine::TouchButton::Entry _tap;
-  engine::SubscriptionSlot _tweenDisposable;
+  engine::SubscriptionSlot _tweenDisposable, _iconPlace;
   FIELDS_ON(UIWindow, _directions, _breakIcon, _breakIconObject, _directionTextTemplate)
 };
 

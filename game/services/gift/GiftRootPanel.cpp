@@ -11,8 +11,9 @@ void GiftRootPanel::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_itemPanel, _cardPanel, _runePanel, _tabGroup});
   for (const Badge& badge : _badges) {
     badge.Icon->Initialization();
+    // All that wait there, also those whose pages have not been read yet.
     RootWindow->GetData<GiftData>()->Of(badge.Category).Gifts.Subscribe(*this, [icon = badge.Icon](const auto& gifts) {
-      icon->SetBadgeCount(static_cast<int>(gifts->List.size()));
+      icon->SetBadgeCount(gifts->Pager->Count);
     });
   }
 }

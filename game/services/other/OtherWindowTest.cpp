@@ -38,11 +38,11 @@ protected:
 };
 
 TEST_F(OtherWindowTest, TheServerNamesTheButtonsAndWhereTheyLead) {
+  engine::Config::Set("Share.FacebookUrl", "https://share.example");
   Open("other");
   Play({"tap InviteCampaign", "tap リンクをコピー"});
   EXPECT_TRUE(engine::ReadClipboard().ends_with("/Invite?campaign=1/1&from=10000001"));
-  engine::Config::Set("Share.FacebookUrl", "https://share.example");
-  Play({"tap Facebook"});
+  Play({"see disabled Twitter", "see disabled LINE", "tap Facebook"});
   engine::Config::Set("Share.FacebookUrl", "");
   EXPECT_NE(engine::Recorder::Calls("browser").back().find("share.example/sharer.php?u=http%3A"), std::string::npos);
   Back();

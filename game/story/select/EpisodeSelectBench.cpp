@@ -43,9 +43,8 @@ public:
     ListBench::Draw();
   }
 
-  // With the question about its voices, which comes once.
   void EnterEpisode() {
-    for (const char* button : {Episode, "ボイスあり"}) Press(button);
+    Press(Episode);
     _player.Wait("episode_window");
   }
   // Both begin at the list, and give the work until the new scene is uncovered; its frames are not drawn.

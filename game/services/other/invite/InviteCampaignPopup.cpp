@@ -40,6 +40,10 @@ InviteCampaignPopup& InviteCampaignPopup::SetData(const CorvaneServer::InviteCam
   FillFixedCells(_rewardItemList, data.RewardList);
   _friendList = data.InviteCompletedUserList;
   _link = InviteLink(data.Tracker);
+  // A service that the settings don't name is grey: one copies the link.
+  _twitterButton->SetInteractable(InviteLink::HasHost(_link.TwitterAddress()));
+  _lineButton->SetInteractable(InviteLink::HasHost(_link.LineAddress()));
+  _facebookButton->SetInteractable(InviteLink::HasHost(_link.FacebookAddress()));
   return *this;
 }
 

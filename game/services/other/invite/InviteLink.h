@@ -9,6 +9,8 @@ public:
   explicit InviteLink(const std::string& tracker);
 
   const std::string& Url() const { return _url; }
+  // Whether the address leads anywhere.
+  static bool HasHost(const std::string& address) { return address.find("://") != address.npos; }
   std::string TwitterAddress() const;
   std::string LineAddress() const;
   std::string FacebookAddress() const;
