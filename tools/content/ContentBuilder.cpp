@@ -214,7 +214,7 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
 }
 
 void ContentBuilder::MakeSound(const fs::path& tune) {
-  constexpr char version[] = "sound 10";  // another one makes every sound anew
+  constexpr char version[] = "sound 11";  // another one makes every sound anew
   std::string name = tune.stem().string(), text = ReadFile(tune);
   fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
   fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
