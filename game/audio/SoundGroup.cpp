@@ -1,6 +1,7 @@
 #include "game/audio/SoundGroup.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/math/Numbers.h"
 #include "engine/object/SceneObject.h"
@@ -43,8 +44,14 @@ void SoundGroup::SetIsMute(bool isMute) {
   SendVolume();
 }
 
+void SoundGroup::SetShare(float share) {
+  if (std::exchange(_share, share) != share) SendVolume();
+}
+
+float SoundGroup::PlayersVolume() const { return _isMute ? SoundManager::MuteVolume : _share * _masterVolume; }
+
 void SoundGroup::SendVolume() {
-  float volume = _isMute ? SoundManager::MuteVolume : _masterVolume;
+  const float volume = PlayersVolume();
   for (Players* players : {&_sleepingList, &_playingList}) {
     for (const engine::Ref<SoundPlayer>& player : *players) player->SetMasterVolume(volume);
   }
@@ -58,7 +65,7 @@ engine::Ref<ISoundPlayer> SoundGroup::Play(const std::string& cueSheet, const st
   player->Source().SetSheet(cueSheet);
   player->Source().SetCue(cueName);
   player->Source().SetLoop(isLoop);
-  player->SetMasterVolume(_isMute ? SoundManager::MuteVolume : _masterVolume);
+  player->SetMasterVolume(PlayersVolume());
   player->Play();
   return player;
 }

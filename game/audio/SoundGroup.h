@@ -18,6 +18,8 @@ public:
   void SetMasterVolume(float volume);
   bool IsMute() const override { return _isMute; }
   void SetIsMute(bool isMute);
+  // While others are to be understood: 1 = as loud as ever.
+  void SetShare(float share);
   bool IsPlaying() const { return !_playingList.empty(); }
 
   engine::Ref<ISoundPlayer> Play(const std::string& cueSheet, const std::string& cueName, bool isLoop = false) override;
@@ -74,6 +76,7 @@ private:
   bool IsFading() const;
   // Calls back in the first frame in which nothing fades.
   void CallAfterFades(engine::Callback callback);
+  float PlayersVolume() const;
   void SendVolume();
 
   engine::Ref<SoundLoader> _loader;
@@ -81,7 +84,7 @@ private:
   Players _sleepingList;  // the one that has been free for the longest time first
   Players _playingList;
   engine::Subject<> _stopAllSubject;
-  float _masterVolume = 0;
+  float _masterVolume = 0, _share = 1;
   bool _isMute = false;
   FIELDS_ON(CorvaneBehaviour)
 };

@@ -1,7 +1,9 @@
 #include "game/audio/SoundManager.h"
 
+#include <cmath>
 #include <regex>
 
+#include "engine/app/Time.h"
 #include "engine/assets/AssetKit.h"
 #include "engine/audio/Sound.h"
 #include "engine/math/Numbers.h"
@@ -54,6 +56,7 @@ void SoundManager::OnInitialization() {
     _lazeLoadVoiceTaskQueue.pop_front();
     load();
   });
+  engine::EveryFrame().Subscribe(*this, [this] { MakeRoomForSpeech(); });
   if (engine::Sound::IsInitialized()) return SetIsReady(true);
   engine::EveryFrame().Where(engine::Sound::IsInitialized).First().Subscribe(*this, [this] { SetIsReady(true); });
 }
@@ -188,6 +191,18 @@ void SoundManager::UnloadAfter(const engine::Ref<ISoundPlayer>& player) {
   auto hasEnded = [player] { return !player || !player->IsPlaying(); };
   engine::EveryFrame().Where(hasEnded).First().Subscribe(
       *this, [this, sheet = player->GetCueSheetName()] { _loader->RemoveCueSheet(sheet); });
+}
+
+void SoundManager::MakeRoomForSpeech() {
+  constexpr float behind = 0.7f, pause = 0.8f, back = 0.12f, forth = 0.6f;  // the first a share, the others in seconds
+  if (_voicePlayer && !_voicePlayer->IsPlaying()) _voicePlayer = {};        // soon it is somebody else's
+  const bool isHeard = _isSpeaking || _voicePlayer;
+  const float passed = engine::Time::UnscaledDelta();
+  _silence = isHeard ? 0 : _silence + passed;
+  const float aim = _silence < pause ? behind : 1;
+  _musicShare += (aim - _musicShare) * (1 - std::exp(-passed / (aim < _musicShare ? back : forth)));
+  if (std::abs(aim - _musicShare) < 0.001f) _musicShare = aim;
+  _bgm->SetShare(_musicShare);
 }
 
 // Volumes

@@ -37,6 +37,8 @@ public:
   void PlayVoice(const std::string& cueSheetName, const std::string& cueName);
   // None when the sheet is not loaded.
   engine::Ref<ISoundPlayer> PlayLoadedVoice(const std::string& cueSheetName, const std::string& cueName);
+  // While somebody speaks a line of a story. Lines at home and in rooms are known here.
+  void SetIsSpeaking(bool isSpeaking) { _isSpeaking = isSpeaking; }
   void SetBgmAisac(float value);
   void StopAll();
 
@@ -96,6 +98,8 @@ private:
   void StartBgm();
   void ForgetBgm();
   void UnloadAfter(const engine::Ref<ISoundPlayer>& player);
+  // The music steps back behind a line, quickly enough for its first words, and returns only once nobody has gone on.
+  void MakeRoomForSpeech();
   void FinishLoad(const std::string& cueSheetName, const std::optional<std::string>& acbFile,
                   const std::string& awbFilePath, const engine::Callback& callback);
   void LoadLocal(const std::string& cueSheetName, const std::string& awbFilePath, engine::Callback callback);
@@ -115,6 +119,8 @@ private:
   std::string _wantedBgm;               // the latest, which may still wait for the end of the old one
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
+  bool _isSpeaking = false;
+  float _musicShare = 1, _silence = 60;  // the second in seconds since somebody spoke
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,
       _voicePlayerLoadingDisposable;
   std::vector<std::string> _voiceCueSheetNameList;

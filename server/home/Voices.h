@@ -7,7 +7,7 @@
 
 namespace server {
 
-// A line with its voice: a little tune at her pitch, about as long as the line takes to read.
+// A line with its voice: her sheet has a cue for each text of these tables, which bears its name.
 Rec<CommonVoiceResponse> VoiceOf(const Catalogue& catalogue, CharacterKind speaker, const std::string& text);
 
 }  // namespace server

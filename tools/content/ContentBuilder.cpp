@@ -1,6 +1,7 @@
 #include "tools/content/ContentBuilder.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdio>
 #include <functional>
 #include <map>
@@ -9,6 +10,7 @@
 #include <stdexcept>
 #include <tuple>
 
+#include "engine/text/Utf16.h"
 #include "tools/content/InParallel.h"
 #include "tools/content/ReadFile.h"
 #include "tools/content/Svg.h"
@@ -24,6 +26,11 @@ namespace {
 
 constexpr char FormatVersion[] = "1";  // another one makes every picture anew
 constexpr int LargestInAtlas = 1024;   // pixels
+
+const fs::path Spoken = "Sound/readings.csv";
+// What girls say in the game server's world. The last has one speaker, the hostess of the lottery.
+constexpr std::array<std::pair<const char*, const char*>, 3> SpokenTables = {
+    {{"home/room_lines.csv", ""}, {"home/talks.csv", ""}, {"box/lines.csv", "Hanabi"}}};
 
 std::string HashOf(std::string_view text) {
   uint64_t hash = 0xcbf29ce484222325;
@@ -65,26 +72,34 @@ std::vector<std::string> ContentBuilder::Build() {
     if (entry.is_regular_file()) files.push_back(entry.path());
   }
   std::sort(files.begin(), files.end());
-  std::vector<fs::path> performances;
+  _readings = Readings(ReadFile(_source / Spoken));
+  std::vector<std::function<void()>> performances;
   for (const fs::path& file : files) {
     fs::path name = file.lexically_relative(_source);
     if (!name.has_parent_path() || name.extension() == ".md") continue;  // notes for people, the shared parts
-    if (IsBelow(name, "Pictures")) continue;                             // the picture tool's
+    if (IsBelow(name, "Pictures") || name == Spoken) continue;           // the picture tool's, the voices'
     if (IsBelow(name, "Movie") && name.extension() == ".svg") continue;  // taken by the movies
     if (file.string().ends_with(".sheet.svg")) {
       ReadSheet(file);
     } else if (file.extension() == ".svg") {
       AddDrawing(file, ReadFile(file));
-    } else if (file.extension() == ".tune" || file.extension() == ".movie") {
-      performances.push_back(file);
+    } else if (file.extension() == ".tune") {
+      performances.push_back([this, file] { MakeSound(file); });
+    } else if (file.extension() == ".movie") {
+      performances.push_back([this, file] { MakeMovie(file); });
+    } else if (IsBelow(name, "Assets") && file.extension() == ".txt" && name.stem().string().starts_with("episode--")) {
+      WriteChanged(name, _voices.AddStory(name.stem(), ReadFile(file)));
     } else if (!(file.extension() == ".xml" && fs::exists(fs::path(file).replace_extension(".svg")))) {
       CopyFile(file, name);
     }
   }
-  InParallel(performances.size(), [&](size_t i) {
-    const fs::path& file = performances[i];
-    file.extension() == ".tune" ? MakeSound(file) : MakeMovie(file);
-  });
+  for (const auto& [table, speaker] : SpokenTables) {
+    _voices.AddTable(ReadFile(_source / "Server/World" / table), speaker);
+  }
+  for (const auto& [sheet, lines] : _voices.All()) {
+    performances.push_back([this, &sheet, &lines] { MakeVoices(sheet, lines); });
+  }
+  InParallel(performances.size(), [&](size_t i) { performances[i](); });
   for (const fs::path& folder : _generated) CopyGenerated(folder);
   DrawMissing();
   MakeAtlas();
@@ -214,20 +229,33 @@ void ContentBuilder::PlaceSingle(const Drawing& drawing) {
 }
 
 void ContentBuilder::MakeSound(const fs::path& tune) {
-  constexpr char version[] = "sound 10";  // another one makes every sound anew
-  std::string name = tune.stem().string(), text = ReadFile(tune);
+  const std::string name = tune.stem().string(), text = ReadFile(tune);
+  try {
+    AddSound(name, text, [&] { return MakeSheet(name, text); });
+  } catch (const std::exception& e) {
+    Report(tune, e.what());
+  }
+}
+
+void ContentBuilder::MakeVoices(const std::string& sheet, const std::vector<VoiceSheets::Line>& lines) {
+  std::string text;  // another reading makes a line anew
+  for (const auto& [cue, speaker, line] : lines) {
+    text += cue + '\n' + engine::FromUtf16(_readings.KanaOf(line)) + '\n';
+  }
+  AddSound(sheet, text, [&] { return MakeSheet(lines, _readings); });
+}
+
+void ContentBuilder::AddSound(const std::string& name, const std::string& text,
+                              const std::function<SheetFiles()>& make) {
+  constexpr char version[] = "sound 12";  // another one makes every sound anew
   fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
   fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
-  try {
-    if (!fs::exists(sheet)) {
-      SheetFiles files = MakeSheet(name, text);
-      if (files.IsShipped) WriteFile(shipped, "");
-      if (!files.Stream.empty()) WriteFile(stream, files.Stream);
-      WriteFile(sheet.string() + ".part", files.Sheet);
-      fs::rename(sheet.string() + ".part", sheet);
-    }
-  } catch (const std::exception& e) {
-    return Report(tune, e.what());
+  if (!fs::exists(sheet)) {
+    const SheetFiles files = make();
+    if (files.IsShipped) WriteFile(shipped, "");
+    if (!files.Stream.empty()) WriteFile(stream, files.Stream);
+    WriteFile(sheet.string() + ".part", files.Sheet);
+    fs::rename(sheet.string() + ".part", sheet);
   }
   std::lock_guard lock(_mutex);
   _cached.insert({sheet, stream, shipped});

@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <functional>
 #include <mutex>
 #include <set>
 #include <string>
@@ -7,13 +8,14 @@
 
 #include "tools/content/AssetBuilder.h"
 #include "tools/content/Atlas.h"
+#include "tools/sound/VoiceSheets.h"
 
 namespace content {
 
 // Makes what the client loads from the folder that people edit. SVG pictures below Resources are drawn at two pixels a
 // unit and packed into atlas pages, or stay pictures of their own when they are large; what lies below Assets becomes
-// downloads; tunes below Sound are played into cue sheets, movies are filmed; all other files are copied.
-// Only what has changed is made again.
+// downloads; tunes below Sound are played into cue sheets, lines are spoken, movies are filmed; all other files are
+// copied. Only what has changed is made again.
 class ContentBuilder {
 public:
   // Each of `generated` has the same folders as the source and holds what another tool made.
@@ -43,6 +45,9 @@ private:
   void CopyFile(const std::filesystem::path& from, const std::filesystem::path& name);
   void WriteChanged(const std::filesystem::path& name, const std::string& text);
   void MakeSound(const std::filesystem::path& tune);
+  void MakeVoices(const std::string& sheet, const std::vector<VoiceSheets::Line>& lines);
+  // Asks for the files when there are none yet of that version of the text.
+  void AddSound(const std::string& name, const std::string& text, const std::function<SheetFiles()>& make);
   struct DrawnShot {
     std::string Back, Front;
   };
@@ -58,6 +63,8 @@ private:
   std::string _sharedParts;      // gradients and shapes that every drawing may use
   std::vector<Drawing> _drawings;
   std::set<std::filesystem::path> _cached;  // sounds and movies
+  Readings _readings{""};
+  VoiceSheets _voices;
   AssetBuilder _downloads;
   std::set<std::filesystem::path> _made;  // relative to the target
   std::vector<std::string> _faults;

@@ -89,15 +89,17 @@ const Timbre& TimbreOf(Instrument instrument) {
 std::vector<float> PlaySines(const Note& note) {
   const Timbre& timbre = TimbreOf(note.Player);
   std::vector<float> samples = Silence(note.Length + timbre.Release);
-  double hurry = std::pow(note.Frequency / 261.6, timbre.Hurry);
+  const double hurry = std::pow(note.Frequency / 261.6, timbre.Hurry);
+  constexpr double breathing = 30;  // a held tone swells and sinks as it goes up and down
   for (const Partial& partial : timbre.Partials) {
     double phase = 0, fade = partial.Volume, step = Turn * note.Frequency * partial.Ratio / SoundRate;
     double decay = std::exp(-partial.Decay * hurry / SoundRate);
     if (step > 0.9 * std::numbers::pi) continue;  // too high to be heard right
     for (size_t i = 0; i < samples.size() && fade > 1e-4; i++, fade *= decay) {
-      double waver = timbre.Vibrato * std::min(1.0, i / (0.6 * SoundRate));
-      phase += waver == 0 ? step : step * (1 + waver * std::sin(Turn * 5 * i / SoundRate));
-      samples[i] += static_cast<float>(fade * std::sin(phase));
+      const double waver = timbre.Vibrato * std::min(1.0, i / (0.6 * SoundRate)),
+                   swing = waver == 0 ? 0 : waver * std::sin(Turn * 5 * i / SoundRate);
+      phase += step * (1 + swing);
+      samples[i] += static_cast<float>(fade * (1 + breathing * swing) * std::sin(phase));
     }
   }
   Noise noise(note.Chance);
@@ -162,29 +164,40 @@ std::vector<float> PlayWaves(const Note& note) {
   return samples;
 }
 
-// What is plucked: a burst of noise runs up and down a string and loses its edge at every turn.
+// What is plucked: a string is pulled aside, let go, and loses its edge at every turn.
 struct Pluck {
+  double Volume;
   double Ringing;   // seconds until a string of a3 is silent
   double Softness;  // of the finger, 0 to 1
   double Release;   // seconds
 };
 
+// A period of the string when the finger leaves it. The skin is never the same twice.
+std::vector<double> PulledString(const Note& note, size_t length, double softness) {
+  constexpr double skin = 0.15;
+  const double place = std::clamp(note.Frequency / 1500, 0.07, 0.28) * length;
+  std::vector<double> line(length);
+  Noise noise(note.Chance);
+  double soft = 0, mean = 0, loudest = 0;
+  for (size_t i = 0; i < length; i++) {
+    const double aside = i < place ? i / place : (length - i) / (length - place);
+    soft += (1 - softness) * (noise.Next() - soft);
+    mean += (line[i] = aside + skin * soft) / length;
+  }
+  for (double& value : line) loudest = std::max(loudest, std::abs(value -= mean));
+  for (double& value : line) value /= loudest;
+  return line;
+}
+
 std::vector<float> PlayString(const Note& note) {
-  static const Pluck harp{7, 0.5, 1.8}, pizzicato{1.1, 0.65, 0.25};
+  static const Pluck harp{0.6, 7, 0.5, 1.8}, pizzicato{0.72, 1.1, 0.65, 0.25};
   const Pluck& pluck = note.Player == Instrument::Harp ? harp : pizzicato;
   std::vector<float> samples = Silence(note.Length + pluck.Release);
   constexpr double dullness = 0.28;  // the share of the neighbouring sample at each turn, which takes as much time
   double period = SoundRate / note.Frequency - dullness;
   auto length = static_cast<size_t>(period - 0.3);
   double rest = period - length, tuning = (1 - rest) / (1 + rest);  // an all-pass filter delays by what is left
-
-  std::vector<double> line(length);
-  Noise noise(note.Chance);
-  double soft = 0, mean = 0;
-  for (double& value : line) mean += (value = soft += (1 - pluck.Softness) * (noise.Next() - soft)) / length;
-  double loudest = 0;
-  for (double& value : line) loudest = std::max(loudest, std::abs(value -= mean));
-  for (double& value : line) value /= loudest;
+  std::vector<double> line = PulledString(note, length, pluck.Softness);
 
   double seconds = pluck.Ringing * std::sqrt(220 / note.Frequency);
   double loss = std::pow(0.001, 1 / (note.Frequency * seconds));
@@ -195,7 +208,8 @@ std::vector<float> PlayString(const Note& note) {
     out = tuning * (turned - out) + in;
     in = turned;
     line[place] = out;
-    samples[i] = static_cast<float>(value * Envelope(double(i) / SoundRate, note.Length, 0.001, pluck.Release));
+    samples[i] =
+        static_cast<float>(pluck.Volume * value * Envelope(double(i) / SoundRate, note.Length, 0.001, pluck.Release));
   }
   return samples;
 }

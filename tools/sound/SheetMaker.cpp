@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <numbers>
 #include <sstream>
 
 #include "tools/sound/Synthesizer.h"
@@ -26,6 +27,15 @@ void AppendWithMargins(std::vector<float>& all, const std::vector<float>& sample
   all.insert(all.end(), samples.begin() + 2 * loopStart, samples.begin() + 2 * (loopStart + margin));
 }
 
+// A mouth is one source, which the mixer plays on both sides, each half as strong.
+std::vector<float> Middle(const std::vector<float>& samples) {
+  std::vector<float> middle(samples.size() / 2);
+  for (size_t i = 0; i < middle.size(); i++) {
+    middle[i] = static_cast<float>((samples[2 * i] + samples[2 * i + 1]) / std::numbers::sqrt2);
+  }
+  return middle;
+}
+
 std::string PlainBytesOf(const std::vector<float>& samples) {
   std::string bytes;
   for (float sample : samples) {
@@ -36,12 +46,22 @@ std::string PlainBytesOf(const std::vector<float>& samples) {
   return bytes;
 }
 
+// A cue may be named after what it says.
+std::string Quoted(const std::string& text) {
+  std::string quoted = "\"";
+  for (char sign : text) {
+    if (sign == '"' || sign == '\\') quoted += '\\';
+    sign == '\n' ? quoted += "\\n" : quoted += sign;
+  }
+  return quoted + '"';
+}
+
 // As engine/audio/CueSheetFile.h reads it. It begins at the moment `start`, and a layer every `stride` after it.
 std::string RecordOf(const std::string& name, const Tune& tune, size_t start, size_t moments, size_t stride) {
   std::ostringstream header;
   header.precision(9);
   double length = static_cast<double>(moments) / SoundRate;
-  header << R"({"Name":")" << name << R"(","Start":)" << start << R"(,"Length":)" << length;
+  header << R"({"Name":)" << Quoted(name) << R"(,"Start":)" << start << R"(,"Length":)" << length;
   if (tune.IsLoop) header << R"(,"LoopStart":)" << LoopStartOf(tune) << R"(,"LoopEnd":)" << length;
   auto writeTimes = [&](const char* key, const std::vector<double>& times) {
     header << ",\"" << key << "\":[";
@@ -79,25 +99,32 @@ std::vector<CueText> SplitCues(const std::string& name, const std::string& text)
 }
 
 SheetFiles MakeSheet(const std::string& name, const std::string& text) {
+  std::vector<Cue> cues;
+  for (const CueText& cue : SplitCues(name, text)) cues.push_back({cue.Name, ReadTune(cue.Text)});
+  return MakeSheet(cues);
+}
+
+SheetFiles MakeSheet(const std::vector<Cue>& cues) {
   std::string records;
   std::vector<float> samples;
-  Tune tune;
-  for (const CueText& cue : SplitCues(name, text)) {
-    tune = ReadTune(cue.Text);
+  for (const auto& [name, tune] : cues) {
     std::vector<std::vector<float>> layers = RenderLayers(tune);
     size_t moments = layers.front().size() / 2,
            loopStart = tune.IsLoop ? std::llround(LoopStartOf(tune) * SoundRate) : 0,
            margin = tune.IsLoop ? std::min(MarginMoments, moments - loopStart) : 0;
     if (!records.empty()) records += ',';
-    records += RecordOf(cue.Name, tune, samples.size() / 2 + margin, moments, moments + 2 * margin);
+    records += RecordOf(name, tune, samples.size() / 2 + margin, moments, moments + 2 * margin);
     for (auto& layer : layers) AppendWithMargins(samples, layer, margin, loopStart);
   }
-  bool isVorbis = samples.size() / 2 >= FewestCompressedMoments;
-  std::string bytes = isVorbis ? EncodeVorbis(samples, SoundRate) : PlainBytesOf(samples);
-  std::string header = R"({"Cues":[)" + records + R"(],"Rate":)" + std::to_string(SoundRate) +
-                       R"(,"Channels":2,"IsVorbis":)" + (isVorbis ? "true" : "false") + "}\n";
-  if (tune.IsVoice) return {header, bytes, tune.IsShipped};
-  return {header + bytes, "", tune.IsShipped};
+  const Tune& last = cues.back().Tune;
+  const int channels = last.IsVoice ? 1 : 2;
+  const bool isVorbis = samples.size() / 2 >= FewestCompressedMoments;
+  if (last.IsVoice) samples = Middle(samples);
+  std::string bytes = isVorbis ? EncodeVorbis(samples, SoundRate, channels) : PlainBytesOf(samples);
+  std::string header = R"({"Cues":[)" + records + R"(],"Rate":)" + std::to_string(SoundRate) + R"(,"Channels":)" +
+                       std::to_string(channels) + R"(,"IsVorbis":)" + (isVorbis ? "true" : "false") + "}\n";
+  if (last.IsVoice) return {header, bytes, last.IsShipped};
+  return {header + bytes, "", last.IsShipped};
 }
 
 }  // namespace content

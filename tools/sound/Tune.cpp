@@ -43,14 +43,14 @@ double FrequencyOf(const std::string& name) {
   return 440 * std::pow(2, octave - 4 + (steps[name[0] - 'a'] + shift - 9) / 12.0);
 }
 
-// "a", "mi", "ko", or "n" by itself.
+// "a", "mi", "ko", "kyo", or "n" by itself.
 std::optional<Syllable> SyllableOf(const std::string& word) {
-  constexpr std::string_view vowels = "aiueo", consonants = "kgsztdnhbpmyrw";
-  if (word.empty() || word.size() > 2) return {};
-  char last = word.back(), first = word.size() == 2 ? word[0] : 0;
+  constexpr std::string_view vowels = "aiueo", consonants = "kgsztdnhbpmyrwf";
+  if (word.empty() || word.size() > 3 || (word.size() == 3 && word[1] != 'y')) return {};
+  char last = word.back(), first = word.size() > 1 ? word[0] : 0;
   if (word == "n") return Syllable{0, 'n'};
   if (vowels.find(last) == vowels.npos || (first && consonants.find(first) == consonants.npos)) return {};
-  return Syllable{first, last};
+  return Syllable{first, last, last == 'i' || word.size() == 3};
 }
 
 class Reader {
@@ -145,11 +145,9 @@ private:
 
   // Instrument, volume, side, then the notes.
   void ReadPlayer(const std::string& name, std::istream& words) {
-    auto found = std::find(InstrumentNames.begin(), InstrumentNames.end(), name);
-    if (found == InstrumentNames.end()) throw std::runtime_error("no instrument: " + name);
-    _next = Note{.Player = static_cast<Instrument>(found - InstrumentNames.begin()),
-                 .Length = SecondsOf(1),
-                 .Chance = _next.Chance};
+    const std::optional<Instrument> player = InstrumentOf(name);
+    if (!player) throw std::runtime_error("no instrument: " + name);
+    _next = Note{.Player = *player, .Length = SecondsOf(1), .Chance = _next.Chance};
     _next.Layer = _tune.Layers.size();
     _volume = _next.Volume = ReadNumber(words);
     _octave = 1;
@@ -224,6 +222,12 @@ private:
 };
 
 }  // namespace
+
+std::optional<Instrument> InstrumentOf(std::string_view name) {
+  const auto found = std::ranges::find(InstrumentNames, name);
+  if (found == InstrumentNames.end()) return {};
+  return static_cast<Instrument>(found - InstrumentNames.begin());
+}
 
 Tune ReadTune(const std::string& text) { return Reader().Read(text); }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace content {
@@ -45,10 +47,15 @@ enum class Instrument {
 
 constexpr bool IsVoice(Instrument instrument) { return instrument >= Instrument::Iroha; }
 
+// By the name that a tune has for it.
+std::optional<Instrument> InstrumentOf(std::string_view name);
+
 // What a voice says on a note.
 struct Syllable {
-  char Consonant = 0;  // 0 = it begins with the vowel
-  char Vowel = 'a';    // or an n that is hummed
+  char Consonant = 0;   // 0 = it begins with the vowel
+  char Vowel = 'a';     // or an n that is hummed, or a q while the mouth is shut
+  bool IsSoft = false;  // as in kya, shi and cho
+  bool IsWhispered = false;
 };
 
 struct Note {

@@ -68,6 +68,7 @@ bool IsBlow(const std::string& name) {
          HoldsAny(name, {"hit", "battle_spell", "battle_charge", "battle_breath", "barrier_damage", "fatal"});
 }
 
+// On both sides, as the mixer plays them.
 std::vector<float> SamplesOf(const engine::detail::SoundClip& clip) {
   std::vector<int16_t> values;
   if (clip.Stream) {
@@ -77,6 +78,11 @@ std::vector<float> SamplesOf(const engine::detail::SoundClip& clip) {
     values.resize(reader.Read(values));
   } else {
     values = clip.Samples->Values;
+    if (clip.Samples->Channels == 1) {
+      std::vector<float> both;
+      for (int16_t value : values) both.insert(both.end(), 2, value / (32767 * std::numbers::sqrt2_v<float>));
+      return both;
+    }
   }
   std::vector<float> samples(values.begin(), values.end());
   for (float& sample : samples) sample /= 32767;

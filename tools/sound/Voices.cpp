@@ -34,7 +34,7 @@ const Speaker& SpeakerOf(Instrument instrument) {
       {1.12, 0.30, 2000, 0.002, 5.0, 0.060, 0.7},  // Akisa: low and level
       {0.94, 2.60, 900, 0.002, 5.4, 0.060, 0.8},   // Ao: almost a whisper
       {0.84, 0.20, 9000, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
-      {1.20, 0.10, 7000, 0.018, 5.4, 0.055, 0.3},  // Eriza: a lady on a stage
+      {1.05, 0.10, 7000, 0.018, 5.4, 0.055, 0.3},  // Eriza: a lady on a stage
       {0.68, 0.30, 6000, 0.006, 6.4, 0.030, 0.6},  // Riri: the smallest
       {1.02, 1.20, 7000, 0.005, 5.8, 0.025, 3},    // Hanabi: hoarse from calling
       {1.20, 0.35, 2000, 0.012, 4.8, 0.075, 0.5},  // Marianne: deep, in no hurry
@@ -63,23 +63,30 @@ Mouth MouthOf(char sound) {
       return {500, 2300, 3050, 4150};
     case 'o':
       return {500, 930, 2800, 3950};
+    case 'n':
+      return {280, 1850, 2700, 4050};
+    default:
+      return {880, 1400, 2900, 4100};
+  }
+}
+
+// From where a consonant opens into its vowel.
+Mouth ShutMouth(const Syllable& said, const Mouth& open) {
+  switch (said.Consonant) {
     case 'm':
     case 'b':
     case 'p':
-      return {270, 1050, 2500, 3900};
+      return {270, 0.6 * open[1] + 300, 2300, 3900};
     case 'k':
     case 'g':
-      return {290, 2100, 2750, 3950};
+      return {270, 1.15 * open[1] + 100, std::max(1.25 * open[1], 2300.0), 3950};  // the tongue follows the vowel
     case 'r':
-      return {380, 1650, 2500, 3900};
-    case 'n':
-    case 't':
-    case 'd':
-    case 's':
-    case 'z':
-      return {280, 1850, 2900, 4050};
+      return {400, 0.4 * open[1] + 900, 2100, 3500};
+    case 'y':
+    case 'w':
+      return MouthOf(said.Consonant);
     default:
-      return {880, 1400, 2900, 4100};
+      return {280, 0.35 * open[1] + 1250, 2950, 4050};
   }
 }
 
@@ -101,39 +108,49 @@ private:
   double _b = 0, _c = 0, _last = 0, _beforeLast = 0;
 };
 
-// How a consonant sets in: closed, then with more air than tone.
+// How a consonant sets in: the mouth is shut or nearly, then air bursts out before the vowel opens.
 struct Onset {
   double Closed = 0;  // seconds, like Airy
   double Hum = 0;     // how loud the tone is meanwhile
+  double Open = 1;    // how much of its treble is heard
   double Hiss = 0;    // the air between the teeth meanwhile
   double Airy = 0;
+  double Burst = 0;  // that of the air afterwards
+  double Teeth = 0;  // where it hisses, in hertz
 };
 
-Onset OnsetOf(char consonant) {
-  switch (consonant) {
+Onset OnsetOf(const Syllable& said) {
+  const bool isSoft = said.IsSoft, isFront = said.Vowel == 'i' || said.Vowel == 'e' || isSoft;
+  switch (said.Consonant) {
     case 'm':
     case 'n':
-      return {0.055, 0.5, 0, 0};
+      return {0.050, 0.55, 0.12};
     case 'b':
+      return {0.045, 0.22, 0.02, 0, 0.005, 0.3, 900};
     case 'd':
+      return {0.040, 0.22, 0.02, 0, 0.008, 0.5, 4200};
     case 'g':
-      return {0.035, 0.2, 0, 0.004};
+      return {0.040, 0.22, 0.02, 0, 0.014, 0.5, isFront ? 3000.0 : 1700.0};
     case 'k':
-      return {0.030, 0, 0, 0.026};
+      return {0.040, 0, 0, 0, 0.030, 1, isFront ? 3200.0 : 1800.0};
     case 't':
+      if (isSoft) return {0.030, 0, 0, 0, 0.050, 1, 3900};               // chi
+      if (said.Vowel == 'u') return {0.030, 0, 0, 0, 0.050, 0.5, 6600};  // tsu
+      return {0.040, 0, 0, 0, 0.016, 0.8, 4600};
     case 'p':
-      return {0.030, 0, 0, 0.016};
+      return {0.045, 0, 0, 0, 0.014, 0.5, 1000};
     case 's':
-      return {0.075, 0, 1, 0.01};
+      return {0.070, 0, 0, isSoft ? 1 : 0.4, 0.008, isSoft ? 0.5 : 0.2, isSoft ? 3900.0 : 6600.0};
     case 'z':
-      return {0.050, 0.25, 0.5, 0};
+      return {0.050, 0.25, 0.1, isSoft ? 0.6 : 0.25, 0, 0, isSoft ? 3900.0 : 6600.0};
     case 'h':
-      return {0, 0, 0, 0.055};
+    case 'f':
+      return {0, 0, 1, 0, 0.050, said.IsSoft ? 0.3 : 0, 3600};
     case 'r':
-      return {0.020, 0.35, 0, 0};
+      return {0.022, 0.3, 0.3};
     case 'y':
     case 'w':
-      return {0.035, 0.7, 0, 0};
+      return {0.040, 0.8, 0.8};
     default:
       return {};
   }
@@ -142,25 +159,23 @@ Onset OnsetOf(char consonant) {
 // What the mouth does at a moment, and how loud each source of sound is.
 struct Pose {
   Mouth Place;
-  double Tone, Air, Hiss;
+  double Tone, Open, Air, Hiss;
   double Teeth;  // where it hisses, in hertz
 };
 
 Pose PoseAt(const Note& note, double time) {
-  const auto [consonant, vowel] = note.Said;
-  Onset onset = OnsetOf(consonant);
-  // Before an i and an u a t and an s hiss as in chi, tsu and shi.
-  const bool isSoft = vowel == 'i', isTeeth = consonant == 't' || consonant == 's' || consonant == 'z';
-  if (consonant == 't' && (isSoft || vowel == 'u')) onset.Airy = 0.05;
-  const double pace = std::min(1.0, 0.5 * note.Length / (onset.Closed + onset.Airy + 0.001));
-  const double teeth = isSoft ? 3900 : isTeeth ? 6600 : consonant == 'p' ? 1200 : 2600;
-  const Mouth open = MouthOf(vowel);
-  if (time < pace * onset.Closed) return {MouthOf(consonant), onset.Hum, 0, onset.Hiss, teeth};
-  if (time < pace * (onset.Closed + onset.Airy)) {
-    return {open, 0.1, 1, consonant == 'h' ? 0.0 : isTeeth ? 0.8 : 0.4, teeth};
-  }
-  if (vowel == 'n') return {open, 0.5, 0, 0, teeth};
-  return {open, 1, 0, 0, teeth};
+  constexpr double glide = 0.03;  // from a soft consonant to its vowel, as in kya
+  const Syllable& said = note.Said;
+  if (said.Vowel == 'q') return {MouthOf('n'), 0, 0, 0, 0, 0};
+  const Onset onset = OnsetOf(said);
+  const double pace = std::min(1.0, 0.6 * note.Length / (onset.Closed + onset.Airy + 0.001)),
+               closed = pace * onset.Closed, opened = closed + pace * onset.Airy;
+  const Mouth open = MouthOf(said.IsSoft && time < opened + glide ? 'i' : said.Vowel);
+  if (time < closed) return {ShutMouth(said, open), onset.Hum, onset.Open, 0, onset.Hiss, onset.Teeth};
+  if (time < opened) return {open, 0, 1, onset.Hiss > 0 ? 0.3 : 1, onset.Burst, onset.Teeth};
+  if (said.IsWhispered) return {open, 0, 1, 0.3, 0.8 * std::max(onset.Hiss, onset.Burst), onset.Teeth};
+  if (said.Vowel == 'n') return {open, 0.6, 0.15, 0, 0, 0};
+  return {open, 1, 1, 0, 0, onset.Teeth};
 }
 
 // Goes towards a value as muscles do.
@@ -213,7 +228,7 @@ private:
     const double since = time - (note.Start - _begin);
     Pose pose = PoseAt(note, since);
     const bool isOver = time > _length;
-    if (isOver) pose.Tone = 0, pose.Air = 0.1;  // what is left of the breath
+    if (isOver) pose.Tone = 0, pose.Air = 0.1, pose.Hiss *= 0.2;  // what is left of the breath
     for (size_t i = 0; i < _mouth.size(); i++) {
       _jaw[i].Approach(pose.Place[i], 0.01);  // which is heavy: it neither starts nor stops at once
       _mouth[i].Approach(_jaw[i], 0.01);
@@ -222,7 +237,8 @@ private:
       _throat[i].Tune(frequency, 90 + 0.04 * frequency);
     }
     _teeth.Tune(pose.Teeth, 1400);
-    _tone.Approach(pose.Tone, isOver ? 0.03 : 0.007);
+    _tone.Approach(pose.Tone, isOver ? 0.03 : 0.005);
+    _open.Approach(pose.Open, 0.005);
     _air.Approach(pose.Air, 0.004);
     _hiss.Approach(pose.Hiss, pose.Hiss > _hiss ? 0.01 : 0.004);
     Intone(note, time, since);
@@ -262,10 +278,11 @@ private:
     // From near by, and no vowel much louder than another.
     _dark += nearby * (value - _dark);
     value += _near * (value - _dark) + 0.12 * puff;
+    value = _dark + _open * (value - _dark);
     _power += slow * (value * value - _power);
     value *= std::pow(_power + 0.1, -0.3);
     const double before = std::exchange(_lastHiss, _teeth.Next(air));
-    return 0.095 * _volume * (value + 0.45 * _hiss * (_lastHiss - before));
+    return 0.095 * _volume * (value + 0.9 * _hiss * (_lastHiss - before));
   }
 
   const std::span<const Note> _phrase;
@@ -277,7 +294,7 @@ private:
   std::array<Resonance, 4 + Higher.size()> _throat;
   std::vector<Muscle> _jaw, _mouth;
   Resonance _teeth;
-  Muscle _aim, _pitch, _volume, _tone{0}, _air{0}, _hiss{0}, _drift{0};
+  Muscle _aim, _pitch, _volume, _tone{0}, _open{1}, _air{0}, _hiss{0}, _drift{0};
   double _swing = _noise.Next(), _phase = 0, _step = 0, _edge = 0;
   double _loose = 0;  // the folds of the throat, the more so the lower they sound
   double _turn = 0, _soft = 0, _calm = 0, _calmer = 0, _dark = 0, _power = 1, _lastHiss = 0;

@@ -10,10 +10,11 @@ namespace {
 
 class Encoder {
 public:
-  explicit Encoder(int rate) {
+  Encoder(int rate, int channels) : _channels(channels) {
     constexpr float quality = 0.3f;
     vorbis_info_init(&_info);
-    if (vorbis_encode_init_vbr(&_info, 2, rate, quality) != 0) throw std::runtime_error("its rate cannot be encoded");
+    if (vorbis_encode_init_vbr(&_info, channels, rate, quality) != 0)
+      throw std::runtime_error("its rate cannot be encoded");
     vorbis_analysis_init(&_state, &_info);
     vorbis_block_init(&_state, &_block);
     ogg_stream_init(&_stream, 1);
@@ -29,9 +30,9 @@ public:
 
   // No samples end the stream.
   void Add(std::span<const float> samples) {
-    int moments = static_cast<int>(samples.size() / 2);
-    float** channels = vorbis_analysis_buffer(&_state, moments);
-    for (size_t i = 0; i < samples.size(); i++) channels[i % 2][i / 2] = samples[i];
+    const int moments = static_cast<int>(samples.size()) / _channels;
+    float** sides = vorbis_analysis_buffer(&_state, moments);
+    for (size_t i = 0; i < samples.size(); i++) sides[i % _channels][i / _channels] = samples[i];
     vorbis_analysis_wrote(&_state, moments);
     while (vorbis_analysis_blockout(&_state, &_block) == 1) {
       vorbis_analysis(&_block, nullptr);
@@ -60,6 +61,7 @@ private:
     }
   }
 
+  const int _channels;
   vorbis_info _info;
   vorbis_dsp_state _state;
   vorbis_block _block;
@@ -68,9 +70,9 @@ private:
 
 }  // namespace
 
-std::string EncodeVorbis(std::span<const float> samples, int rate) {
+std::string EncodeVorbis(std::span<const float> samples, int rate, int channels) {
   constexpr size_t pieceSize = 8192;
-  Encoder encoder(rate);
+  Encoder encoder(rate, channels);
   for (size_t at = 0; at < samples.size(); at += pieceSize) {
     encoder.Add(samples.subspan(at, std::min(pieceSize, samples.size() - at)));
   }

@@ -4,7 +4,7 @@
 
 namespace content {
 
-// An Ogg Vorbis stream of stereo samples, the two of a moment side by side. The same samples give the same bytes.
-std::string EncodeVorbis(std::span<const float> samples, int rate);
+// An Ogg Vorbis stream; the samples of one moment stand side by side. The same samples give the same bytes.
+std::string EncodeVorbis(std::span<const float> samples, int rate, int channels);
 
 }  // namespace content

@@ -37,7 +37,7 @@ protected:
 TEST_F(HomeTalkTest, TheyTalkOnlyWithTheFocusAndGoOnAfterAFailure) {
   Visit("settled");
   EXPECT_NEAR(SecondsUntil(IsTalking), 3, 0.2);
-  player.Hear("voice_iroha_middle");
+  player.Hear(Home()->HomeData()->Sequence.Value().front()->Voice->Text);
   SecondsUntil(std::not_fn(IsTalking));
 
   player.SetFocus(false);
