@@ -5,6 +5,7 @@
 #include "game/net/records/Common.h"
 #include "server/RulesTest.h"
 #include "server/battle/BattleRules.h"
+#include "server/core/Conversion.h"
 #include "server/core/Database.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
@@ -144,6 +145,18 @@ TEST_P(EarlierWorldsTest, ItsPlayerKeepsWhatSheHad) {
 }
 INSTANTIATE_TEST_SUITE_P(All, EarlierWorldsTest, testing::Values("version0", "version1", "version2"),
                          [](const auto& world) { return std::string(world.param); });
+
+using LaterWorldTest = RulesTest;
+
+TEST_F(LaterWorldTest, AWorldOfALaterVersionIsRefusedAndStaysAsItIs) {
+  Begin("beginner");
+  Stop();
+  const std::string file = _folder.Path + "/world.db";
+  Database(file).Write(std::vector<Database::Row>{{"WorldVersion", "", R"({"Number":99,"Later":1})"}});
+  const std::string bytes = *engine::ReadBytes(file);
+  EXPECT_THROW(Restart(), NewerWorld);
+  EXPECT_TRUE(engine::ReadBytes(file) == bytes);
+}
 
 }  // namespace
 }  // namespace server
