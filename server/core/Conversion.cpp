@@ -8,6 +8,7 @@
 #include "server/core/World.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Players.h"
+#include "server/core/player/StrayCards.h"
 #include "server/core/tables/CardRow.h"
 
 namespace server {
@@ -54,6 +55,7 @@ void Conversion::RunAll(World& world) {
   world.Transact([&] {
     Call call(world, "", world.Now());
     const auto players = call.Store.All<Account>();
+    for (auto [userId, account] : players) TakeCardsBack(call.For(userId));
     const int version = players.empty() ? LatestVersion() : noted ? noted->Number : VersionOf(call);
     if (version < LatestVersion()) {
       for (auto due = KnownConversions().upper_bound(version); due != KnownConversions().end(); ++due) {
@@ -61,6 +63,12 @@ void Conversion::RunAll(World& world) {
       }
       NoteLatestVersion(call);
       engine::Log::Info("the world of version " + std::to_string(version) + " is converted");
+    }
+    std::set<int> missingRows;
+    for (auto [userId, account] : players) SetCardsAside(call.For(userId), missingRows);
+    for (int cardId : missingRows) {
+      engine::Log::Warning("core/cards has no " + std::to_string(cardId) +
+                           ": players don't see theirs until it is back");
     }
   });
 }
