@@ -17,6 +17,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/KeptFile.h"
 #include "engine/files/Paths.h"
+#include "engine/math/Numbers.h"
 #include "engine/object/Scene.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -32,6 +33,10 @@ std::optional<StartOptions> ReadOptions(int count, char** arguments) {
     std::string name = arguments[i];
     if (name == "--headless") {
       options.IsHeadless = true;
+      continue;
+    }
+    if (name == "--refusal" && i + 1 < count) {
+      options.Refusal = static_cast<ServerRefusal>(engine::ParseInt(arguments[++i]).value_or(1));
       continue;
     }
     std::string* value = name == "--data"     ? &options.Data
@@ -98,6 +103,19 @@ int RefuseFile(const StartOptions& options, const engine::KeptFileError& error) 
                 error.what());
 }
 
+// The server has told its reason at the terminal.
+int RefuseWorld(const StartOptions& options) {
+  if (options.Refusal == ServerRefusal::UnreadableWorld) {
+    return RefuseFile(options, {options.Data + "/world.db", "cannot be played"});
+  }
+  const std::string reason = "its server has not started";
+  if (options.Refusal != ServerRefusal::NewerWorld) return TellReason(reason);
+  return Refuse(options,
+                "新しいバージョンのゲームで遊んだデータです。\nそのバージョンで、つづきをお楽しみください。\n"
+                "データは消えずに残っています。",
+                reason);
+}
+
 int Play(StartOptions options, int (*play)(const StartOptions&)) {
   try {
     if (std::error_code error = engine::MakeFolder(options.Data)) {
@@ -107,6 +125,7 @@ int Play(StartOptions options, int (*play)(const StartOptions&)) {
     if (claim.IsRefused()) return RefuseFolder(options);
     if (!options.Host.empty()) options.Server = InstallationSettings::Join(options.Data, options.Host);
     InstallationSettings::Prepare(options.Data);
+    if (options.Refusal != ServerRefusal::None) return RefuseWorld(options);
     int status = play(options);
     engine::App::Shutdown();
     return status;

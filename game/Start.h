@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/app/App.h"
+#include "game/net/ServerRefusal.h"
 
 // What the command line says; ./run --help explains it.
 struct StartOptions {
@@ -9,7 +10,8 @@ struct StartOptions {
   bool IsHeard = false;  // without a display: the sound is mixed all the same, for Sound::Rendered
   std::string Data = "data";
   std::string Server;
-  std::string Host;  // the data folder of a running game, whose server this one joins
+  ServerRefusal Refusal{};  // of the server that should have been there
+  std::string Host;         // the data folder of a running game, whose server this one joins
   std::string Road;
   std::string Scene = "Title";
 };

@@ -1,7 +1,5 @@
 #include "server/GameServer.h"
 
-#include <httplib.h>
-
 #include <condition_variable>
 #include <cstdio>
 #include <stdexcept>
@@ -13,8 +11,8 @@
 #include "engine/files/ParseError.h"
 #include "game/core/define/Api.h"
 #include "game/net/InstallationSettings.h"
-#include "server/Connections.h"
 #include "server/Dispatcher.h"
+#include "server/Door.h"
 #include "server/core/World.h"
 
 namespace server {
@@ -22,7 +20,6 @@ namespace server {
 namespace {
 
 constexpr const char* Host = "127.0.0.1";
-constexpr size_t ThreadCount = 64;  // each connection that a client keeps open holds one
 constexpr size_t MostRequestsOnConnection = 100000;
 constexpr int LongestIdle = 30;  // seconds; far longer than the game uses a connection again, for the slowest line
 constexpr size_t LongestRequest = 8 << 20;
@@ -69,7 +66,7 @@ public:
     }
     _stopping.notify_all();
     _http.stop();
-    Connections::Cut(_port);  // the library would wait until idle ones time out
+    _http.Cut();  // the library would wait until idle ones time out
     _thread.join();
   }
 
@@ -78,7 +75,6 @@ public:
 
 private:
   int Bind(int port) {
-    _http.new_task_queue = [] { return new httplib::ThreadPool(ThreadCount); };
     _http.set_tcp_nodelay(true);  // else an answer waits 40 ms for the client's acknowledgement
     _http.set_keep_alive_max_count(MostRequestsOnConnection);
     _http.set_keep_alive_timeout(LongestIdle);
@@ -88,11 +84,7 @@ private:
       int yes = 1;
       setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
     });
-    if (port == 0) {
-      port = _http.bind_to_any_port(Host);
-    } else if (!_http.bind_to_port(Host, port)) {
-      port = -1;
-    }
+    port = _http.Bind(Host, port);
     if (port < 0) throw std::runtime_error("the port is taken");
     return port;
   }
@@ -101,7 +93,7 @@ private:
     std::string sessionId = request.get_header_value(Define::Api::Header::SessionId);
     Dispatcher::Reply reply = _dispatcher.Answer(request.target.substr(1), sessionId, request.body);
     if (reply.Fault.Delay > 0) Wait(reply.Fault.Delay);
-    if (reply.Fault.IsCut) Connections::Cut(_port, request.remote_port);
+    if (reply.Fault.IsCut) _http.Cut(request.remote_port);
     response.set_header(Define::Api::Header::SessionId, reply.SessionId);
     response.set_content(reply.Body, JsonType);
   }
@@ -160,8 +152,9 @@ private:
     if (name == "index.csv") {
       for (const std::string& missing : faults.MissingList) RemoveRow(*bytes, missing);
     }
-    if (std::ranges::count(faults.CutList, name) > 0) Connections::Cut(_port, request.remote_port);
-    response.set_content(*bytes, "application/octet-stream");
+    if (std::ranges::count(faults.CutList, name) > 0) _http.Cut(request.remote_port);
+    response.set_header("Content-Type", "application/octet-stream");
+    response.body = std::move(*bytes);  // a movie is large
   }
 
   static void RemoveRow(std::string& index, const std::string& name) {
@@ -177,7 +170,7 @@ private:
   const std::string _assetPath, _picturePath, _addressFile;
   World _world;
   Dispatcher _dispatcher;
-  httplib::Server _http;
+  Door _http;
   const int _port;
   const std::string _address;
   std::thread _thread;

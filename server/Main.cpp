@@ -6,7 +6,9 @@
 #include <string>
 
 #include "engine/math/Numbers.h"
+#include "game/net/ServerRefusal.h"
 #include "server/GameServer.h"
+#include "server/core/Conversion.h"
 
 namespace {
 
@@ -49,6 +51,11 @@ bool ReadOptions(int count, char** arguments, Options& options) {
   return isPort && !options.DataPath.empty() && !options.ContentPath.empty();
 }
 
+int Refuse(const std::exception& error, ServerRefusal refusal) {
+  std::fprintf(stderr, "The game server does not start: %s\n", error.what());
+  return static_cast<int>(refusal);
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -71,8 +78,11 @@ int main(int count, char** arguments) {
     int signal = 0;
     sigwait(&signals, &signal);
     return 0;
+  } catch (const server::NewerWorld& e) {
+    return Refuse(e, ServerRefusal::NewerWorld);
+  } catch (const engine::KeptFileError& e) {
+    return Refuse(e, ServerRefusal::UnreadableWorld);
   } catch (const std::exception& e) {
-    std::fprintf(stderr, "The game server does not start: %s\n", e.what());
-    return 1;
+    return Refuse(e, ServerRefusal::Other);
   }
 }

@@ -116,8 +116,18 @@ bool AssetCache::Clean() {
     fs::remove_all(file, error);
     isClean = isClean && !error;
   }
+  if (!isClean) isClean = BeginAnew();
   _used = SizeOf(_folder);
   return isClean;
+}
+
+// What belongs to somebody else can be neither read nor deleted, and would stand in the way of every new download.
+bool AssetCache::BeginAnew() {
+  std::error_code error;
+  std::string aside = _folder + ".old";
+  while (fs::exists(aside, error)) aside += "_";
+  fs::rename(_folder, aside, error);
+  return !error && !MakeFolder(_folder);
 }
 
 bool AssetCache::Reserve(int64_t bytes) {

@@ -26,7 +26,7 @@ public:
   AssetError Keep(const AssetEntry& entry, const std::string& bytes, const std::shared_ptr<const AssetIndex>& index);
   // The same for what no index names: the entry's hash is only its name here, and the caller has checked the bytes.
   AssetError Store(const AssetEntry& entry, const std::string& bytes);
-  // False when something could not be deleted.
+  // What cannot be deleted is moved aside; false when that fails, too.
   bool Clean();
 
 private:
@@ -36,6 +36,7 @@ private:
   bool Reserve(int64_t bytes);
   void Free(int64_t bytes);
   bool HasDeviceRoom(int64_t bytes) const;
+  bool BeginAnew();
   void RemoveOld(const std::shared_ptr<const AssetIndex>& index);
 
   const std::string _folder;

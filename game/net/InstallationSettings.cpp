@@ -65,6 +65,8 @@ std::string LinesOf(const std::string& text, bool holdKey) {
 std::string Prepare(const std::string& dataPath) {
   std::string path = SettingsFile(dataPath), fresh = path + ".first";
   if (std::optional<std::string> text = engine::ReadKept(path)) {
+    const std::string key = ApiCrypto::SecretKeyHex.Key;
+    if (text->find(key) == text->npos) throw engine::KeptFileError(path, "stays as it is: it has no " + key);
     AddMissingStoreKeys(path, *text);
     return path;
   }

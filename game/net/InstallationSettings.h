@@ -5,7 +5,8 @@
 namespace InstallationSettings {
 
 // Gives the folder a file with keys of its own, for the body cipher and the store. Returns the file's path and throws
-// std::runtime_error when it cannot be written. Call it before the app starts, which then reads the file.
+// std::runtime_error when it cannot be written, and an engine::KeptFileError when it cannot be used. Call it before the
+// app starts, which then reads the file.
 std::string Prepare(const std::string& dataPath);
 
 // Where a running game server tells further clients its address.

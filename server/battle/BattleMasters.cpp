@@ -44,7 +44,7 @@ Rec<BattleSkillMasterResponse> DescribeSkillMaster(const Catalogue& catalogue, c
 }
 
 BattleUnitMasterResponse LookOfCard(const Catalogue& catalogue, const Combatant& combatant) {
-  const CardRow& card = catalogue.Get<CardRow>(combatant.CardId);
+  const CardRow& card = DressLike(catalogue, combatant.CardId);
   const CharacterRow& character = catalogue.Get<CharacterRow>(card.Character);
   return {.Name = character.Name,
           .IconAssetName = IconOf(catalogue, Things::Card(card.Id)),

@@ -5,6 +5,7 @@
 #include "game/net/records/Cards.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
+#include "server/core/Conversion.h"
 #include "server/core/Situation.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Counters.h"
@@ -244,18 +245,36 @@ const ActionTable cardGrowthActions{
     {Define::Api::CardAction::Reset, ResetCard},
 };
 
+// What that much experience takes.
+void NoteSweets(Call& call, OwnedCard& card, int64_t experience) {
+  std::vector<Thing> sweets = ThingsOfKind(call.Catalogue, ThingKind::Sweet);
+  std::ranges::reverse(sweets);
+  for (const Thing& sweet : sweets) {
+    NoteInvestment(card, sweet.WithAmount(static_cast<int>(experience / ExperienceOfSweet(call, sweet))));
+    experience %= ExperienceOfSweet(call, sweet);
+  }
+}
+
+// When levels became dearer, dresses were given the experience for theirs, and a reset gave back the old price.
+void RaiseInvestments(Call& call) {
+  const int smallest = ExperienceOfSweet(call, Things::Of(ThingKind::Sweet, 1));
+  for (OwnedCard& card : call.Edit<CardBox>().Cards) {
+    int64_t paid = 0;
+    for (const Thing& thing : card.Invested) {
+      if (thing.Kind == ThingKind::Sweet) paid += int64_t{ExperienceOfSweet(call, thing)} * thing.Amount;
+    }
+    if (paid > 0) NoteSweets(call, card, card.Experience - paid + smallest - 1);
+  }
+}
+const Conversion dearerResets(3, RaiseInvestments);
+
 // ---- Situations
 
 // Their cards were made grown: this notes what that would have taken.
 void NotePastGrowth(Call& call) {
-  std::vector<Thing> sweets = ThingsOfKind(call.Catalogue, ThingKind::Sweet);
-  std::ranges::reverse(sweets);
   for (OwnedCard& card : call.Edit<CardBox>().Cards) {
     if (!card.Invested.empty()) continue;
-    for (int rest = card.Experience; const Thing& sweet : sweets) {
-      NoteInvestment(card, sweet.WithAmount(rest / ExperienceOfSweet(call, sweet)));
-      rest %= ExperienceOfSweet(call, sweet);
-    }
+    NoteSweets(call, card, card.Experience);
     for (int level : card.SkillLevels) NoteInvestment(card, SkillStepBooks(call, card).Times(level - 1));
     NoteInvestment(card, Things::Of(ThingKind::Thread, RainbowThread, card.LimitBreaks));
   }

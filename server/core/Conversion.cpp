@@ -8,6 +8,7 @@
 #include "server/core/World.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Players.h"
+#include "server/core/player/StrayCards.h"
 #include "server/core/tables/CardRow.h"
 
 namespace server {
@@ -29,7 +30,6 @@ int LatestVersion() { return KnownConversions().rbegin()->first; }
 // Versions 0 and 1 left no number. Version 1 made a dress's levels dearer, and nobody takes experience from the dresses
 // of sample players: only in a world that was begun before do these stand below their best level.
 int VersionOf(Call& call) {
-  if (const WorldVersion* version = call.Store.Find<WorldVersion>("")) return version->Number;
   constexpr LevelCurve levels{400};
   for (int number = 1; number <= SamplePlayerCount; number++) {
     const CardBox& box = call.Store.Get<CardBox>(SampleUserId(number));
@@ -44,19 +44,32 @@ const OnNewWorld newWorldVersion(NoteLatestVersion);
 
 }  // namespace
 
+NewerWorld::NewerWorld(const std::string& file)
+    : KeptFileError(file, "is of a newer version of the game and stays as it is") {}
+
 Conversion::Conversion(int version, Function convert) { KnownConversions().emplace(version, convert); }
 
 void Conversion::RunAll(World& world) {
-  world.Transact([&world] {
+  const WorldVersion* noted = world.Store.Find<WorldVersion>("");
+  if (noted && noted->Number > LatestVersion()) throw NewerWorld(world.Store.File());
+  world.Transact([&] {
     Call call(world, "", world.Now());
     const auto players = call.Store.All<Account>();
-    const int version = players.empty() ? LatestVersion() : VersionOf(call);
-    if (version >= LatestVersion()) return;
-    for (auto due = KnownConversions().upper_bound(version); due != KnownConversions().end(); ++due) {
-      for (auto [userId, account] : players) due->second(call.For(userId));
+    for (auto [userId, account] : players) TakeCardsBack(call.For(userId));
+    const int version = players.empty() ? LatestVersion() : noted ? noted->Number : VersionOf(call);
+    if (version < LatestVersion()) {
+      for (auto due = KnownConversions().upper_bound(version); due != KnownConversions().end(); ++due) {
+        for (auto [userId, account] : players) due->second(call.For(userId));
+      }
+      NoteLatestVersion(call);
+      engine::Log::Info("the world of version " + std::to_string(version) + " is converted");
     }
-    NoteLatestVersion(call);
-    engine::Log::Info("the world of version " + std::to_string(version) + " is converted");
+    std::set<int> missingRows;
+    for (auto [userId, account] : players) SetCardsAside(call.For(userId), missingRows);
+    for (int cardId : missingRows) {
+      engine::Log::Warning("core/cards has no " + std::to_string(cardId) +
+                           ": players don't see theirs until it is back");
+    }
   });
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/files/KeptFile.h"
 #include "server/core/fwd.h"
 
 namespace server {
@@ -15,8 +16,13 @@ public:
 
   Conversion(int version, Function convert);
 
-  // All that are due, in one transaction.
+  // All that are due, in one transaction. Throws NewerWorld.
   static void RunAll(World& world);
+};
+
+// This version would drop what it does not know.
+struct NewerWorld : engine::KeptFileError {
+  explicit NewerWorld(const std::string& file);
 };
 
 }  // namespace server

@@ -5,6 +5,7 @@
 #include "game/net/records/Common.h"
 #include "server/RulesTest.h"
 #include "server/battle/BattleRules.h"
+#include "server/core/Conversion.h"
 #include "server/core/Database.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
@@ -61,6 +62,7 @@ protected:
       const std::string name = "dress " + std::to_string(card.Id);
       figures[name + " level"] = described->Lv->Lv;
       figures[name + " HP"] = described->Mhp;
+      figures[name + " after a reset, level"] = LevelBySweets(call, card.Invested);
     }
     for (const CharacterRow& row : call.Catalogue.All<CharacterRow>()) {
       figures["bond " + engine::NameOf(row.Id)] = BondLevelOf(call, row.Id);
@@ -70,6 +72,9 @@ protected:
         figures["deck " + std::to_string(number)] = static_cast<int>(DeckOf(call, number).MainCards().size());
       }
     }
+    std::vector<Thing> sweets = ThingsOfKind(call.Catalogue, ThingKind::Sweet);
+    for (Thing& sweet : sweets) sweet.Amount = Owned(call, sweet);
+    figures["by saved sweets, level"] = LevelBySweets(call, sweets);
     AddPlaces(call, figures);
     AddPurchases(call, figures);
     std::erase_if(figures, [](auto& figure) { return figure.second == 0; });
@@ -77,6 +82,17 @@ protected:
   }
 
 private:
+  // What they make of a new dress.
+  static int LevelBySweets(Call& call, const std::vector<Thing>& things) {
+    int experience = 0;
+    for (const Thing& thing : things) {
+      if (thing.Kind == ThingKind::Sweet) {
+        experience += thing.Amount * call.Catalogue.Get<ThingRow>(thing.Key()).Value;
+      }
+    }
+    return experience == 0 ? 0 : CardLevels.LevelAt(experience);
+  }
+
   static void AddPlaces(Call& call, Figures& figures) {
     for (const char* place : {"arena", "team"}) figures[std::string("open ") + place] = IsUnlocked(call, place);
     for (const QuestKindRow& row : call.Catalogue.All<QuestKindRow>()) {
@@ -129,6 +145,18 @@ TEST_P(EarlierWorldsTest, ItsPlayerKeepsWhatSheHad) {
 }
 INSTANTIATE_TEST_SUITE_P(All, EarlierWorldsTest, testing::Values("version0", "version1", "version2"),
                          [](const auto& world) { return std::string(world.param); });
+
+using LaterWorldTest = RulesTest;
+
+TEST_F(LaterWorldTest, AWorldOfALaterVersionIsRefusedAndStaysAsItIs) {
+  Begin("beginner");
+  Stop();
+  const std::string file = _folder.Path + "/world.db";
+  Database(file).Write(std::vector<Database::Row>{{"WorldVersion", "", R"({"Number":99,"Later":1})"}});
+  const std::string bytes = *engine::ReadBytes(file);
+  EXPECT_THROW(Restart(), NewerWorld);
+  EXPECT_TRUE(engine::ReadBytes(file) == bytes);
+}
 
 }  // namespace
 }  // namespace server

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/files/JsonShape.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Log.h"
 #include "server/core/Database.h"
 
@@ -56,11 +58,27 @@ Store::Store(const std::string& file) : _database(std::make_unique<Database>(fil
   });
   auto types = Types();
   for (auto& [name, shelf] : _shelves) {
-    if (!types.contains(name)) engine::Log::Warning(file + " holds records that nobody reads: " + name);
+    auto type = types.find(name);
+    if (type == types.end()) {
+      engine::Log::Warning(file + " holds records that nobody reads: " + name);
+    } else {
+      Verify(*shelf, *type->second);
+    }
+  }
+}
+
+// What has another shape would read as empty, and the next change would write that down.
+void Store::Verify(const Shelf& shelf, const engine::TypeInfo& type) const {
+  for (auto& [key, slot] : shelf.Slots) {
+    std::string misfit = engine::MisfitIn(engine::Json::Read<engine::JsonValue>(slot.Saved), type);
+    if (misfit.empty()) continue;
+    throw engine::KeptFileError(File(), "is damaged and stays as it is: the record " + shelf.Name + " " + key +
+                                            " has an odd value in " + misfit);
   }
 }
 
 Store::~Store() = default;
+const std::string& Store::File() const { return _database->File(); }
 
 int Store::NextId(std::string_view series, int first) {
   int& last = Edit<IdSeries>(series).Last;

@@ -32,6 +32,7 @@ public:
   // Throws std::runtime_error for a file that is damaged or in use.
   explicit Store(const std::string& file);
   ~Store();
+  const std::string& File() const;
 
   // Null for a missing one.
   template <class T>
@@ -114,6 +115,7 @@ private:
   void EraseRecord(const RecordType& type, std::string_view key);
   std::vector<std::pair<const std::string*, const void*>> AllRecords(const RecordType& type);
 
+  void Verify(const Shelf& shelf, const engine::TypeInfo& type) const;
   Shelf& ShelfOf(std::string_view name);
   Shelf& ShelfOf(const RecordType& type);
   Slot& SlotOf(Shelf& shelf, std::string_view key);

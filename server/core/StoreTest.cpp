@@ -5,6 +5,7 @@
 #include <sys/resource.h>
 
 #include "engine/files/Files.h"
+#include "engine/files/KeptFile.h"
 #include "engine/files/Log.h"
 #include "engine/files/TestFolder.h"
 #include "server/core/Database.h"
@@ -118,6 +119,19 @@ TEST_F(StoreTest, FullDiskFailsOneActionAndNoMore) {
   _store->Commit();
   Reopen();
   EXPECT_EQ(Lamps(), "a2 c1 ");
+}
+
+TEST_F(StoreTest, ARecordOfAnotherShapeStopsTheStartAndStaysAsItIs) {
+  _store.reset();
+  for (const char* json : {R"({"Brightness":[3]})", R"({"Brightness":"3"})", R"({"Note":{}})", "5", "[]"}) {
+    Database(_file).Write(std::vector<Database::Row>{{"Lamp", "a", json}});
+    const std::string bytes = *engine::ReadBytes(_file);
+    EXPECT_THROW(Reopen(), engine::KeptFileError) << json;
+    EXPECT_TRUE(engine::ReadBytes(_file) == bytes) << json;
+  }
+  Database(_file).Write(std::vector<Database::Row>{{"Lamp", "a", R"({"Brightness":3.0,"Note":null,"Later":[]})"}});
+  Reopen();
+  EXPECT_EQ(Lamps(), "a3 ");
 }
 
 TEST_F(StoreTest, DamagedFileIsNamedAndLeftAsItIs) {

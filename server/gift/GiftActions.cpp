@@ -45,12 +45,17 @@ int RarityOf(const Catalogue& catalogue, const Thing& thing) {
   return static_cast<int>(catalogue.All<ThingRow>().data() - &catalogue.Get<ThingRow>(thing.Key()));
 }
 
+// One whose thing the catalogue has no longer waits until it has it again.
+bool IsWaiting(Call& call, const Gift& gift) {
+  return !gift.HasExpired(call.Now) && IsKnown(call.Catalogue, gift.Thing);
+}
+
 // Those that can still be received. Of equal rarity the newest comes first.
 std::vector<const Gift*> WaitingGifts(Call& call, GiftCategoryKind category, GiftSortKind sort) {
   Require(!engine::NameOf(category).empty() && !engine::NameOf(sort).empty(), "no such category or order");
   std::vector<std::pair<std::pair<int, int>, const Gift*>> ranked;
   for (const Gift& gift : call.Mine<GiftBox>().Gifts) {
-    if (CategoryOf(gift) != category || gift.HasExpired(call.Now)) continue;
+    if (CategoryOf(gift) != category || !IsWaiting(call, gift)) continue;
     int rank = 0;
     if (sort == GiftSortKind::RarityAsc) rank = RarityOf(call.Catalogue, gift.Thing);
     if (sort == GiftSortKind::RarityDesc) rank = -RarityOf(call.Catalogue, gift.Thing);
@@ -94,9 +99,11 @@ GiftGetListResponse ListGifts(Call& call, const GiftGetListRequest& request) {
 GiftGetHistoryListResponse ListReceivedGifts(Call& call, const GiftGetHistoryListRequest& request) {
   auto& history = call.Mine<GiftHistory>().ByCategory;
   auto found = history.find(engine::NameOf(request.CategoryKind));
-  return GiftPage<GiftGetHistoryListResponse>(
-      found == history.end() ? std::vector<ReceivedGift>() : found->second, request.Page,
-      [&](const ReceivedGift& received) { return DescribeGift(call, received.Gift, received.Time); });
+  auto gifts = found == history.end() ? std::vector<ReceivedGift>() : found->second;
+  std::erase_if(gifts, [&](auto& received) { return !IsKnown(call.Catalogue, received.Gift.Thing); });
+  return GiftPage<GiftGetHistoryListResponse>(gifts, request.Page, [&](const ReceivedGift& received) {
+    return DescribeGift(call, received.Gift, received.Time);
+  });
 }
 
 // Those that fit, in that order. They move to the history.
@@ -140,8 +147,7 @@ const ActionTable giftActions{
 };
 
 void SetGiftBadge(Call& call, HomeButtonsResponse& buttons) {
-  auto waiting =
-      std::ranges::count_if(call.Mine<GiftBox>().Gifts, [&](auto& gift) { return !gift.HasExpired(call.Now); });
+  auto waiting = std::ranges::count_if(call.Mine<GiftBox>().Gifts, [&](auto& gift) { return IsWaiting(call, gift); });
   buttons.Gift.Edit().BadgeText = BadgeText(static_cast<int>(waiting));
 }
 const OnHomeButtons giftBadge(SetGiftBadge);

@@ -95,13 +95,14 @@ Rec<RoomRoomActionsResponse> RoomActionsOf(const Catalogue& catalogue, Character
 
 RoomResponse GetRoom(Call& call) {
   RoomChoice choice = RoomChoiceOf(call, RoomCharacterOf(call));
+  const CardRow* dress = call.Catalogue.Find<CardRow>(choice.CardId);
   RoomResponse room{.CharacterKind = choice.Character,
-                    .CardId = choice.CardId,
+                    .CardId = dress ? choice.CardId : 0,
                     .BackgroundColor = call.Catalogue.Get<RoomRow>(choice.Character).Color,
                     .RoomActions = RoomActionsOf(call.Catalogue, choice.Character),
                     .SelectableCharacters = SelectableCharacters(call),
                     .SelectedBackground2dId = choice.BackgroundId};
-  if (choice.CardId != 0) room.Costume3dId = call.Catalogue.Get<CardRow>(choice.CardId).CostumeId(call.Catalogue);
+  if (dress) room.Costume3dId = dress->CostumeId(call.Catalogue);
   for (const Thing& background : ThingsOfKind(call.Catalogue, ThingKind::RoomBackground)) {
     room.Background2dList.emplace_back().Edit() = {.Background2dId = background.Id,
                                                    .IconAssetName = IconOf(call.Catalogue, background),

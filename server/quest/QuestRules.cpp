@@ -30,7 +30,7 @@ std::string ChapterKey(const QuestChapterRow& chapter) {
   return engine::NameOf(chapter.Kind) + ":" + chapter.ChapterId;
 }
 
-CharacterKind CharacterOf(Call& call, int cardId) { return call.Catalogue.Get<CardRow>(cardId).Character; }
+CharacterKind CharacterOf(Call& call, int cardId) { return DressLike(call.Catalogue, cardId).Character; }
 
 std::map<QuestKind, const QuestRules*>& KnownQuestRules() {
   static std::map<QuestKind, const QuestRules*> rules;

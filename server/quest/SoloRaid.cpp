@@ -14,6 +14,7 @@
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Players.h"
 #include "server/core/player/Progress.h"
+#include "server/core/tables/CardRow.h"
 #include "server/quest/QuestRules.h"
 #include "server/quest/RecommendedDecks.h"
 
@@ -189,6 +190,7 @@ void LetSamplePlayersFight(Call& call, const QuestStageRow& stage) {
 Rec<SoloRaidUserRankingResponse> DescribeSoloRun(Call& call, const std::string& userId, const SoloRaidRun& run) {
   SoloRaidUserRankingResponse record{DescribeProfile(call.For(userId)), run.BestScore};
   for (const ScoringCard& card : run.BestCards) {
+    if (!call.Catalogue.Find<CardRow>(card.CardId)) continue;
     auto described = DescribeCard(call.Catalogue, NewCard(call.Catalogue, card.CardId, {card.Level, card.LimitBreaks}));
     record.UnitList.push_back(Rec<SoloRaidUserUnitResponse>::New(
         {static_cast<int>(record.UnitList.size()) + 1, described, OwnsCard(call, card.CardId)}));

@@ -12,6 +12,7 @@
 #include "server/core/player/Header.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Players.h"
+#include "server/core/tables/CardRow.h"
 #include "server/team/Teams.h"
 
 namespace server {
@@ -160,6 +161,7 @@ std::vector<Rec<TeamRaidDamageReportResponse>> DescribeRaidDamage(Call& call,
   const CardDescriber describe(call);
   std::vector<Rec<TeamRaidDamageReportResponse>> reports;
   for (const RaidCardDamage& card : cards) {
+    if (!call.Catalogue.Find<CardRow>(card.CardId)) continue;
     reports.emplace_back().Edit() = {
         describe.WithoutDetail(NewCard(call.Catalogue, card.CardId, {card.Level, card.LimitBreaks})), card.Damage};
   }

@@ -9,6 +9,7 @@
 #include "server/core/NamedFigures.h"
 #include "server/core/Refusal.h"
 #include "server/core/player/Decks.h"
+#include "server/core/player/Inventory.h"
 #include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
 #include "server/core/tables/CharacterRow.h"
@@ -28,12 +29,20 @@ const NamedFigures cardPlaces("places", [](const Catalogue&, const std::string& 
 // grown there gets no level that it never had.
 void RaiseExperiences(Call& call) {
   constexpr LevelCurve former{50}, dearer{400};
+  constexpr int growth = dearer.Step / former.Step;
   CardBox& box = call.Edit<CardBox>();
   for (OwnedCard& card : box.Cards) {
     const int best = box.BestLevel(card.CardId);
-    const bool isFormer = former.LevelAt(card.Experience) <= best;
-    card.Experience =
-        isFormer ? card.Experience * (dearer.Step / former.Step) : std::max(card.Experience, dearer.StartOf(best));
+    if (former.LevelAt(card.Experience) > best) {
+      card.Experience = std::max(card.Experience, dearer.StartOf(best));
+      continue;
+    }
+    card.Experience *= growth;
+    for (Thing& paid : card.Invested) paid.Amount *= paid.Kind == ThingKind::Sweet ? growth : 1;
+  }
+  // Saved sweets buy as many levels as before.
+  for (const Thing& sweet : ThingsOfKind(call.Catalogue, ThingKind::Sweet)) {
+    Grant(call, sweet.WithAmount(Owned(call, sweet) * (growth - 1)));
   }
 }
 const Conversion dearerLevels(1, RaiseExperiences);

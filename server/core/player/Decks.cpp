@@ -103,7 +103,16 @@ Deck DeckOf(Call& call, int number) {
   KindOfDeck(number);
   auto& decks = call.Mine<DeckBox>().Decks;
   auto found = decks.find(std::to_string(number));
-  return found == decks.end() ? Deck() : found->second;
+  if (found == decks.end()) return {};
+  Deck deck = found->second;
+  bool hasStray = false;
+  for (int& id : deck.Cards) {
+    if (id == 0 || call.Mine<CardBox>().Find(id)) continue;
+    id = 0;
+    hasStray = true;
+  }
+  // A defence has somebody who fights.
+  return hasStray && deck.MainCards().empty() ? FillDeck(call, deck, KindOfDeck(number)) : deck;
 }
 
 void SaveDeck(Call& call, int number, const Deck& deck) {

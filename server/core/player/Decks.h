@@ -27,7 +27,7 @@ struct Deck {
 std::vector<int> DeckNumbers(DeckKind kind);
 DeckKind KindOfDeck(int number);
 
-// Empty until it is saved.
+// Empty until it is saved. Without dresses that were set aside; when no main card is left, others take the places.
 Deck DeckOf(Call& call, int number);
 // Refuses a card that is not owned or is stored, one card id twice, two main cards of one character, and a deck of the
 // arena without a main card.

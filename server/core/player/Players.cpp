@@ -214,6 +214,7 @@ Rec<UserProfileResponse> DescribeProfile(Call& call) {
                               .LastLoginTime = LastLoginText(call, account)};
   const CardBox& box = call.Mine<CardBox>();
   const OwnedCard* favorite = box.Find(box.FavoriteId);
+  if (!favorite && box.FavoriteId != 0 && !box.Cards.empty()) favorite = &box.Cards.front();  // it was set aside
   profile.FavoriteCard =
       favorite ? CardDescriber(call).WithoutDetail(*favorite) : Rec<CardUserCardNoDetailResponse>::New();
   OnProfile::Run(call, profile);

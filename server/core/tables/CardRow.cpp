@@ -32,6 +32,14 @@ const NamedFigures drawShares("odds", ShareOfDraws);
 
 }  // namespace
 
+const CardRow& DressLike(const Catalogue& catalogue, int cardId) {
+  if (const CardRow* row = catalogue.Find<CardRow>(cardId)) return *row;
+  auto isHers = [&](const CardRow& row) { return row.Id / 100 == cardId / 100; };
+  auto another = std::ranges::find_if(catalogue.All<CardRow>(), isHers);
+  Require(another != catalogue.All<CardRow>().end(), "core/cards has no " + std::to_string(cardId));
+  return *another;
+}
+
 int CardRow::TopLevel(const Catalogue& catalogue, int limitBreaks) const {
   return catalogue.Get<RarityRow>(Rarity).TopLevel + limitBreaks * Define::Card::LevelByArousal;
 }

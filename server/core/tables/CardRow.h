@@ -43,6 +43,9 @@ struct CardRow {
   FIELDS(Id, Character, Rarity, Name, Commands, Passive, LimitBreakSkill, Voice, Line)
 };
 
+// That dress, or another one of the same girl when its row is gone: for a battle that has begun with her.
+const CardRow& DressLike(const Catalogue& catalogue, int cardId);
+
 // Level n to n + 1 takes n × Step experience.
 struct LevelCurve {
   int Step;

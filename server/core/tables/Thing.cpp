@@ -55,6 +55,15 @@ void RequireKnown(const Catalogue& catalogue, const Thing& thing) {
   }
 }
 
+bool IsKnown(const Catalogue& catalogue, const Thing& thing) {
+  try {
+    RequireKnown(catalogue, thing);
+    return true;
+  } catch (const Refusal&) {
+    return false;
+  }
+}
+
 int& AmountIn(std::vector<Thing>& things, const Thing& thing) {
   auto found = std::ranges::find(things, thing.Key(), &Thing::Key);
   return found != things.end() ? found->Amount : things.emplace_back(thing.WithAmount(0)).Amount;

@@ -54,6 +54,7 @@ struct ThingRow {
 
 // Refuses a thing that the catalogue does not have.
 void RequireKnown(const Catalogue& catalogue, const Thing& thing);
+bool IsKnown(const Catalogue& catalogue, const Thing& thing);
 // Of the entry for that thing; a new one begins at 0.
 int& AmountIn(std::vector<Thing>& things, const Thing& thing);
 // One of each that things.csv has of that kind, in its order.
