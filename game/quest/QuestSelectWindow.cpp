@@ -63,9 +63,13 @@ void QuestSelectWindow::SetTransitionCode(const std::optional<TransitionCode>& c
 }
 
 void QuestSelectWindow::OnNewDay() {
+  using Kind = CorvaneServer::QuestKind;
   std::string chapterId = QuestSelectData()->CurrentChapterId();
-  if (CurrentScreenName() == Define::Quest::Screen::QuestSelectSoloRaid && !chapterId.empty()) {
-    QuestSelectController()->GetSoloRaidStageInfo(CorvaneServer::QuestKind::SoloRaid, chapterId);
+  if (CurrentScreenName() == Define::Quest::Screen::QuestSelectDayOfWeek) {
+    QuestSelectController()->GetChapterList(Kind::WeekDay);
+    QuestSelectController()->GetWeekdayQuestInformation();
+  } else if (CurrentScreenName() == Define::Quest::Screen::QuestSelectSoloRaid && !chapterId.empty()) {
+    QuestSelectController()->GetSoloRaidStageInfo(Kind::SoloRaid, chapterId);
   }
 }
 
