@@ -13,12 +13,12 @@ REGISTER(OneButton);
 
 namespace {
 
-constexpr int Nobody = -1;
+constexpr const char* Nobody = "nobody";
 
 struct Series {
   double Latest = -std::numeric_limits<double>::infinity();
   Vec2 Place;
-  int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
+  std::string Met;  // the button that takes the next ones, which may be gone; a tap beside all begins none
 } series;
 
 struct Newcomer {
@@ -33,10 +33,10 @@ bool IsWithinMoment(double time) { return Time::UnscaledNow() - Time::UnscaledDe
 // A finger on a small part of the screen, whatever its pixels.
 bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < Screen::Height() / 32.0f; }
 
-int ButtonOf(const std::vector<Ref<Component>>& targets) {
-  if (targets.empty() || !targets.front()) return 0;
+std::string ButtonOf(const std::vector<Ref<Component>>& targets) {
+  if (targets.empty() || !targets.front()) return "";
   Ref<OneButton> whole = targets.front()->SceneObject()->GetAbove<OneButton>();
-  return IdOf(whole ? whole->SceneObject() : targets.front()->SceneObject());
+  return whole ? whole->Name : std::to_string(IdOf(targets.front()->SceneObject()));
 }
 
 bool IsSwitch(const Ref<Component>& target) { return target && dynamic_cast<const PointerTarget&>(*target).IsSwitch(); }
@@ -62,7 +62,7 @@ void QuickTaps::HasCome(const Ref<SceneObject>& object) {
 }
 
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
-  bool isFollowing = series.Met != 0 && IsWithinMoment(series.Latest) && IsSamePlace(pixels, series.Place);
+  bool isFollowing = !series.Met.empty() && IsWithinMoment(series.Latest) && IsSamePlace(pixels, series.Place);
   if (isFollowing && (ButtonOf(targets) != series.Met || std::ranges::any_of(targets, IsSwitch))) return false;
   return !HasJustCome(hit);
 }

@@ -20,9 +20,12 @@ void HasCome(const Ref<SceneObject>& object);
 
 }  // namespace QuickTaps
 
-// Buttons below it take each other's place and are one to a quick hand, such as those that each set the next speed.
+// To a quick hand all buttons on or below those of one name are the same, such as those that each set the next speed,
+// or turn the next page.
 class OneButton : public Component {
-  FIELDS()
+public:
+  std::string Name;
+  FIELDS(Name)
 };
 
 namespace detail {

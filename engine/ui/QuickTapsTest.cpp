@@ -30,7 +30,7 @@ protected:
       <Image name="switch" rect="200 0 100 100"><SampleSwitch here="1"/></Image>
       <Image name="ask" rect="400 0 100 100"><Button here="1"/></Image>
       <Image name="question" rect="400 0 100 100" active="false"><Button here="1"/></Image>
-      <Object rect="-200 0 100 100"><OneButton here="1"/>
+      <Object rect="-200 0 100 100"><OneButton here="1" Name="speed"/>
         <Image name="slow" rect="0 0 100 100"><Button here="1"/></Image>
         <Image name="fast" rect="0 0 100 100" active="false"><Button here="1"/></Image>
       </Object>)");

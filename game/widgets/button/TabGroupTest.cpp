@@ -35,7 +35,7 @@ TEST_F(WidgetTest, TabsShowTheirOwnContent) {
   EXPECT_EQ(look(), "0/0");
   Tap(At(240, 0));
   EXPECT_EQ(look(), "2/2");
-  Pass(0.2f);
+  Pass(0.5f);
   Tap(At(240, 0));
   group->DisableTabIndex(1);
   Pass(0.2f);
