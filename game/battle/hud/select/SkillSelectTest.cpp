@@ -102,7 +102,10 @@ void TargetKindTest::Choose(const TargetCase& each) {
   }
   ASSERT_FALSE(Selection()->IsSelectedSkill);
 
-  int place = std::distance(each.Candidates.begin(), each.Candidates.find(tapped)) + 1;
+  auto placeOf = [](const auto& portrait) { return portrait->RectTransform()->AnchoredPosition().x; };
+  auto portraits = Offered(false);
+  auto place = 1 + std::ranges::count_if(
+                       portraits, [&](auto& other) { return placeOf(other.second) < placeOf(portraits[tapped]); });
   player.Tap("target_portrait #" + std::to_string(place));
   Play("until BeforeCommand");
   BattleRecords::SkillLog played = query->GetTurnStepLog(Define::Battle::TurnStepKind::CommandSkill)->SkillLogs.at(0);
