@@ -37,7 +37,7 @@ public:
   void PlayVoice(const std::string& cueSheetName, const std::string& cueName);
   // None when the sheet is not loaded.
   engine::Ref<ISoundPlayer> PlayLoadedVoice(const std::string& cueSheetName, const std::string& cueName);
-  // While somebody speaks a line of a story. Lines at home and in rooms are known here.
+  // While somebody speaks a line, until her voice ends at the latest.
   void SetIsSpeaking(bool isSpeaking) { _isSpeaking = isSpeaking; }
   void SetBgmAisac(float value);
   void StopAll();

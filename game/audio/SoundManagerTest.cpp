@@ -44,6 +44,24 @@ TEST_F(SoundManagerTest, EffectsMusicAndVolumesAreHeard) {
   EXPECT_EQ(Loudest(0.5), 0);
 }
 
+TEST_F(SoundManagerTest, TheMusicStepsBackWhileLinesAreSpoken) {
+  LoadSheet("long");
+  Sound().PlayBgm("long");
+  Sound().Voice().SetIsMute(true);
+  const float full = Loudest(0.5);
+  auto line = Sound().Voice().Play("long", "long");
+  Sound().SetIsSpeaking(true);
+  Pass(0.6);
+  const float behind = Loudest(0.1);
+  EXPECT_LT(behind, 0.8f * full);
+  EXPECT_GT(behind, 0.5f * full);
+  line->Stop();
+  Pass(0.5);
+  EXPECT_NEAR(Loudest(0.1), behind, full / 50) << "the next line may follow";
+  Pass(4);
+  EXPECT_NEAR(Loudest(0.1), full, full / 50);
+}
+
 TEST_F(SoundManagerTest, AnotherMusicFollowsTheFadeOfTheOld) {
   LoadSheet("long");
   Sound().PlayBgm("long");

@@ -70,12 +70,12 @@ TEST(Lines, AStoryGetsAVoiceForEachLine) {
       "[message Text=かぜの音。]\n[voiceplay CueSheetName=episode--voice--ao]\n";
   EXPECT_EQ(
       voices.AddStory("episode--main--1_1", script),
-      "[message Name=いろは Voice=episode--voice--main--1_1@iroha_1 Text=おはよう、\\n<color\\=#fff>みんな</color>！ "
+      "[message Name=いろは Voice=story--voice--main--1_1@iroha_1 Text=おはよう、\\n<color\\=#fff>みんな</color>！ "
       "Close=true]\n"
-      "[message Text=ね。 Voice=episode--voice--main--1_1@ao_2]\n"
+      "[message Text=ね。 Voice=story--voice--main--1_1@ao_2]\n"
       "[message Voice=episode--voice--ao@episode--voice--ao@0.3 Text=あ]\n"
       "[message Text=かぜの音。]\n[voiceplay CueSheetName=episode--voice--ao]\n");
-  const auto& lines = voices.All().at("episode--voice--main--1_1");
+  const auto& lines = voices.All().at("story--voice--main--1_1");
   ASSERT_EQ(lines.size(), 2u);
   EXPECT_EQ(lines[0].Text, "おはよう、\nみんな！ ");
   EXPECT_EQ(lines[1].Speaker, Instrument::Ao);

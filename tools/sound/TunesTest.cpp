@@ -68,7 +68,7 @@ bool IsBlow(const std::string& name) {
          HoldsAny(name, {"hit", "battle_spell", "battle_charge", "battle_breath", "barrier_damage", "fatal"});
 }
 
-// On both sides, as the mixer plays them.
+// Pairs (left, right), as the mixer plays them.
 std::vector<float> SamplesOf(const engine::detail::SoundClip& clip) {
   std::vector<int16_t> values;
   if (clip.Stream) {
@@ -78,14 +78,14 @@ std::vector<float> SamplesOf(const engine::detail::SoundClip& clip) {
     values.resize(reader.Read(values));
   } else {
     values = clip.Samples->Values;
-    if (clip.Samples->Channels == 1) {
-      std::vector<float> both;
-      for (int16_t value : values) both.insert(both.end(), 2, value / (32767 * std::numbers::sqrt2_v<float>));
-      return both;
-    }
   }
-  std::vector<float> samples(values.begin(), values.end());
-  for (float& sample : samples) sample /= 32767;
+  const size_t sides = clip.Stream || clip.Samples->Channels == 2 ? 1 : 2;  // that a value is heard on
+  const float factor = sides == 1 ? 1 / 32767.0f : std::numbers::sqrt2_v<float> / 2 / 32767;
+  std::vector<float> samples(sides * values.size());
+  float* sample = samples.data();
+  for (const int16_t value : values) {
+    for (size_t side = 0; side < sides; side++) *sample++ = factor * value;
+  }
   return samples;
 }
 

@@ -10,7 +10,9 @@
 namespace content {
 namespace {
 
-constexpr std::string_view StoryVoice = "episode--voice--", Story = "episode--";
+constexpr std::string_view GirlsVoice = "episode--voice--", Story = "episode--";
+// Not among the downloads that wait for their story: voices are small, so all come with the first start.
+constexpr std::string_view StoryVoices = "story--voice--";
 
 bool IsBlank(char sign) { return std::isspace(static_cast<unsigned char>(sign)); }
 
@@ -61,14 +63,14 @@ std::optional<Instrument> GirlOf(const std::string& name) {
 
 std::string VoiceSheets::AddStory(const std::string& name, std::string script) {
   constexpr std::string_view command = "[message ", voice = " Voice=", text = " Text=";
-  const std::string sheet = std::string(StoryVoice) + name.substr(name.starts_with(Story) ? Story.size() : 0);
+  const std::string sheet = std::string(StoryVoices) + name.substr(name.starts_with(Story) ? Story.size() : 0);
   for (size_t start = 0; (start = script.find(command, start)) != script.npos; start += command.size()) {
     const size_t end = EndOf(script, start, false), named = script.find(voice, start), said = script.find(text, start);
     if (named >= end || said >= end) continue;
     const size_t nameStart = named + voice.size(), nameEnd = std::min(script.find_first_of(" \n]", nameStart), end);
     const std::string speakerVoice = script.substr(nameStart, nameEnd - nameStart);
-    if (!speakerVoice.starts_with(StoryVoice)) continue;
-    const std::string speakerName = speakerVoice.substr(StoryVoice.size());
+    if (!speakerVoice.starts_with(GirlsVoice)) continue;
+    const std::string speakerName = speakerVoice.substr(GirlsVoice.size());
     const std::optional<Instrument> speaker = GirlOf(speakerName);
     if (!speaker) continue;  // a cue that somebody chose
     const size_t textStart = said + text.size(), textEnd = EndOf(script, textStart, true);
