@@ -36,6 +36,7 @@
 namespace {
 
 constexpr const char* TimeoutError = "Request timeout";
+constexpr const char* NobodyThereError = "Couldn't connect to server";
 constexpr const char* TimeoutText = "通信がタイムアウトしました";
 constexpr const char* ServerErrorText = "サーバーエラー";
 // The game has brought this server along, and nobody else starts it again.
@@ -276,15 +277,13 @@ void Server::HandleErrors(const EntryPtr& entry, const std::shared_ptr<CorvaneSe
 
 void Server::HandleFailure(const EntryPtr& entry, const std::string& error, ApiEnd::Kind end) {
   EndConnection();
-  Asker asker = AskerOf(*entry);
-  WayOn wayOn = WayOnAfter(Refusal::NoService, asker);
+  WayOn wayOn = WayOnAfter(Refusal::NoService, AskerOf(*entry));
   // A call in the background takes nobody else's with it.
   if (wayOn == WayOn::Unheard) return entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
   bool isTimeout = error == TimeoutError;
   if (!isTimeout) LogUtility::LogError(error);
   Common::Ui().Loading().Hide();
-  bool isOwnServerGone = asker == Asker::Title && end == ApiEnd::Kind::Lost && !isTimeout &&
-                         _serverSwitch->IpEndPoint().starts_with(OwnServer);
+  bool isOwnServerGone = error == NobodyThereError && _serverSwitch->IpEndPoint().starts_with(OwnServer);
   Lead(wayOn, isTimeout ? TimeoutText : isOwnServerGone ? OwnServerGoneText : ServerErrorText, entry, end);
 }
 

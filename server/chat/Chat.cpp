@@ -22,8 +22,15 @@ void PostAsPlayer(Call& call, ChatPost post) {
   Count(call, Counter::Chat);
 }
 
+// The name that every player begins with is polite by itself.
+std::string PoliteName(Call& call) {
+  const std::string& name = call.Mine<Account>().Name;
+  const std::string honorific = call.Catalogue.Text("chat.honorific");
+  return name.ends_with(honorific) ? name : name + honorific;
+}
+
 ChatPost News(Call& call, const char* textId, const std::string& subject, ChatMessageClickActionResponse action) {
-  return {.Text = call.Catalogue.Text(textId, {call.Mine<Account>().Name, subject}),
+  return {.Text = call.Catalogue.Text(textId, {PoliteName(call), subject}),
           .ClickAction = Rec<ChatMessageClickActionResponse>::New(std::move(action))};
 }
 

@@ -3,6 +3,7 @@
 #include "server/RulesTest.h"
 #include "server/chat/Chat.h"
 #include "server/core/player/Counters.h"
+#include "server/core/player/Players.h"
 #include "server/team/Teams.h"
 
 namespace server {
@@ -122,6 +123,10 @@ TEST_F(ChatRulesTest, TheServerTellsOfRareCardsAndKeepsLinkedRunesForTheTeam) {
   Rec<ChatMessageResponse> news = List().back();
   EXPECT_EQ(news->UserId, "");
   EXPECT_EQ(news->ClickAction->MoukoId, "104");
+  EXPECT_TRUE(news->Text.starts_with("灯り守さんが")) << news->Text;
+  Player().Edit<Account>().Name = "ほたる";
+  Control(R"({"Grant":["card_101:104"]})");
+  EXPECT_TRUE(List().back()->Text.starts_with("ほたるさんが")) << List().back()->Text;
 
   OwnedRune rune = AddRune(Player(), RollRune(Player(), 34));
   AnnounceRune(Player(), rune);

@@ -63,7 +63,8 @@ void KeepFirstStages(Call& call, const std::vector<const QuestStageRow*>& stages
     MarkCleared(call, stage->Kind, stage->StageId());
     for (const Thing& reward : stage->FirstRewards) AmountIn(rewards, reward) += reward.Amount;
   }
-  for (const Thing& reward : rewards) SendGift(call, reward, event + " 先週クリアしたステージの報酬です");
+  const std::string message = call.Catalogue.Text("event.kept_gift", {event});
+  for (const Thing& reward : rewards) SendGift(call, reward, message);
 }
 
 void BeginEventsAnew(Call& call) {

@@ -194,7 +194,7 @@ void PayNymphRanks(Call& call) {
     for (const NymphBandRow& band : call.Catalogue.All<NymphBandRow>()) {
       if (rank < band.Best || rank > band.Worst) continue;
       for (const Thing& reward : band.Rewards) {
-        SendGift(call.For(place.UserId), reward, "なみだ集め " + std::to_string(rank) + "位のランキング報酬です");
+        SendGift(call.For(place.UserId), reward, call.Catalogue.Text("event.rank_gift", {rank}));
       }
     }
   }

@@ -1,4 +1,4 @@
-// 法珠の工房: the stages drop fragments, of which the player puts runes together.
+// コトコトのおなべ: the stages drop fragments, of which the player puts runes together.
 #include <set>
 
 #include "game/core/define/Api.h"

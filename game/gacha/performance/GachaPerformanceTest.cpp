@@ -123,7 +123,7 @@ TEST_F(GachaPerformanceTest, InATallWindowNobodyStandsBesideThePicture) {
   player.SetFrameRate(20);
   Start(One);
   player.Tap("タップして願いをかけよう");
-  player.Wait("タップでつづける");
+  player.Wait("タップで続ける");
   auto stage = engine::FindFirst<GachaDirectionContainer>()->SceneObject();
   engine::Vec3 her = stage->GetBelow<FacialPuppet>().at(0)->Transform()->Position();
   EXPECT_NEAR(engine::Find("camera")->Get<engine::Camera>()->WorldToScreen(her).x, 460, 60);

@@ -125,6 +125,7 @@ void EpisodeScreen::OfferSkip() {
                                                      Engine().Label().IsSkipEpisodeEnd() ? Engine().OnSkip()
                                                                                          : Engine().GoSkipIndex();
                                                  }})
+      .SetConfirmButtonText("次の選択まで")
       .Show();
 }
 
