@@ -41,8 +41,9 @@ std::vector<const QuestChapterRow*> ChaptersOf(Call& call, QuestKind kind) {
   return chapters;
 }
 
-// The chief of its last battle.
+// A friend at her own place, elsewhere the chief of the last battle.
 Rec<QuestSelectorMonsterIconResponse> BossIconOf(Call& call, const QuestRules& rules, const QuestChapterRow& chapter) {
+  if (!chapter.Face.empty()) return Rec<QuestSelectorMonsterIconResponse>::New({chapter.Face});
   std::vector<const QuestStageRow*> stages = rules.Stages(call, chapter, QuestDifficultyKind::Normal);
   std::erase_if(stages, [](const QuestStageRow* stage) { return !stage->IsBattle(); });
   if (stages.empty()) return {};

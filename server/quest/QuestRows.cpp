@@ -36,6 +36,7 @@ void QuestStageRow::Check(const Catalogue& catalogue) const {
     Encounter::Check(catalogue);
   } else {
     Episode(catalogue);
+    if (!Place.empty()) catalogue.Get<PlaceRow>(Place);
   }
 }
 

@@ -57,11 +57,12 @@ struct QuestChapterRow {
   QuestKind Kind{};
   std::string ChapterId, Name;
   std::vector<QuestSelectorDayOfWeekKind> Days;  // on which it is open; none: on all
+  std::string Face;                              // of whom one visits there; empty: the chief of its last battle
 
   // In the order of the table.
   std::vector<const QuestStageRow*> Stages(const Catalogue& catalogue, QuestDifficultyKind difficulty) const;
   void Check(const Catalogue& catalogue) const;
-  FIELDS(Kind, ChapterId, Name, Days)
+  FIELDS(Kind, ChapterId, Name, Days, Face)
 };
 
 // Both refuse an unknown one.

@@ -121,11 +121,13 @@ Rec<QuestSelectorStageResponse> QuestRules::DescribeStage(Call& call, const Ques
             .Stamina = stage.Stamina,
             .DefaultDeckNumber = call.Mine<QuestChoices>().DeckNumber,
             .FirstRewardList = Describe(call.Catalogue, stage.FirstRewards)};
+  if (!stage.Place.empty()) {
+    record.SelectUnitBg2dAssetName = call.Catalogue.Get<PlaceRow>(stage.Place).Background;
+  }
   if (!stage.IsBattle()) {
     DescribeReading(call.Catalogue, stage.Episode(call.Catalogue), record);
     return described;
   }
-  record.SelectUnitBg2dAssetName = call.Catalogue.Get<PlaceRow>(stage.Place).Background;
   for (const std::vector<Enemy>& wave : EncounterOf(call, stage).Enemies(call.Catalogue, call.Calendar.Week)) {
     for (const Enemy& enemy : wave) record.EnemyInfoList.push_back(DescribeEnemy(call.Catalogue, enemy));
   }

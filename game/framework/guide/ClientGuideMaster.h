@@ -11,6 +11,8 @@ public:
   const std::string& ImageAssetName() const { return _imageAssetName; }
   // Units below the message, where the place has what the guide explains. 0: as everywhere.
   int MessageBottom() const { return _messageBottom; }
+  // The speaker stands at the right end of the message, where the left has what the guide explains.
+  bool IsSpeakerRight() const { return _speakerRight; }
 
 private:
   std::string _speakerName;
@@ -19,5 +21,6 @@ private:
   std::string _faceSkinName;
   std::string _imageAssetName;
   int _messageBottom = 0;
-  FIELDS(_speakerName, _message, _faceAssetName, _faceSkinName, _imageAssetName, _messageBottom)
+  bool _speakerRight = false;
+  FIELDS(_speakerName, _message, _faceAssetName, _faceSkinName, _imageAssetName, _messageBottom, _speakerRight)
 };

@@ -35,6 +35,20 @@ CommonMessageScreen& CommonMessageScreen::SetBottom(int bottom) {
   return *this;
 }
 
+CommonMessageScreen& CommonMessageScreen::SetSpeakerRight(bool isRight) {
+  if (std::exchange(_isSpeakerRight, isRight) == isRight) return *this;
+  const float width = RectTransform()->Rect().Width;
+  for (const engine::Ref<engine::SceneObject>& part : {_faceImageContainer, _namePlate}) {
+    if (!part) continue;
+    engine::RectTransform& place = *part->RectTransform();
+    // Both hang on the left edge; the middle of each is mirrored.
+    const float toMiddle = (0.5f - place.Pivot().x) * place.Rect().Width;
+    const engine::Vec2 position = place.AnchoredPosition();
+    place.SetAnchoredPosition({width - position.x - 2 * toMiddle, position.y});
+  }
+  return *this;
+}
+
 CommonMessageScreen& CommonMessageScreen::SetBreakIcon(bool visible) {
   _breakIconVisible = visible;
   return *this;

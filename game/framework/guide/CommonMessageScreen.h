@@ -25,6 +25,8 @@ public:
   CommonMessageScreen& SetFaceImage(const std::string& assetName, const std::string& skinName);
   // Units between it and the lower edge of the screen; 0 for those of the layout.
   CommonMessageScreen& SetBottom(int bottom);
+  // Face and name at the right end of the message in place of the left one.
+  CommonMessageScreen& SetSpeakerRight(bool isRight);
   // Whether a mark behind the text says that it is complete.
   CommonMessageScreen& SetBreakIcon(bool visible);
   void UpdateMessage(const std::string& text) { _typewriter.ShowWhole(text); }
@@ -51,6 +53,7 @@ private:
   std::map<std::string, engine::Ref<UiSkeletonGraphic>> _faces;  // by asset name, for the life of the screen
   bool _breakIconVisible = true;
   float _usualBottom = 0;
+  bool _isSpeakerRight = false;
   std::string _allText;
   MessageTypewriter _typewriter;
   engine::SubscriptionSlot _showing;   // waits until the screen is ready

@@ -110,7 +110,10 @@ Routine UiManager::GuideManager::PlayMessageSet(UiManager& ui, std::vector<Messa
 Routine UiManager::GuideManager::PlayPage(UiManager& ui, MessageSet page) {
   GuideManager& guide = ui.Guide();
   guide.LoadPicture(page.ImageAssetName);
-  ui.MessageScreen().SetBottom(page.MessageBottom).SetFaceImage(page.FaceAssetName, page.FaceSkinName);
+  ui.MessageScreen()
+      .SetBottom(page.MessageBottom)
+      .SetSpeakerRight(page.IsSpeakerRight)
+      .SetFaceImage(page.FaceAssetName, page.FaceSkinName);
   if (page.Message.empty()) ui.MessageScreen().Hide();
   co_await engine::Until([&guide] { return guide.IsPageReady(); });
   if (page.Message.empty()) {
@@ -180,7 +183,7 @@ std::vector<UiManager::MessageSet> UiManager::GuideManager::ConvertToMessageSet(
   std::vector<MessageSet> pages;
   for (auto& page : list) {
     pages.push_back({page->SpeakerName(), page->Message(), page->FaceAssetName(), page->FaceSkinName(),
-                     page->ImageAssetName(), page->MessageBottom()});
+                     page->ImageAssetName(), page->MessageBottom(), page->IsSpeakerRight()});
   }
   return pages;
 }

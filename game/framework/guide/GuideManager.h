@@ -13,6 +13,7 @@ struct UiManager::MessageSet {
   std::string FaceSkinName;
   std::string ImageAssetName;
   int MessageBottom = 0;  // 0: as everywhere
+  bool IsSpeakerRight = false;
 };
 
 // Plays pages that wait for a tap: the guide of a place at the first visit, guides on demand, skits. A new one ends the

@@ -18,6 +18,8 @@ void QuestChapterHeading::SetData(const QuestChapterRecord& chapter, const std::
   _progressText->SetText(stages.empty() ? ""
                                         : std::to_string(cleared) + " / " + std::to_string(stages.size()) + " クリア");
 
-  auto battle = std::ranges::find_if(stages, [](auto& stage) { return stage->IsBattle; });
-  if (battle != stages.end()) _picture->Load((*battle)->SelectUnitBg2dAssetName);
+  // A chapter is called after the place where it ends.
+  auto end = std::ranges::find_if(stages.rbegin(), stages.rend(),
+                                  [](auto& stage) { return !stage->SelectUnitBg2dAssetName.empty(); });
+  if (end != stages.rend()) _picture->Load((*end)->SelectUnitBg2dAssetName);
 }

@@ -113,8 +113,33 @@ Prop Lantern() {
   return {lantern, {.Ribbon = 0xFFA040, .Shoe = 0x8A5A3C, .Stone = 0xFFE9A0}};
 }
 
+// A chick that sleeps wherever it is put, such as on a head.
+Prop Chick() {
+  Piece chick("chick");
+  const int down = chick.AddBone("down", {0, 0.02f, 0}), nape = chick.AddBone("nape", {0, 0.17f, 0.03f}, down);
+  const Influence body = On(down), head = On(nape);
+  chick.Shape.Ball({0, 0.11f, -0.02f}, {0.185f, 0.135f, 0.20f}, 9, 16, Tint::Coat, body);
+  chick.Shape.Ball({0, 0.13f, -0.21f}, {0.06f, 0.04f, 0.07f}, 5, 8, Tint::Coat, body);
+  PlaceScope nodding(chick.Shape, At({0, 0.235f, 0.10f}) * Turned({1, 0, 0}, 14));
+  chick.Shape.Ball({}, {0.135f, 0.12f, 0.125f}, 9, 14, Tint::Coat, head);
+  chick.Shape.Ball({0, -0.022f, 0.125f}, {0.030f, 0.019f, 0.036f}, 5, 8, Tint::Second, head);
+  for (float side : BothSides) {
+    chick.Shape.Cord(OnSide(side, {{0.036f, 0.008f, 0.121f}, {0.058f, -0.007f, 0.114f}, {0.080f, 0.007f, 0.101f}}),
+                     {{0, 0.005f}, {1, 0.005f}}, 5, 5, Tint::Shoe, head);
+    chick.Shape.Ball({side * 0.088f, -0.032f, 0.088f}, {0.022f, 0.014f, 0.014f}, 5, 7, Tint::Ribbon, head);
+    chick.Shape.Ball({side * 0.172f, -0.115f, -0.13f}, {0.035f, 0.075f, 0.11f}, 6, 9, Tint::Trim, body);
+    chick.Shape.Cord(OnSide(side, {{0, 0.11f, 0}, {0.012f, 0.145f, 0.005f}, {0.035f, 0.165f, 0.015f}}),
+                     {{0, 0.010f}, {1, 0.005f}}, 4, 5, Tint::Coat, head);
+  }
+  chick.Animate("idle_l", 2.8f, [=](Marionette& pose, float turn) {
+    pose.Turn(down, {0, 0, 1.5f * Swell(turn)}).Place.y += 0.008f * Swell(turn);
+    pose.Turn(nape, {5 * Swell(turn), 0, 0});
+  });
+  return {chick, {.Second = 0xF59A3C, .Trim = 0xFFD65A, .Ribbon = 0xFF9C8C, .Shoe = 0x5A3A3C, .Coat = 0xFFE684}};
+}
+
 }  // namespace
 
-std::vector<Prop> MakeProps() { return {Book(), Cup(), Flower(), Balloon(), Pinwheel(), Lantern()}; }
+std::vector<Prop> MakeProps() { return {Book(), Cup(), Flower(), Balloon(), Pinwheel(), Lantern(), Chick()}; }
 
 }  // namespace characters
