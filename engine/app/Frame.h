@@ -10,18 +10,18 @@ namespace engine::detail {
 
 // In the order of the frame.
 enum class Moment {
-  Input,     // 2
-  Pointer,   // 2, pointer events
-  Arrivals,  // 3
-  Contacts,  // 5, after each fixed step
-  Restore,   // 8, takes back what was added to the poses of the last frame
+  Input,
+  Pointer,
+  Arrivals,
+  Contacts,  // after each fixed step
+  Restore,   // takes back what was added to the poses of the last frame
   Directors,
   Clips,
   Animators,
   Skeletons,
   LookAt,
-  CameraBrains,  // 9, after the late streams
-  Layout,        // 10
+  CameraBrains,  // after the late streams
+  Layout,
   Draw,
   Present,  // after the end of the frame's streams
   Count
@@ -37,7 +37,7 @@ struct Module {
   Module(int order, void (*start)(const AppOptions&), void (*shutdown)());
 };
 
-// Queues work for phase 3 of a later frame than the one that asked for it, in order of the calls. Another thread has to
+// Queues work for the arrivals of a later frame than the one that asked, in order of the calls. Another thread has to
 // say which frame that was.
 void Arrive(std::function<void()> arrival, int64_t askedIn = Time::FrameCount());
 
@@ -51,7 +51,7 @@ void MoveManualClock(int64_t microseconds);
 // Restarts Time::SinceSceneLoad.
 void SceneWasLoaded();
 
-// While one lives, something asked of the outside is under way: with a manual clock phase 3 waits for it.
+// While one lives, something asked of the outside is under way: with a manual clock the arrivals wait for it.
 class Pending {
 public:
   Pending();

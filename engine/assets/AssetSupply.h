@@ -26,7 +26,7 @@ struct AssetStock {
 // The road from the server into the cache.
 class AssetSupply {
 public:
-  using Done = std::function<void(const AssetError&)>;  // in a later frame's phase 3
+  using Done = std::function<void(const AssetError&)>;  // with a later frame's arrivals
   using Progress = std::function<void(int64_t received, int64_t all)>;
   struct Order {
     std::vector<const AssetEntry*> Entries;

@@ -29,7 +29,7 @@ struct Download {
 // Downloads of which a few run at a time. Who asks for an address that is under way waits for the same download.
 class DownloadQueue {
 public:
-  using Done = std::function<void(const AssetError&)>;  // in a later frame's phase 3
+  using Done = std::function<void(const AssetError&)>;  // with a later frame's arrivals
   using Progress = std::function<void(int64_t received)>;
 
   DownloadQueue();

@@ -44,7 +44,7 @@ bool TakeKey(Key key);
 // up is positive. 0 for other names.
 float Axis(std::string_view name);
 
-// What tests and scripted roads put in instead of a player. It takes effect in the next phase 2 and goes the same way
+// What tests and scripted roads put in instead of a player. It takes effect with the next frame's input, the same way
 // as real input.
 namespace Test {
 

@@ -33,7 +33,7 @@ struct Transfer {
   bool IsDone = false;
 };
 
-// Sets IsDone in the next phase 3 after the frame that asked.
+// Sets IsDone with the arrivals of a frame after the one that asked.
 void Deliver(std::shared_ptr<Transfer> transfer);
 
 }  // namespace engine::detail

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// The result of something asynchronous; it is there in a phase 3, never inside the call.
+// The result of something asynchronous; it is there with a frame's arrivals, never inside the call.
 template <class T>
 class Load {
 public:
@@ -38,7 +38,7 @@ private:
   std::vector<SceneObject*> _roots;
 };
 
-// All of these are done in a phase 3. Two scenes of one name can be loaded, so a scene is unloaded by its handle.
+// All of these are done with the arrivals. Two scenes of one name can be loaded, so a scene is unloaded by its handle.
 Load<Scene> AddScene(std::string name);
 // Replaces all but kept objects.
 Load<Scene> SwitchScene(std::string name);

@@ -39,7 +39,7 @@ struct StoreOrder {
   FIELDS(orderId, productId, accountId)
 };
 
-// It is called in phase 3, never inside the call that asked. When it goes, so does an open dialogue.
+// It is called with the arrivals, never inside the call that asked. When it goes, so does an open dialogue.
 class StoreListener {
 public:
   enum class Processing { Complete, Pending };

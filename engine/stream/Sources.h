@@ -9,7 +9,7 @@ namespace engine {
 
 class Routine;
 
-// Speaks once. Awaited by a routine, it resumes in phase 7 or, for EndOfFrame, in phase 11.
+// Speaks once. Awaited by a routine, it goes on with the routines or, for EndOfFrame, after the drawing.
 class FrameStream : public Stream<> {
 public:
   FrameStream(Stream<> stream, int frames, bool isAtEnd)
@@ -39,7 +39,7 @@ Stream<int64_t> Interval(float seconds, Clock clock = Clock::Game);
 Stream<> FromRoutine(Component& owner, std::function<Routine()> make);
 
 namespace detail {
-// Calls `step` each frame in phase 6 until it returns false; disposed through the link.
+// Calls `step` with each frame's updates until it returns false; disposed through the link.
 std::shared_ptr<Link> EachFrame(std::function<bool()> step);
 void OnPoolThread(Action work, Action arrived);
 }  // namespace detail
@@ -61,7 +61,7 @@ auto WhenChanged(F getter) {
   });
 }
 
-// Runs at once on a pool thread; the value or error comes in phase 3. The function touches no engine object.
+// Runs at once on a pool thread; the value or error comes with the arrivals. The function touches no engine object.
 template <class F>
 auto RunOnWorker(F work) {
   using R = std::invoke_result_t<F&>;

@@ -7,7 +7,7 @@
 namespace server {
 namespace {
 
-// The table of wins in the world's description. Each figure is printed, for who tunes it.
+// How far each deck comes in the story. Each figure is printed, for who tunes it.
 class BalanceTest : public RulesTest {
 protected:
   static constexpr int Battles = 200, BattlesByDeck = 10;
