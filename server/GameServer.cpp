@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "engine/files/Config.h"
+#include "engine/files/DateTime.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/ParseError.h"
@@ -162,9 +163,11 @@ private:
     if (start != index.npos) index.erase(start, index.find('\n', start + 1) - start);
   }
 
+  // By the game's clock where that is in this process: how quickly the machine plays must not matter.
   void Wait(float seconds) {
+    const engine::DateTime end = engine::DateTime::Now() + engine::TimeSpan::FromSeconds(seconds);
     std::unique_lock lock(_mutex);
-    _stopping.wait_for(lock, std::chrono::duration<float>(seconds), [this] { return _isStopping; });
+    while (!_isStopping && engine::DateTime::Now() < end) _stopping.wait_for(lock, std::chrono::milliseconds(1));
   }
 
   const std::string _assetPath, _picturePath, _addressFile;

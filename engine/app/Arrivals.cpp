@@ -1,10 +1,12 @@
 #include "engine/app/Arrivals.h"
 
+#include <atomic>
 #include <chrono>
 #include <condition_variable>
 #include <deque>
 #include <mutex>
 #include <thread>
+#include <tuple>
 #include <vector>
 
 #include "engine/app/Frame.h"
@@ -17,6 +19,7 @@ namespace {
 struct Arrival {
   Action Run;
   int64_t AskedIn;
+  int64_t Place;
 };
 
 struct Queue {
@@ -90,10 +93,17 @@ void Count(int change) {
 
 }  // namespace
 
-void Arrive(std::function<void()> arrival, int64_t askedIn) {
+void Arrive(std::function<void()> arrival, int64_t askedIn) { Arrive(std::move(arrival), askedIn, 0); }
+
+void Arrive(std::function<void()> arrival, int64_t askedIn, int64_t place) {
   Queue& queue = Shared();
   std::lock_guard lock(queue.Mutex);
-  queue.Arrived.push_back({std::move(arrival), askedIn});
+  queue.Arrived.push_back({std::move(arrival), askedIn, place});
+}
+
+int64_t NextPlace() {
+  static std::atomic<int64_t> last = 0;
+  return ++last;
 }
 
 Pending::Pending() { Count(1); }
@@ -122,6 +132,8 @@ void RunArrivals(bool settles) {
     arrived.assign(std::make_move_iterator(queue.Arrived.begin()), std::make_move_iterator(later));
     queue.Arrived.erase(queue.Arrived.begin(), later);
   }
+  std::ranges::stable_sort(arrived, {},
+                           [](const Arrival& arrival) { return std::tie(arrival.AskedIn, arrival.Place); });
   auto next = arrived.begin();
   auto start = std::chrono::steady_clock::now();
   while (next != arrived.end()) {
@@ -145,9 +157,10 @@ void ClearArrivals() {
 
 void OnPoolThread(Action work, Action arrived) {
   auto pending = std::make_shared<Pending>();
-  Workers().Add([work = std::move(work), arrived = std::move(arrived), pending, asked = Time::FrameCount()]() mutable {
+  Workers().Add([work = std::move(work), arrived = std::move(arrived), pending, asked = Time::FrameCount(),
+                 place = NextPlace()]() mutable {
     work();
-    Arrive(std::move(arrived), asked);
+    Arrive(std::move(arrived), asked, place);
     pending.reset();
   });
 }

@@ -7,6 +7,7 @@
 
 #include "engine/app/App.h"
 #include "engine/app/Frame.h"
+#include "engine/stream/Sources.h"
 
 namespace engine {
 namespace {
@@ -31,6 +32,18 @@ TEST(ArrivalsTest, WhatArrivesAtOnceIsTakenOverSeveralFramesInItsOrder) {
     EXPECT_EQ(frames, settles ? "abc abc abc abc " : "a ab abc abc ");
     App::Shutdown();
   }
+}
+
+TEST(ArrivalsTest, WhatThreadsHaveDoneArrivesInTheOrderOfTheQuestions) {
+  App::Start({.ManualClock = true});
+  std::string taken;
+  for (int rest : {20, 10, 0}) {
+    detail::OnPoolThread([rest] { std::this_thread::sleep_for(std::chrono::milliseconds(rest)); },
+                         [&taken, rest] { taken += std::to_string(rest) + " "; });
+  }
+  App::Step();
+  EXPECT_EQ(taken, "20 10 0 ");
+  App::Shutdown();
 }
 
 }  // namespace

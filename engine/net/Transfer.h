@@ -24,6 +24,7 @@ struct Transfer {
   WebHeaders Headers;
   size_t SizeLimit = SIZE_MAX;
   int64_t AskedIn = 0;  // frame
+  int64_t Place = 0;    // among all questions
 
   std::atomic<float> Uploaded = 0;
   std::atomic<float> Downloaded = 0;

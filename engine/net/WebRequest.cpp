@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/app/Arrivals.h"
 #include "engine/app/Frame.h"
 #include "engine/app/Time.h"
 #include "engine/files/Files.h"
@@ -51,7 +52,7 @@ bool IgnoreCase::operator()(std::string_view a, std::string_view b) const {
 }
 
 void detail::Deliver(std::shared_ptr<Transfer> transfer) {
-  int64_t asked = transfer->AskedIn;
+  int64_t asked = transfer->AskedIn, place = transfer->Place;
   auto arrive = [transfer = std::move(transfer)] {
     if (!answerDelay || transfer->Verb != "POST") {
       transfer->IsDone = true;
@@ -59,7 +60,7 @@ void detail::Deliver(std::shared_ptr<Transfer> transfer) {
       After(answerDelay(), Clock::Unscaled, [transfer] { transfer->IsDone = true; });
     }
   };
-  Arrive(arrive, asked);
+  Arrive(arrive, asked, place);
 }
 
 void SetAnswerDelay(std::function<float()> nextDelay) { answerDelay = std::move(nextDelay); }
@@ -102,6 +103,7 @@ void WebRequest::Send() {
   if (_isSent) return;
   _isSent = true;
   _transfer->AskedIn = Time::FrameCount();
+  _transfer->Place = detail::NextPlace();
   if (IsFile(_transfer->Url)) return ReadFile(_transfer);
   detail::WebThread::Start(_transfer);
   // Counted in frames' time, so that a manual clock reaches it and a long frame does not.

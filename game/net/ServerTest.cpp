@@ -177,8 +177,7 @@ TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
     EXPECT_EQ(ConfirmAndFollow(), c.Message.empty() ? "" : "title") << c.Fault;
   }
 
-  engine::App::SetSettle(false);
-  Fail(R"({"Delay":60})");
+  engine::SetAnswerDelay([] { return 60.f; });  // seconds
   Post("Setting", 3);
   for (int second = 0; second < 5; second++) engine::App::Step(1);
   EXPECT_EQ(TakeHeard(), "Setting failed; ");
