@@ -44,13 +44,19 @@ struct Clause {
   bool IsQuestion = false, IsCry = false, IsTrailing = false, IsSung = false;
 };
 
-constexpr char Shut = 'q';  // for a doubled consonant
-
-// The signs from ぁ to ゖ: a consonant or a blank and a vowel. Small ones change the syllable before them.
+// The signs from ぁ to ゖ: a consonant or a blank and a vowel. Small ones change the syllable before them, and っ shuts
+// the mouth.
 constexpr std::string_view Sounds =
-    "+a a+i i+u u+e e+o okagakigikugukegekogosazasizisuzusezesozotadatizi "
-    "qtuzutedetodonaninunenohabapahibipifubupuhebepe"
-    "hobopomamimumemo-aya-uyu-oyorarirurerowawa i e o nbu+a+e";
+    "+a a+i i+u u+e e+o o"
+    "kagakigikugukegekogo"
+    "sazasizisuzusezesozo"
+    "tadatizi qtuzutedetodo"
+    "naninuneno"
+    "habapahibipifubupuhebepehobopo"
+    "mamimumemo"
+    "-aya-uyu-oyo"
+    "rarirurero"
+    "wawa i e o nbu+a+e";
 static_assert(Sounds.size() == 2 * (u'ゖ' - u'ぁ' + 1));
 
 void AddKana(char16_t sign, std::vector<Mora>& morae, bool isFirstOfWord) {
@@ -62,9 +68,8 @@ void AddKana(char16_t sign, std::vector<Mora>& morae, bool isFirstOfWord) {
     if (vowel == 'i') before.IsSoft = false;  // as in party
     return;
   }
-  const char last = morae.empty() ? 0 : morae.back().Said.Vowel;
-  if (!isFirstOfWord && ((sign == u'う' && last == 'o') || (sign == u'い' && last == 'e'))) {
-    morae.push_back({{0, last}});  // which only makes it longer
+  if (sign == u'う' && !isFirstOfWord && !morae.empty() && morae.back().Said.Vowel == 'o') {
+    morae.push_back({{0, 'o'}});  // which only makes it longer
     return;
   }
   const bool hasConsonant = std::isalpha(static_cast<unsigned char>(consonant));

@@ -132,7 +132,7 @@ Onset OnsetOf(const Syllable& said) {
     case 'g':
       return {0.040, 0.22, 0.02, 0, 0.014, 0.5, isFront ? 3000.0 : 1700.0};
     case 'k':
-      return {0.040, 0, 0, 0, 0.030, 1, isFront ? 3200.0 : 1800.0};
+      return {0.040, 0, 0, 0, 0.030, 0.65, isFront ? 3200.0 : 1800.0};
     case 't':
       if (isSoft) return {0.030, 0, 0, 0, 0.050, 1, 3900};               // chi
       if (said.Vowel == 'u') return {0.030, 0, 0, 0, 0.050, 0.5, 6600};  // tsu
