@@ -9,16 +9,16 @@
 
 namespace engine {
 
-REGISTER(OneButton);
+REGISTER(EachTap);
 
 namespace {
 
-constexpr const char* Nobody = "nobody";
+constexpr int Nobody = -1;
 
 struct Series {
   double Latest = -std::numeric_limits<double>::infinity();
   Vec2 Place;
-  std::string Met;  // the button that takes the next ones, which may be gone; a tap beside all begins none
+  int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
 } series;
 
 struct Newcomer {
@@ -33,10 +33,12 @@ bool IsWithinMoment(double time) { return Time::UnscaledNow() - Time::UnscaledDe
 // A finger on a small part of the screen, whatever its pixels.
 bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < Screen::Height() / 32.0f; }
 
-std::string ButtonOf(const std::vector<Ref<Component>>& targets) {
-  if (targets.empty() || !targets.front()) return "";
-  Ref<OneButton> whole = targets.front()->SceneObject()->GetAbove<OneButton>();
-  return whole ? whole->Name : std::to_string(IdOf(targets.front()->SceneObject()));
+int ButtonOf(const std::vector<Ref<Component>>& targets) {
+  return targets.empty() || !targets.front() ? 0 : IdOf(targets.front()->SceneObject());
+}
+
+bool TakesEach(const std::vector<Ref<Component>>& targets) {
+  return !targets.empty() && targets.front() && targets.front()->SceneObject()->GetAbove<EachTap>();
 }
 
 bool IsSwitch(const Ref<Component>& target) { return target && dynamic_cast<const PointerTarget&>(*target).IsSwitch(); }
@@ -62,9 +64,10 @@ void QuickTaps::HasCome(const Ref<SceneObject>& object) {
 }
 
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
-  bool isFollowing = !series.Met.empty() && IsWithinMoment(series.Latest) && IsSamePlace(pixels, series.Place);
-  if (isFollowing && (ButtonOf(targets) != series.Met || std::ranges::any_of(targets, IsSwitch))) return false;
-  return !HasJustCome(hit);
+  if (HasJustCome(hit)) return false;
+  bool isFollowing = series.Met != 0 && IsWithinMoment(series.Latest) && IsSamePlace(pixels, series.Place);
+  if (!isFollowing || TakesEach(targets)) return true;
+  return ButtonOf(targets) == series.Met && std::ranges::none_of(targets, IsSwitch);
 }
 
 bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {

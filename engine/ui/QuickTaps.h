@@ -6,7 +6,8 @@
 // series, such as a double tap, from the first that has met something. Of a series
 // - what the first tap has met takes all, such as a plus or the lines of a story;
 // - a switch takes only the first, since the second would take back what that has done: PointerTarget::IsSwitch;
-// - nothing else takes any, so that it answers no question that has come meanwhile, however long one goes on.
+// - nothing else takes any, so that it answers no question that has come meanwhile, however long one goes on. Only
+//   what leads on and decides nothing takes each tap: EachTap.
 // And no question, notice or page takes a press in its first moment, whoever is tapping where.
 namespace engine {
 
@@ -20,12 +21,10 @@ void HasCome(const Ref<SceneObject>& object);
 
 }  // namespace QuickTaps
 
-// To a quick hand all buttons on or below those of one name are the same, such as those that each set the next speed,
-// or turn the next page.
-class OneButton : public Component {
-public:
-  std::string Name;
-  FIELDS(Name)
+// Buttons on or below it decide nothing and take each tap, whatever its series began with: the next page, the next
+// speed.
+class EachTap : public Component {
+  FIELDS()
 };
 
 namespace detail {

@@ -30,7 +30,7 @@ protected:
       <Image name="switch" rect="200 0 100 100"><SampleSwitch here="1"/></Image>
       <Image name="ask" rect="400 0 100 100"><Button here="1"/></Image>
       <Image name="question" rect="400 0 100 100" active="false"><Button here="1"/></Image>
-      <Object rect="-200 0 100 100"><OneButton here="1" Name="speed"/>
+      <Object rect="-200 0 100 100"><EachTap here="1"/>
         <Image name="slow" rect="0 0 100 100"><Button here="1"/></Image>
         <Image name="fast" rect="0 0 100 100" active="false"><Button here="1"/></Image>
       </Object>)");
@@ -77,7 +77,7 @@ TEST_F(QuickTapsTest, ASeriesMeetsOnlyWhatItBeganWith) {
     TapAll(hand, 0);
     EXPECT_EQ(ClicksOn("plus"), hand.Taps);
     TapAll(hand, -200);
-    EXPECT_EQ(ClicksOn("slow") + ClicksOn("fast"), hand.Taps) << "they are one button";
+    EXPECT_EQ(ClicksOn("slow") + ClicksOn("fast"), hand.Taps) << "they decide nothing";
     for (int time = 1; time <= 2; time++) {  // after a rest the next tap counts
       TapAll(hand, 200);
       EXPECT_EQ(ClicksOn("switch"), 1);

@@ -38,8 +38,8 @@ engine::Routine BattleResultPanelBase::WaitForSecondsByTimeRate(float waitTime) 
 
 engine::Routine BattleResultPanelBase::WaitToBeSeen() {
   constexpr double glance = 0.6;  // seconds
-  double seen = engine::Time::Now() + glance;
-  while ((!Click || engine::Time::Now() < seen) && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
+  double seen = engine::Time::UnscaledNow() + glance;
+  while ((!Click || engine::Time::UnscaledNow() < seen) && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
 }
 
 engine::Routine BattleResultPanelBase::ClickWait() {

@@ -38,7 +38,9 @@ void ResultScreenBase::OnShow() {
 }
 
 void ResultScreenBase::SetTouchArea() {
-  constexpr int doubleTap = static_cast<int>(engine::QuickTaps::Moment * 1000);  // turns one page
-  _touchArea->OnClickAsObservable(doubleTap).Subscribe(
-      *this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
+  // A double tap turns one page. Its second click comes when the finger leaves again.
+  constexpr float tap = 0.1f, doubleTap = engine::QuickTaps::Moment + tap;
+  _touchArea->OnClickAsObservable(static_cast<int>(doubleTap * 1000)).Subscribe(*this, [this] {
+    engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea();
+  });
 }
