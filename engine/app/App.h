@@ -42,8 +42,8 @@ void Shutdown();
 void OnShutdown(std::function<void()> reset);
 // Lives to the end: the owner for services that are no components.
 Component& Owner();
-// With a manual clock arrivals first wait in real time, a minute at most, for what earlier frames asked for. Off for
-// tests of slow servers and time-outs.
+// With a manual clock arrivals first wait in real time until all is there that earlier frames asked for; what does not come
+// in a minute is an error. Off for tests of slow servers and time-outs.
 void SetSettle(bool settles);
 
 }  // namespace App
