@@ -42,6 +42,7 @@ struct Clause {
   std::vector<Mora> Morae;
   bool IsEnd = false;  // of a sentence
   bool IsQuestion = false, IsCry = false, IsTrailing = false, IsSung = false;
+  bool IsLate = false;  // she was silent before it
 };
 
 // The signs from ぁ to ゖ: a consonant or a blank and a vowel. Small ones change the syllable before them, and っ shuts
@@ -84,7 +85,7 @@ std::vector<Clause> ClausesOf(std::u16string_view kana) {
     const bool isLong = sign == u'ー', isLetter = IsHiragana(sign) || isLong;
     if (isLetter && !isOpen) clauses.emplace_back(), isOpen = isFirstOfWord = true;
     Clause& clause = clauses.back();
-    if (isLetter && clause.Morae.empty()) clause = {};  // what stands before the first word says little of it
+    if (isLetter && clause.Morae.empty()) clause = {.IsLate = clause.IsTrailing};
     if (isLong) {
       if (!clause.Morae.empty()) clause.Morae.push_back({{0, clause.Morae.back().Said.Vowel}});
     } else if (isLetter) {
@@ -148,9 +149,10 @@ public:
 private:
   void Say(Clause& clause) {
     if (!clause.IsQuestion) Whisper(clause.Morae);
-    const double pace = _manner.Pace * (clause.IsCry ? 0.94 : clause.IsTrailing ? 1.2 : 1);
-    const double top = clause.IsCry ? 2.5 : clause.IsTrailing ? -1.5 : 0;
-    _next.Volume = clause.IsCry ? 0.85 : clause.IsTrailing ? 0.66 : 0.7;
+    const bool isSlow = clause.IsTrailing || clause.IsLate;
+    const double pace = _manner.Pace * (clause.IsCry ? 0.94 : isSlow ? 1.2 : 1);
+    const double top = clause.IsCry ? 2.5 : isSlow ? -1.5 : 0;  // half tones
+    _next.Volume = clause.IsCry ? 0.85 : clause.IsTrailing ? 0.75 : 0.7;
     _next.IsTied = false;
     double height = 0, fall = 0;  // half tones
     for (size_t i = 0; i < clause.Morae.size(); i++) {
