@@ -3,6 +3,8 @@
 
 #include <cstdio>
 #include <exception>
+#include <filesystem>
+#include <memory>
 #include <string>
 
 #include "engine/math/Numbers.h"
@@ -51,6 +53,17 @@ bool ReadOptions(int count, char** arguments, Options& options) {
   return isPort && !options.DataPath.empty() && !options.ContentPath.empty();
 }
 
+// A situation replaces the world, of whatever version it is.
+std::unique_ptr<server::GameServer> Start(const Options& options) {
+  try {
+    return std::make_unique<server::GameServer>(options);
+  } catch (const server::NewerWorld& world) {
+    if (options.Situation.empty()) throw;
+    for (const char* end : {"", "-wal"}) std::filesystem::remove(world.Path + end);
+    return std::make_unique<server::GameServer>(options);
+  }
+}
+
 int Refuse(const std::exception& error, ServerRefusal refusal) {
   std::fprintf(stderr, "The game server does not start: %s\n", error.what());
   return static_cast<int>(refusal);
@@ -71,9 +84,9 @@ int main(int count, char** arguments) {
   sigprocmask(SIG_BLOCK, &signals, nullptr);
   prctl(PR_SET_PDEATHSIG, SIGTERM);
   try {
-    server::GameServer server(options);
-    if (!options.Situation.empty()) server.BeginSituation(options.Situation);
-    std::printf("%s\n", server.Address().c_str());
+    std::unique_ptr<server::GameServer> server = Start(options);
+    if (!options.Situation.empty()) server->BeginSituation(options.Situation);
+    std::printf("%s\n", server->Address().c_str());
     std::fflush(stdout);
     int signal = 0;
     sigwait(&signals, &signal);
