@@ -29,8 +29,8 @@ constexpr int LargestInAtlas = 1024;   // pixels
 
 const fs::path Spoken = "Sound/readings.csv";
 // What girls say in the game server's world. The last has one speaker, the hostess of the lottery.
-constexpr std::array<std::pair<const char*, const char*>, 3> SpokenTables = {
-    {{"home/room_lines.csv", ""}, {"home/talks.csv", ""}, {"box/lines.csv", "Hanabi"}}};
+constexpr std::array<std::pair<const char*, const char*>, 4> SpokenTables = {
+    {{"core/cards.csv", ""}, {"home/room_lines.csv", ""}, {"home/talks.csv", ""}, {"box/lines.csv", "Hanabi"}}};
 
 std::string HashOf(std::string_view text) {
   uint64_t hash = 0xcbf29ce484222325;

@@ -23,6 +23,8 @@ TEST(Lines, TextsAreReadAsOneSaysThem) {
       {"練習したら、習えるよ。", "れんしゅうしたら、ならえるよ。"},  // a kanji among others, and alone
       {"いろははランプを見た", "いろはわ|らんぷお|みた"},
       {"人々がパーティーへ", "ひとびとが|ぱーてぃーえ"},
+      {"花のお茶の話に、あはは！", "はなの|おちゃの|はなしに、あはは！"},
+      {"つづきは、お祭りのはじまり", "つづきわ、おまつりのはじまり"},
   };
   for (auto& [text, kana] : cases) EXPECT_EQ(engine::FromUtf16(Usual().KanaOf(text)), kana);
 }
@@ -87,7 +89,7 @@ TEST(Lines, EveryKanjiThatIsSpokenHasAReading) {
   for (const auto& file : std::filesystem::directory_iterator("content/Assets/Bundles")) {
     if (file.path().extension() == ".txt") voices.AddStory(file.path().stem(), ReadFile(file.path()));
   }
-  for (const char* table : {"home/room_lines", "home/talks", "box/lines"}) {
+  for (const char* table : {"core/cards", "home/room_lines", "home/talks", "box/lines"}) {
     voices.AddTable(ReadFile("content/Server/World/" + std::string(table) + ".csv"), "hanabi");
   }
   EXPECT_GT(voices.All().size(), 12u);
