@@ -8,6 +8,7 @@
 #include "server/core/Conversion.h"
 #include "server/core/NamedFigures.h"
 #include "server/core/Refusal.h"
+#include "server/core/Voices.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Runes.h"
@@ -72,7 +73,7 @@ Rec<CardUserCardResponse> OutlineCard(const Catalogue& catalogue, const OwnedCar
                               .Costume3dId = row.CostumeId(catalogue),
                               .ThumbnailAssetName = IconOf(catalogue, Things::Card(card.CardId)),
                               .Role = character.Role,
-                              .Voice = Rec<CommonVoiceResponse>::New({row.Voice, row.Voice, row.Line})};
+                              .Voice = VoiceOf(catalogue, row.Character, row.Line)};
   Define::Card::Parameter base = row.ParameterAt(catalogue, card.Level());
   record.Mhp = record.BaseMhp = base.Mhp;
   record.Atk = record.BaseAtk = base.Atk;
