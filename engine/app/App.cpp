@@ -7,6 +7,7 @@
 #include "engine/app/Arrivals.h"
 #include "engine/app/Focus.h"
 #include "engine/app/Frame.h"
+#include "engine/app/Registered.h"
 #include "engine/app/Routines.h"
 #include "engine/app/Scheduler.h"
 #include "engine/app/Time.h"
@@ -22,22 +23,6 @@ namespace {
 
 constexpr float FixedStep = 0.02f;
 constexpr double LongestFrame = 0.3;  // a suspended machine must not leap ahead
-
-struct ModuleEntry {
-  int Order;
-  void (*Start)(const AppOptions&);
-  void (*Shutdown)();
-};
-
-// Filled by static objects of the engine's parts.
-struct Hooks {
-  std::vector<void (*)()> Steps[static_cast<int>(detail::Moment::Count)];
-  std::vector<ModuleEntry> Modules;
-};
-Hooks& Registered() {
-  static Hooks hooks;
-  return hooks;
-}
 
 struct Clocks {
   float Delta = 0;
@@ -76,7 +61,7 @@ std::vector<std::function<void()>>& LastingResets() {
 }
 
 void RunHooks(detail::Moment moment) {
-  for (auto step : Registered().Steps[static_cast<int>(moment)]) {
+  for (auto step : detail::Registered().Steps[static_cast<int>(moment)]) {
     try {
       step();
     } catch (...) {
@@ -122,15 +107,6 @@ class AppOwner : public Component {};
 
 namespace detail {
 
-FrameStep::FrameStep(Moment moment, void (*step)()) { Registered().Steps[static_cast<int>(moment)].push_back(step); }
-
-Module::Module(int order, void (*start)(const AppOptions&), void (*shutdown)()) {
-  auto& modules = Registered().Modules;
-  auto place = std::upper_bound(modules.begin(), modules.end(), order,
-                                [](int value, const ModuleEntry& entry) { return value < entry.Order; });
-  modules.insert(place, {order, start, shutdown});
-}
-
 void ReportFocus(bool hasFocus) {
   if (std::exchange(Current().HasFocus, hasFocus) != hasFocus) World::Get().ReportFocus(hasFocus);
 }
@@ -174,7 +150,7 @@ void Start(const AppOptions& options) {
   detail::SetClockSource(options.ManualClock ? &ManualTime : nullptr);
   Random::SetSeed(options.Seed ? options.Seed : SystemSeed());
   try {
-    for (auto& module : Registered().Modules) {
+    for (auto& module : detail::Registered().Modules) {
       if (module.Start) module.Start(options);
     }
   } catch (...) {
@@ -236,13 +212,6 @@ void Run() {
 void Quit() { Current().IsQuitting = true; }
 bool IsQuitting() { return Current().IsQuitting; }
 bool IsPlaying() { return true; }
-bool IsDevelopment() {
-#ifdef DEVELOPMENT
-  return true;
-#else
-  return false;
-#endif
-}
 void SetRunUnfocused(bool runs) { Current().RunsUnfocused = runs; }
 bool RunsUnfocused() { return Current().RunsUnfocused; }
 bool HasFocus() { return Current().HasFocus; }
@@ -275,7 +244,7 @@ void Shutdown() {
   for (auto& reset : LastingResets()) reset();
   detail::ForgetLayouts();
   detail::ForgetAssets();
-  auto& modules = Registered().Modules;
+  auto& modules = detail::Registered().Modules;
   for (size_t i = modules.size(); i-- > 0;) {
     if (modules[i].Shutdown) modules[i].Shutdown();
   }

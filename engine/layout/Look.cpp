@@ -7,6 +7,7 @@
 #include "engine/files/AssetPlace.h"
 #include "engine/files/Files.h"
 #include "engine/layout/LayoutFile.h"
+#include "engine/layout/ValueText.h"
 
 namespace engine {
 
@@ -20,6 +21,7 @@ struct Look {
 std::optional<Look> keptLook;
 const detail::Module looks(
     0, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
+const detail::ColorFinder lookColors(FindColor);
 
 const Look& CurrentLook() {
   if (!keptLook) {

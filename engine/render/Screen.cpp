@@ -47,8 +47,15 @@ int MultiSample() { return ScreenState::Get().Samples; }
 void SetMultiSample(int samples) { ScreenState::Get().Samples = std::max(samples, 1); }
 
 bool SavePng(const std::string& path) {
-  std::optional<detail::Pixels> picture = detail::LastFrame();
-  return picture && detail::WritePng(path, *picture);
+  std::optional<detail::Picture> picture = detail::LastFrame();
+  if (!picture) return false;
+  try {
+    detail::WriteOpaquePng(path, *picture);
+    return true;
+  } catch (const std::runtime_error& error) {
+    Log::Error(error.what());
+    return false;
+  }
 }
 
 }  // namespace engine::Screen

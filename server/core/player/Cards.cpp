@@ -10,6 +10,7 @@
 #include "server/core/Refusal.h"
 #include "server/core/Voices.h"
 #include "server/core/player/Decks.h"
+#include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
@@ -41,7 +42,8 @@ void RaiseExperiences(Call& call) {
     card.Experience *= growth;
     for (Thing& paid : card.Invested) paid.Amount *= paid.Kind == ThingKind::Sweet ? growth : 1;
   }
-  // Saved sweets buy as many levels as before.
+  // Saved sweets buy as many levels as before, also those of a reset that wait among the gifts.
+  for (Gift& gift : call.Edit<GiftBox>().Gifts) gift.Thing.Amount *= gift.Thing.Kind == ThingKind::Sweet ? growth : 1;
   for (const Thing& sweet : ThingsOfKind(call.Catalogue, ThingKind::Sweet)) {
     Grant(call, sweet.WithAmount(Owned(call, sweet) * (growth - 1)));
   }
