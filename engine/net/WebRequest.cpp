@@ -107,7 +107,7 @@ void WebRequest::Send() {
   if (IsFile(_transfer->Url)) return ReadFile(_transfer);
   detail::WebThread::Start(_transfer);
   // Counted in frames' time, so that a manual clock reaches it and a long frame does not.
-  if (_timeout > 0) _timer = detail::After(_timeout, Clock::Unscaled, [this] { EndWith("Request timeout"); });
+  if (_timeout > 0) _timer = detail::After(_timeout, Clock::Unscaled, [this] { EndWith(TimedOut); });
 }
 
 void WebRequest::Abort() { EndWith("Request aborted"); }
