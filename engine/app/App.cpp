@@ -24,7 +24,7 @@ constexpr float FixedStep = 0.02f;
 constexpr double LongestFrame = 0.3;  // a suspended machine must not leap ahead
 
 struct ModuleEntry {
-  int Order;
+  detail::Module::Order Order;
   void (*Start)(const AppOptions&);
   void (*Shutdown)();
 };
@@ -33,6 +33,7 @@ struct ModuleEntry {
 struct Hooks {
   std::vector<void (*)()> Steps[static_cast<int>(detail::Moment::Count)];
   std::vector<ModuleEntry> Modules;
+  std::vector<void (*)()> Resets;
 };
 Hooks& Registered() {
   static Hooks hooks;
@@ -61,18 +62,11 @@ struct State {
   bool HasFocus = true;
   bool IsPaused = false;
   double FrameInterval = 1.0 / 60;
-  std::vector<std::function<void()>> Resets;
   Ref<Component> Owner;
 };
 State& Current() {
   static State state;
   return state;
-}
-
-// From static objects, which register once for all runs.
-std::vector<std::function<void()>>& LastingResets() {
-  static std::vector<std::function<void()>> resets;
-  return resets;
 }
 
 void RunHooks(detail::Moment moment) {
@@ -124,10 +118,10 @@ namespace detail {
 
 FrameStep::FrameStep(Moment moment, void (*step)()) { Registered().Steps[static_cast<int>(moment)].push_back(step); }
 
-Module::Module(int order, void (*start)(const AppOptions&), void (*shutdown)()) {
+Module::Module(Order order, void (*start)(const AppOptions&), void (*shutdown)()) {
   auto& modules = Registered().Modules;
   auto place = std::upper_bound(modules.begin(), modules.end(), order,
-                                [](int value, const ModuleEntry& entry) { return value < entry.Order; });
+                                [](Order value, const ModuleEntry& entry) { return value < entry.Order; });
   modules.insert(place, {order, start, shutdown});
 }
 
@@ -247,9 +241,7 @@ void SetRunUnfocused(bool runs) { Current().RunsUnfocused = runs; }
 bool RunsUnfocused() { return Current().RunsUnfocused; }
 bool HasFocus() { return Current().HasFocus; }
 void SetSettle(bool settles) { Current().Settles = settles; }
-void OnShutdown(std::function<void()> reset) {
-  (Current().IsStarted ? Current().Resets : LastingResets()).push_back(std::move(reset));
-}
+OnShutdown::OnShutdown(void (*reset)()) { Registered().Resets.push_back(reset); }
 
 Component& Owner() {
   if (!Current().Owner) {
@@ -271,8 +263,8 @@ void Shutdown() {
   detail::World::Get().RemoveAll();
   detail::Routines::Get().Clear();
   detail::Scheduler::Get().Clear();
-  for (auto resets = std::exchange(Current().Resets, {}); auto& reset : resets) reset();
-  for (auto& reset : LastingResets()) reset();
+  auto& resets = Registered().Resets;
+  for (size_t i = resets.size(); i-- > 0;) resets[i]();
   detail::ForgetLayouts();
   detail::ForgetAssets();
   auto& modules = Registered().Modules;

@@ -100,7 +100,7 @@ void TakeInput() {
 }
 
 const FrameStep input(Moment::Input, TakeInput);
-const Module inputModule(40, nullptr, [] { state = {}; });
+const App::OnShutdown resetInput([] { state = {}; });
 
 }  // namespace
 

@@ -19,7 +19,7 @@ struct Look {
 
 std::optional<Look> keptLook;
 const detail::Module looks(
-    0, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
+    detail::Module::Look, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
 
 const Look& CurrentLook() {
   if (!keptLook) {

@@ -17,7 +17,7 @@ namespace engine {
 namespace {
 
 std::function<float()> answerDelay;
-detail::Module answerDelayModule(0, nullptr, [] { answerDelay = {}; });
+const App::OnShutdown resetAnswerDelay([] { answerDelay = {}; });
 
 char Lower(char c) { return c >= 'A' && c <= 'Z' ? c + ('a' - 'A') : c; }
 

@@ -290,7 +290,7 @@ private:
 
 // Made by the first request, gone with the app: servers that end after it need not wait for open connections.
 std::unique_ptr<Carrier> carrier;
-Module webThreadModule(10, nullptr, [] { carrier.reset(); });
+const App::OnShutdown resetCarrier([] { carrier.reset(); });
 
 }  // namespace
 

@@ -84,10 +84,8 @@ void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
 
 Server& Server::Instance() {
   static Server* instance = nullptr;
-  if (!instance) {
-    instance = new Server();
-    engine::App::OnShutdown([] { delete std::exchange(instance, nullptr); });
-  }
+  static const engine::App::OnShutdown reset([] { delete std::exchange(instance, nullptr); });
+  if (!instance) instance = new Server();
   return *instance;
 }
 
