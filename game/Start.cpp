@@ -111,7 +111,7 @@ int RefuseWorld(const StartOptions& options) {
   const std::string reason = "its server has not started";
   if (options.Refusal != ServerRefusal::NewerWorld) return TellReason(reason);
   return Refuse(options,
-                "新しいバージョンのゲームで遊んだデータです。\nそのバージョンで、つづきをお楽しみください。\n"
+                "新しいバージョンのゲームで遊んだデータです。\nそのバージョンで、続きをお楽しみください。\n"
                 "データは消えずに残っています。",
                 reason);
 }

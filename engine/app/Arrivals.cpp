@@ -27,6 +27,7 @@ struct Queue {
   std::condition_variable Changed;
   std::vector<Arrival> Arrived;
   int Pending = 0;
+  int GivenUp = 0;  // of those, by a frame that has waited long enough
 };
 
 Queue& Shared() {
@@ -88,6 +89,7 @@ void Count(int change) {
   Queue& queue = Shared();
   std::lock_guard lock(queue.Mutex);
   queue.Pending += change;
+  queue.GivenUp = std::min(queue.GivenUp, queue.Pending);
   queue.Changed.notify_all();
 }
 
@@ -124,8 +126,9 @@ void RunArrivals(bool settles) {
   std::vector<Arrival> arrived;
   {
     std::unique_lock lock(queue.Mutex);
-    if (settles && !queue.Changed.wait_for(lock, hopeless, [&] { return queue.Pending == 0; })) {
+    if (settles && !queue.Changed.wait_for(lock, hopeless, [&] { return queue.Pending <= queue.GivenUp; })) {
       Log::Error("a frame waited a minute for what did not come");
+      queue.GivenUp = queue.Pending;
     }
     auto isDue = [](const Arrival& arrival) { return arrival.AskedIn < Time::FrameCount(); };
     auto later = std::stable_partition(queue.Arrived.begin(), queue.Arrived.end(), isDue);

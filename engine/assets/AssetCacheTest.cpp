@@ -24,8 +24,9 @@ TEST(AssetCacheTest, ADownloadThatCannotBeDeletedMakesRoomForANewOne) {
     for (const std::string& path : {folder.Path, folder.Path + "/assets"}) {
       if (geteuid() == 0 && chown(path.c_str(), somebody, -1) != 0) _exit(2);
     }
-    if (geteuid() == 0 && setuid(somebody) != 0) _exit(3);
-    AssetCache cache(folder.Path + "/assets");
+    // From within, since the folders above it may be closed to that user.
+    if (chdir(folder.Path.c_str()) != 0 || (geteuid() == 0 && setuid(somebody) != 0)) _exit(3);
+    AssetCache cache("assets");
     if (!cache.Has(entry) || !cache.Clean() || cache.Has(entry)) _exit(4);
     _exit(cache.Store(entry, "new") ? 5 : 0);
   }

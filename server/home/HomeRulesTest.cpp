@@ -1,5 +1,7 @@
 #include <set>
 
+#include "engine/assets/AssetIndex.h"
+#include "engine/audio/CueSheetFile.h"
 #include "engine/files/Files.h"
 #include "engine/files/Paths.h"
 #include "game/net/records/Campaigns.h"
@@ -21,6 +23,14 @@ protected:
     HomeSetCharacterRequest request;
     for (auto [position, kind] : places) request.Characters.emplace_back().Edit() = {position, CharacterKind(kind)};
     return request;
+  }
+  static bool HasCue(const std::string& sheet, const std::string& cue) {
+    const std::string folder = engine::Paths::BuiltContent() + "/Assets/";
+    static const auto index = engine::AssetIndex::Read(*engine::ReadText(folder + "index.csv"));
+    const engine::AssetEntry* entry = index.Find(engine::AssetKind::Resource, sheet + ".acb");
+    if (!entry) return false;
+    const auto cues = engine::ReadCueSheetHeader(*engine::ReadBytes(folder + entry->Address)).Cues;
+    return std::ranges::count(cues, cue, &engine::CueRecord::Name) > 0;
   }
   // New ones bear a star.
   std::string Banners(const std::string& path) {
@@ -75,8 +85,7 @@ TEST_F(HomeRulesTest, EveryLineUpHasTalksOfItsOwnWithVoices) {
       for (auto& line : lines) {
         std::pair place(line->Character->Position, static_cast<int>(line->Character->CharacterKind));
         EXPECT_EQ(std::ranges::count(places, place), 1);
-        EXPECT_TRUE(
-            engine::FileExists(engine::Paths::Project() + "/content/Sound/voices/" + line->Voice->CueName + ".tune"));
+        EXPECT_TRUE(HasCue(line->Voice->CueSheetAssetName, line->Voice->CueName)) << line->Voice->CueName;
       }
     }
     EXPECT_EQ(longest, places.size());

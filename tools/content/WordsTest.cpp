@@ -34,7 +34,7 @@ protected:
   // Lists of characters and of forbidden words are no texts.
   static bool IsRead(const fs::path& file) {
     const std::string name = file.filename();
-    if (name.ends_with("_characters.txt") || name == "ng_word_list.csv") return false;
+    if (name.ends_with("_characters.txt") || name == "ng_word_list.csv" || name == "readings.csv") return false;
     if (name.ends_with("Test.cpp") || name.ends_with("Test.h") || name.ends_with("Bench.cpp")) return false;
     const std::string kind = file.extension();
     return kind == ".txt" || kind == ".csv" || kind == ".xml" || kind == ".html" || kind == ".svg" || kind == ".cpp" ||

@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "engine/files/Files.h"
+#include "engine/files/Paths.h"
 #include "engine/text/Utf16.h"
 #include "tools/content/ReadFile.h"
 #include "tools/sound/VoiceSheets.h"
@@ -12,8 +13,10 @@
 namespace content {
 namespace {
 
+std::filesystem::path Content() { return engine::Paths::Project() + "/content"; }
+
 const Readings& Usual() {
-  static const Readings readings(ReadFile("content/Sound/readings.csv"));
+  static const Readings readings(ReadFile(Content() / "Sound/readings.csv"));
   return readings;
 }
 
@@ -84,11 +87,11 @@ TEST(Lines, AStoryGetsAVoiceForEachLine) {
 // Who adds a text with a new kanji adds its reading to content/Sound/readings.csv.
 TEST(Lines, EveryKanjiThatIsSpokenHasAReading) {
   VoiceSheets voices;
-  for (const auto& file : std::filesystem::directory_iterator("content/Assets/Bundles")) {
+  for (const auto& file : std::filesystem::directory_iterator(Content() / "Assets/Bundles")) {
     if (file.path().extension() == ".txt") voices.AddStory(file.path().stem(), ReadFile(file.path()));
   }
   for (const char* table : {"home/room_lines", "home/talks", "box/lines"}) {
-    voices.AddTable(ReadFile("content/Server/World/" + std::string(table) + ".csv"), "hanabi");
+    voices.AddTable(ReadFile(Content() / "Server/World" / (std::string(table) + ".csv")), "hanabi");
   }
   EXPECT_GT(voices.All().size(), 12u);
   for (const auto& [sheet, lines] : voices.All()) {

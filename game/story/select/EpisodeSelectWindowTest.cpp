@@ -66,7 +66,6 @@ TEST_F(EpisodeSelectWindowTest, AnEpisodeReturnsToTheListThatShowedIt) {
     Data().SelectedChapterId.Edit() = "3";  // as when another group was tapped and its list is not there yet
     player.Tap(title);
     EXPECT_EQ(Common::Window().TransitionCode(), wayBack);
-    player.Tap("ボイスなし");
     Settle();
   }
 }
