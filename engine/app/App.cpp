@@ -46,18 +46,11 @@ struct State {
   bool HasFocus = true;
   bool IsPaused = false;
   double FrameInterval = 1.0 / 60;
-  std::vector<std::function<void()>> Resets;
   Ref<Component> Owner;
 };
 State& Current() {
   static State state;
   return state;
-}
-
-// From static objects, which register once for all runs.
-std::vector<std::function<void()>>& LastingResets() {
-  static std::vector<std::function<void()>> resets;
-  return resets;
 }
 
 void RunHooks(detail::Moment moment) {
@@ -216,10 +209,6 @@ void SetRunUnfocused(bool runs) { Current().RunsUnfocused = runs; }
 bool RunsUnfocused() { return Current().RunsUnfocused; }
 bool HasFocus() { return Current().HasFocus; }
 void SetSettle(bool settles) { Current().Settles = settles; }
-void OnShutdown(std::function<void()> reset) {
-  (Current().IsStarted ? Current().Resets : LastingResets()).push_back(std::move(reset));
-}
-
 Component& Owner() {
   if (!Current().Owner) {
     detail::World& world = detail::World::Get();
@@ -240,8 +229,8 @@ void Shutdown() {
   detail::World::Get().RemoveAll();
   detail::Routines::Get().Clear();
   detail::Scheduler::Get().Clear();
-  for (auto resets = std::exchange(Current().Resets, {}); auto& reset : resets) reset();
-  for (auto& reset : LastingResets()) reset();
+  auto& resets = detail::Registered().Resets;
+  for (size_t i = resets.size(); i-- > 0;) resets[i]();
   detail::ForgetLayouts();
   detail::ForgetAssets();
   auto& modules = detail::Registered().Modules;

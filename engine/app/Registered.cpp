@@ -13,14 +13,16 @@ Hooks& Registered() {
 
 FrameStep::FrameStep(Moment moment, void (*step)()) { Registered().Steps[static_cast<int>(moment)].push_back(step); }
 
-Module::Module(int order, void (*start)(const AppOptions&), void (*shutdown)()) {
+Module::Module(Order order, void (*start)(const AppOptions&), void (*shutdown)()) {
   auto& modules = Registered().Modules;
   auto place = std::upper_bound(modules.begin(), modules.end(), order,
-                                [](int value, const ModuleEntry& entry) { return value < entry.Order; });
+                                [](Order value, const ModuleEntry& entry) { return value < entry.Order; });
   modules.insert(place, {order, start, shutdown});
 }
 
 }  // namespace detail
+
+App::OnShutdown::OnShutdown(void (*reset)()) { detail::Registered().Resets.push_back(reset); }
 
 bool App::IsDevelopment() {
 #ifdef DEVELOPMENT

@@ -6,7 +6,7 @@
 namespace engine::detail {
 
 struct ModuleEntry {
-  int Order;
+  Module::Order Order;
   void (*Start)(const AppOptions&);
   void (*Shutdown)();
 };
@@ -15,6 +15,7 @@ struct ModuleEntry {
 struct Hooks {
   std::vector<void (*)()> Steps[static_cast<int>(Moment::Count)];
   std::vector<ModuleEntry> Modules;
+  std::vector<void (*)()> Resets;
 };
 Hooks& Registered();
 

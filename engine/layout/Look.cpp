@@ -20,7 +20,7 @@ struct Look {
 
 std::optional<Look> keptLook;
 const detail::Module looks(
-    0, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
+    detail::Module::Look, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
 const detail::ColorFinder lookColors(FindColor);
 
 const Look& CurrentLook() {

@@ -118,7 +118,7 @@ void Present() {
   SDL_GL_SwapWindow(context.Window);
 }
 
-const Module graphics(10, Open, Shutdown);
+const Module graphics(Module::Graphics, Open, Shutdown);
 const FrameStep measure(Moment::Input, [] { ScreenState::Get().Measure(); });
 const FrameStep present(Moment::Present, Present);
 

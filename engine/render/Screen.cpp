@@ -31,7 +31,6 @@ void SetKeepAwake(bool keeps) {
   ScreenState::Get().Apply();
 }
 
-bool VSync() { return ScreenState::Get().WaitsForDisplay; }
 void SetVSync(bool waits) {
   ScreenState::Get().WaitsForDisplay = waits;
   ScreenState::Get().Apply();

@@ -154,7 +154,7 @@ Atlas& TheAtlas() {
   return *atlas;
 }
 const Module atlas(
-    8,
+    Module::Sprites,
     [](const AppOptions& options) {
       if (options.Graphics == GraphicsMode::Window) TheAtlas().ReadAhead();
     },

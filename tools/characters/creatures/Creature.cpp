@@ -14,9 +14,16 @@ std::vector<int> Creature::AddPair(const std::string& name, const std::vector<in
 }
 
 void Creature::AddFace(Vec3 leftEye, Vec3 mouth) {
-  Eyes = AddPair("eye", {Head}, leftEye);
+  AddEyes(leftEye);
   Mouth = Add("mouth", Head, mouth);
-  for (int bone : {Eyes[0], Eyes[1], Mouth}) Edit(bone).Stretches = true;
+  Edit(Mouth).Stretches = true;
+}
+
+void Creature::AddEyes(Vec3 left) {
+  Eyes = AddPair("eye", {Head}, left);
+  Irises = AddPair("iris", Eyes, left);
+  for (int eye : Eyes) Edit(eye).Stretches = true;
+  for (int iris : Irises) Edit(iris).Slides = true;
 }
 
 void Creature::AddFeet(const std::string& name, Vec3 joint, Vec3 sole) {
@@ -33,7 +40,12 @@ std::vector<Joint> Creature::Pose(const Bearing& bearing, const Beat& beat) cons
   if (Feet.empty()) pose.Joints[Hips].Place.y = std::max(pose.Joints[Hips].Place.y, (*this)[Hips].y - About.Hover);
   pose.Turn(Chest, bearing.Chest - Vec3(1.5f * breath, 0, 0));
   pose.Turn(Head, bearing.Head + Vec3(2 * beat(2.4f, 0.15f), 0, 0));
-  for (int eye : Eyes) pose.Turn(eye).Size.y = Mix(0.10f, 1.0f, bearing.Eyes);
+  for (size_t side = 0; side < Eyes.size(); side++) {
+    pose.Turn(Eyes[side]).Size.y = Mix(0.07f, 1.0f, bearing.Eyes);
+    // Behind a shut eye the iris sinks into the head and leaves one dark line.
+    Joint& iris = pose.Turn(Irises[side]);
+    iris.Place -= iris.Turn * Vec3(0.05f * SignOf(side), 0, 0.09f) * std::max(0.0f, 1 - bearing.Eyes / 0.3f);
+  }
   if (Mouth >= 0) pose.Turn(Mouth).Size.y = 0.55f + bearing.Jaw / 34;
   for (int foot : Feet) {
     Joint& joint = pose.Turn(foot);

@@ -63,13 +63,14 @@ public:
   const Facts About;
   int Hips, Chest, Head;
   int Mouth = -1;  // stretches as it opens
-  std::vector<int> Eyes, Feet;
+  std::vector<int> Eyes, Irises, Feet;
 
 protected:
   void AddSpine(Vec3 hips, Vec3 chest, Vec3 head);
   // "wing" gives "wing_L" and "wing_R"; the place is that of the left one.
   std::vector<int> AddPair(const std::string& name, const std::vector<int>& parents, Vec3 place);
   void AddFace(Vec3 leftEye, Vec3 mouth);
+  void AddEyes(Vec3 left);
   // They stay where they stand until it leaves the floor.
   void AddFeet(const std::string& name, Vec3 joint, Vec3 sole);
   // Trunk, head, face and feet are posed already.

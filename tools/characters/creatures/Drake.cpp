@@ -47,8 +47,7 @@ Drake::Drake()
                 .Body = {{0, 0.66f, 0}, 0.64f}}) {
   AddSpine({0, 0.55f, 0}, {0, 0.90f, 0}, {0, 1.36f, 0.04f});
   _jaw = Add("jaw", Head, {0, 1.52f, 0.26f});
-  Eyes = AddPair("eye", {Head}, skull.On(31, 6).Translation());
-  for (int eye : Eyes) Edit(eye).Stretches = true;
+  AddEyes(skull.On(31, 6).Translation());
   _arms = AddPair("arm", {Chest}, {0.30f, 1.10f, 0.14f});
   AddFeet("foot", {0.40f, 0.46f, 0.02f}, {0.44f, 0, 0.20f});
   _wings = AddPair("wing", {Chest}, {0.20f, 1.12f, -0.30f});
@@ -103,7 +102,7 @@ void Drake::AddHead(Modeller& skin) const {
   skin.Ball({0, 1.545f, 0.55f}, {0.25f, 0.075f, 0.23f}, 5, 10, Tint::Skin, jaw);  // the tongue
   for (int side = 0; side < 2; side++) {
     float x = SignOf(side);
-    skin.AddEye(skull.On(x * 31, 6), Eyes[side]);
+    skin.AddEye(skull.On(x * 31, 6), Eyes[side], Irises[side]);
     skin.AddSpot(skull.On(x * 53, -13), {}, {0.105f, 0.060f, 0.020f}, Tint::Skin, Head);
     skin.AddSpot(At({x * 0.115f, 1.705f, 0.842f}) * Turned({1, 0, 0}, -40), {}, {0.026f, 0.017f, 0.014f}, Tint::Sole,
                  Head);

@@ -65,17 +65,17 @@ void Modeller::AddFin(const std::vector<Vec3>& path, float width, Tint tint, con
              .Tip = 1});
 }
 
-void Modeller::AddEye(const Mat4& at, int bone) {
-  AddSpot(at, {0, 0, -0.012f}, {0.146f, 0.182f, 0.050f}, Tint::Sole, bone);
-  AddSpot(at, {0, -0.034f, 0.016f}, {0.112f, 0.122f, 0.034f}, Tint::Glove, bone);
-  AddSpot(at, {0, 0.012f, 0.030f}, {0.088f, 0.112f, 0.030f}, Tint::Sole, bone);
-  AddSpot(at, {-0.046f, 0.070f, 0.052f}, {0.044f, 0.050f, 0.016f}, Tint::White, bone);
-  AddSpot(at, {0.050f, -0.066f, 0.048f}, {0.020f, 0.022f, 0.012f}, Tint::White, bone);
+void Modeller::AddEye(const Mat4& at, int eye, int iris) {
+  AddSpot(at, {0, 0, -0.012f}, {0.146f, 0.182f, 0.050f}, Tint::Sole, eye);
+  AddSpot(at, {0, -0.034f, 0.016f}, {0.112f, 0.122f, 0.034f}, Tint::Glove, iris);
+  AddSpot(at, {0, 0.012f, 0.030f}, {0.088f, 0.112f, 0.030f}, Tint::Sole, iris);
+  AddSpot(at, {-0.046f, 0.070f, 0.052f}, {0.044f, 0.050f, 0.016f}, Tint::White, iris);
+  AddSpot(at, {0.050f, -0.066f, 0.048f}, {0.020f, 0.022f, 0.012f}, Tint::White, iris);
 }
 
 void Modeller::AddFace(const Creature& creature, const Egg& skull, float eyeSize) {
   for (int side : {0, 1}) {
-    AddEye(skull.On(SignOf(side) * 30, 0) * Sized(eyeSize), creature.Eyes[side]);
+    AddEye(skull.On(SignOf(side) * 30, 0) * Sized(eyeSize), creature.Eyes[side], creature.Irises[side]);
     AddSpot(skull.On(SignOf(side) * 49, -20), {}, {0.10f, 0.056f, 0.020f}, Tint::Skin, creature.Head);
   }
   const Mat4 mouth = skull.On(0, -17);

@@ -31,7 +31,7 @@ public:
   void AddFin(const std::vector<Vec3>& path, float width, Tint tint, const std::vector<int>& bones,
               Vec3 outside = {0, 0, 1});
   // Pressed flat, its dark ground is the line of a closed eye.
-  void AddEye(const Mat4& at, int bone);
+  void AddEye(const Mat4& at, int eye, int iris);
   // Eyes, cheeks and a mouth whose upper lip lies at its bone.
   void AddFace(const Creature& creature, const Egg& skull, float eyeSize = 1);
   // A ring of fluff.
