@@ -146,7 +146,6 @@ class Glow;
 class LightBeam;
 class Particles;
 class Collider;
-class MeshCollider;
 class Body;
 struct Hit;
 class LookAtSolver;

@@ -23,7 +23,7 @@ namespace {
 constexpr const char* Host = "127.0.0.1";
 constexpr size_t MostRequestsOnConnection = 100000;
 constexpr int LongestIdle = 30;  // seconds; far longer than the game uses a connection again, for the slowest line
-constexpr size_t LongestRequest = 8 << 20;
+constexpr size_t LongestRequest = 1 << 20;  // each of 64 callers may send one at once; the game needs far less
 constexpr const char* JsonType = "application/json";
 
 std::string ReadKey(const std::string& dataPath) {

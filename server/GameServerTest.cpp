@@ -11,6 +11,7 @@
 #include "engine/files/Json.h"
 #include "engine/files/Log.h"
 #include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "engine/testing/KeptPort.h"
 #include "game/core/define/Api.h"
 #include "game/net/ApiCrypto.h"
@@ -68,16 +69,7 @@ private:
 
 class GameServerTest : public testing::Test {
 protected:
-  void SetUp() override {
-    _folder = fs::temp_directory_path() / ("game-server-" + std::to_string(getpid()));
-    fs::remove_all(_folder);
-    fs::create_directories(_folder);
-    Start();
-  }
-  void TearDown() override {
-    _server.reset();
-    fs::remove_all(_folder);
-  }
+  void SetUp() override { Start(); }
   void Start() {
     _server = std::make_unique<GameServer>(GameServerOptions{.DataPath = _folder,
                                                              .ContentPath = engine::Paths::BuiltContent(),
@@ -86,7 +78,8 @@ protected:
   }
   Client NewClient() const { return Client(_server->Address()); }
 
-  fs::path _folder;
+  const engine::TestFolder _temporary;
+  const fs::path _folder = _temporary.Path;
   engine::KeptPort _port;
   std::unique_ptr<GameServer> _server;
 };

@@ -7,6 +7,7 @@
 #include "engine/app/Arrivals.h"
 #include "engine/app/Focus.h"
 #include "engine/app/Frame.h"
+#include "engine/app/Registered.h"
 #include "engine/app/Routines.h"
 #include "engine/app/Scheduler.h"
 #include "engine/app/Time.h"
@@ -22,22 +23,6 @@ namespace {
 
 constexpr float FixedStep = 0.02f;
 constexpr double LongestFrame = 0.3;  // a suspended machine must not leap ahead
-
-struct ModuleEntry {
-  int Order;
-  void (*Start)(const AppOptions&);
-  void (*Shutdown)();
-};
-
-// Filled by static objects of the engine's parts.
-struct Hooks {
-  std::vector<void (*)()> Steps[static_cast<int>(detail::Moment::Count)];
-  std::vector<ModuleEntry> Modules;
-};
-Hooks& Registered() {
-  static Hooks hooks;
-  return hooks;
-}
 
 struct Clocks {
   float Delta = 0;
@@ -61,7 +46,6 @@ struct State {
   bool HasFocus = true;
   bool IsPaused = false;
   double FrameInterval = 1.0 / 60;
-  std::vector<std::function<void()>> Resets;
   Ref<Component> Owner;
 };
 State& Current() {
@@ -69,14 +53,8 @@ State& Current() {
   return state;
 }
 
-// From static objects, which register once for all runs.
-std::vector<std::function<void()>>& LastingResets() {
-  static std::vector<std::function<void()>> resets;
-  return resets;
-}
-
 void RunHooks(detail::Moment moment) {
-  for (auto step : Registered().Steps[static_cast<int>(moment)]) {
+  for (auto step : detail::Registered().Steps[static_cast<int>(moment)]) {
     try {
       step();
     } catch (...) {
@@ -122,15 +100,6 @@ class AppOwner : public Component {};
 
 namespace detail {
 
-FrameStep::FrameStep(Moment moment, void (*step)()) { Registered().Steps[static_cast<int>(moment)].push_back(step); }
-
-Module::Module(int order, void (*start)(const AppOptions&), void (*shutdown)()) {
-  auto& modules = Registered().Modules;
-  auto place = std::upper_bound(modules.begin(), modules.end(), order,
-                                [](int value, const ModuleEntry& entry) { return value < entry.Order; });
-  modules.insert(place, {order, start, shutdown});
-}
-
 void ReportFocus(bool hasFocus) {
   if (std::exchange(Current().HasFocus, hasFocus) != hasFocus) World::Get().ReportFocus(hasFocus);
 }
@@ -174,7 +143,7 @@ void Start(const AppOptions& options) {
   detail::SetClockSource(options.ManualClock ? &ManualTime : nullptr);
   Random::SetSeed(options.Seed ? options.Seed : SystemSeed());
   try {
-    for (auto& module : Registered().Modules) {
+    for (auto& module : detail::Registered().Modules) {
       if (module.Start) module.Start(options);
     }
   } catch (...) {
@@ -236,21 +205,10 @@ void Run() {
 void Quit() { Current().IsQuitting = true; }
 bool IsQuitting() { return Current().IsQuitting; }
 bool IsPlaying() { return true; }
-bool IsDevelopment() {
-#ifdef DEVELOPMENT
-  return true;
-#else
-  return false;
-#endif
-}
 void SetRunUnfocused(bool runs) { Current().RunsUnfocused = runs; }
 bool RunsUnfocused() { return Current().RunsUnfocused; }
 bool HasFocus() { return Current().HasFocus; }
 void SetSettle(bool settles) { Current().Settles = settles; }
-void OnShutdown(std::function<void()> reset) {
-  (Current().IsStarted ? Current().Resets : LastingResets()).push_back(std::move(reset));
-}
-
 Component& Owner() {
   if (!Current().Owner) {
     detail::World& world = detail::World::Get();
@@ -271,11 +229,11 @@ void Shutdown() {
   detail::World::Get().RemoveAll();
   detail::Routines::Get().Clear();
   detail::Scheduler::Get().Clear();
-  for (auto resets = std::exchange(Current().Resets, {}); auto& reset : resets) reset();
-  for (auto& reset : LastingResets()) reset();
+  auto& resets = detail::Registered().Resets;
+  for (size_t i = resets.size(); i-- > 0;) resets[i]();
   detail::ForgetLayouts();
   detail::ForgetAssets();
-  auto& modules = Registered().Modules;
+  auto& modules = detail::Registered().Modules;
   for (size_t i = modules.size(); i-- > 0;) {
     if (modules[i].Shutdown) modules[i].Shutdown();
   }

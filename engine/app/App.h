@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <string>
 
 namespace engine {
@@ -36,14 +35,17 @@ bool IsPlaying();
 bool IsDevelopment();
 void SetRunUnfocused(bool runs);
 bool RunsUnfocused();
-// Removes everything; Start may follow. Code that keeps something in a static resets it in OnShutdown: registered while
-// the app runs it counts for that run, before the start for all.
+// Removes everything; Start may follow.
 void Shutdown();
-void OnShutdown(std::function<void()> reset);
+// A static one, beside what a source keeps in statics, sets that back in Shutdown: the next start finds it as new. All
+// objects are gone by then.
+struct OnShutdown {
+  explicit OnShutdown(void (*reset)());
+};
 // Lives to the end: the owner for services that are no components.
 Component& Owner();
-// With a manual clock arrivals first wait in real time until all is there that earlier frames asked for; what does not come
-// in a minute is an error. Off for tests of slow servers and time-outs.
+// With a manual clock arrivals first wait in real time until all is there that earlier frames asked for; what does not
+// come in a minute is an error. Off for tests of slow servers and time-outs.
 void SetSettle(bool settles);
 
 }  // namespace App

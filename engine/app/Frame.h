@@ -32,9 +32,13 @@ struct FrameStep {
   FrameStep(Moment moment, void (*step)());
 };
 
-// A static Module starts before the first frame and ends with App::Shutdown, later orders first.
+// A static Module starts before the first frame and ends with App::Shutdown. What only resets something is an
+// App::OnShutdown.
 struct Module {
-  Module(int order, void (*start)(const AppOptions&), void (*shutdown)());
+  // They start in this order and end in the opposite one.
+  enum Order { Paths, Config, Prefs, Store, Look, Events, Sprites, Graphics, Sound };
+
+  Module(Order order, void (*start)(const AppOptions&), void (*shutdown)());
 };
 
 // Queues work for the arrivals of a later frame than the one that asked, in order of the calls. Another thread has to

@@ -7,6 +7,7 @@
 #include <sstream>
 
 #include "engine/files/Csv.h"
+#include "engine/files/Hex.h"
 #include "engine/files/Log.h"
 #include "engine/files/ParseError.h"
 
@@ -31,7 +32,7 @@ int64_t ReadSize(const std::string& text) {
 
 // It names the file in the cache.
 const std::string& CheckHash(const std::string& text) {
-  if (text.size() != 64 || text.find_first_not_of("0123456789abcdef") != text.npos) throw ParseError("no hash");
+  if (text.size() != 64 || text.find_first_not_of(HexDigits) != text.npos) throw ParseError("no hash");
   return text;
 }
 

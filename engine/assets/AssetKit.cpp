@@ -38,7 +38,7 @@ struct State {
 };
 
 std::unique_ptr<State> state;
-[[maybe_unused]] const bool isReset = (App::OnShutdown([] { state.reset(); }), true);
+const App::OnShutdown resetKit([] { state.reset(); });
 
 State& Kit() {
   if (!state) state = std::make_unique<State>();

@@ -80,7 +80,7 @@ protected:
 
 std::string PictureOf(int width) {
   TestFolder folder;
-  detail::WritePng(folder.Path + "/a.png", {width, 1, std::vector<uint8_t>(width * 4, 255)});
+  detail::WritePng(folder.Path + "/a.png", {width, 1});
   return *ReadBytes(folder.Path + "/a.png");
 }
 

@@ -1,13 +1,13 @@
 #include "engine/audio/HeardSounds.h"
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 
 namespace engine::detail {
 
 namespace {
 
 std::vector<HeardSound> heardSounds;
-const Module heardSoundsModule(21, nullptr, [] { heardSounds.clear(); });
+const App::OnShutdown resetHeardSounds([] { heardSounds.clear(); });
 
 }  // namespace
 

@@ -41,7 +41,7 @@ void Shutdown() {
   output.reset();
 }
 
-detail::Module soundModule(20, Start, Shutdown);
+detail::Module soundModule(detail::Module::Sound, Start, Shutdown);
 detail::FrameStep play(detail::Moment::Input, [] { output->Update(Time::UnscaledDelta()); });
 
 std::string Locate(const std::string& path) {
@@ -98,7 +98,7 @@ private:
 };
 
 LatestContents latestContents;
-const detail::Module latestContentsModule(21, nullptr, [] { latestContents.Clear(); });
+const App::OnShutdown resetContents([] { latestContents.Clear(); });
 
 Content ReadContent(const std::string& file, const std::string& streamPath, bool isHeard) {
   if (!isHeard) return std::make_shared<detail::SheetContent>(ReadCueSheetHeader(file), "");

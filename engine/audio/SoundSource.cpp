@@ -1,6 +1,6 @@
 #include "engine/audio/SoundSource.h"
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 #include "engine/audio/CueSheet.h"
 #include "engine/audio/HeardSounds.h"
 #include "engine/audio/Playback.h"
@@ -14,7 +14,7 @@ REGISTER(SoundSource);
 namespace {
 
 std::map<std::string, size_t> startsOfCues;
-const detail::Module startsModule(21, nullptr, [] { startsOfCues.clear(); });
+const App::OnShutdown resetStarts([] { startsOfCues.clear(); });
 
 double NextEntry(const std::string& cue, const std::vector<double>& entries) {
   return entries.empty() ? 0 : entries[startsOfCues[cue]++ % entries.size()];

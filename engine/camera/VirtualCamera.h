@@ -29,8 +29,6 @@ public:
   // It turns towards that; none = it keeps its rotation.
   const Ref<engine::Transform>& LookAt() const { return _lookAt; }
   void SetLookAt(const Ref<engine::Transform>& target) { _lookAt = target; }
-  // From that target, in the axes of the world: characters stand with their feet at their place.
-  Vec3 LookAtOffset() const { return _lookAtOffset; }
   // From bottom to top, in degrees.
   float FieldOfView() const { return _fieldOfView; }
   void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
@@ -39,9 +37,7 @@ public:
   void SetShift(Vec2 shift) { _shift = shift; }
   // Seconds until 99 % of a way or turn are done, sideways and up or down. 0 = at once, as in the first frame after a
   // rest.
-  float DampX() const { return _dampX; }
   void SetDampX(float seconds) { _dampX = seconds; }
-  float DampY() const { return _dampY; }
   void SetDampY(float seconds) { _dampY = seconds; }
 
   // For camera brains. The first call in a frame moves it, also while inactive: shots use hidden ones.
@@ -63,7 +59,7 @@ private:
   Ref<engine::Transform> _follow;
   Vec3 _followOffset;
   Ref<engine::Transform> _lookAt;
-  Vec3 _lookAtOffset;
+  Vec3 _lookAtOffset;  // from that target, in the axes of the world: a character's place is at its feet
   float _fieldOfView = 60;
   Vec2 _shift;
   float _dampX = 0;

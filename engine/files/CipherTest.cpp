@@ -4,22 +4,13 @@
 
 #include "engine/files/Base64.h"
 #include "engine/files/Deflate.h"
+#include "engine/files/Hex.h"
 #include "engine/files/ParseError.h"
 #include "engine/files/Sha256.h"
 #include "engine/files/Url.h"
 #include "engine/math/Random.h"
 
 using namespace engine;
-
-namespace {
-
-std::string FromHex(std::string_view digits) {
-  std::string text;
-  for (size_t i = 0; i < digits.size(); i += 2) (text += '%') += digits.substr(i, 2);
-  return UrlDecode(text);
-}
-
-}  // namespace
 
 TEST(Cipher, AgreesWithThePublishedExample) {
   std::string key = FromHex("2b7e151628aed2a6abf7158809cf4f3c"), iv = FromHex("000102030405060708090a0b0c0d0e0f");

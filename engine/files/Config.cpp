@@ -42,7 +42,7 @@ void Forget() {
   byHand.clear();
 }
 
-detail::Module configModule(-90, LoadOwnFile, Forget);
+detail::Module configModule(detail::Module::Config, LoadOwnFile, Forget);
 
 }  // namespace
 

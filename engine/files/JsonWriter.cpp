@@ -8,6 +8,7 @@
 #include <stdexcept>
 
 #include "engine/files/DateTime.h"
+#include "engine/files/Hex.h"
 #include "engine/files/Json.h"
 #include "engine/files/JsonType.h"
 #include "engine/text/Utf16.h"
@@ -94,7 +95,6 @@ void JsonBuffer::PutText(std::string_view text) {
 }
 
 void JsonBuffer::PutEscaped(char sign) {
-  constexpr char Digits[] = "0123456789abcdef";
   constexpr std::string_view Short = "\b\t\n\f\r\"\\", Letters = "btnfr\"\\";
   auto code = static_cast<unsigned char>(sign);
   if (code >= 0x20 && sign != '"' && sign != '\\') return Put(sign);
@@ -103,8 +103,8 @@ void JsonBuffer::PutEscaped(char sign) {
     return Put(Letters[place]);
   }
   Put("\\u00");
-  Put(Digits[code >> 4]);
-  Put(Digits[code & 15]);
+  Put(HexDigits[code >> 4]);
+  Put(HexDigits[code & 15]);
 }
 
 // What is no UTF-8 would make the whole text unreadable. It stands inside of texts only.

@@ -4,9 +4,9 @@
 #include <cstdio>
 #include <deque>
 #include <mutex>
-
 #include <utility>
-#include "engine/app/Frame.h"
+
+#include "engine/app/App.h"
 #include "engine/files/LogNotice.h"
 #include "engine/files/LoggedErrors.h"
 
@@ -26,7 +26,7 @@ std::vector<std::string>& Errors() {
 }
 std::atomic<LogLevel> filter = LogLevel::Info;
 // The title hears errors only; the next run begins with all.
-detail::Module logModule(-110, nullptr, [] { filter = LogLevel::Info; });
+const App::OnShutdown resetFilter([] { filter = LogLevel::Info; });
 
 void Write(LogLevel level, std::string_view name, std::string_view text, std::string_view tag, bool passes) {
   if (!passes && level != LogLevel::Error) return;

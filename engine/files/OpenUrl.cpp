@@ -7,6 +7,7 @@
 
 #include "engine/app/App.h"
 #include "engine/files/Log.h"
+#include "engine/files/Url.h"
 #include "engine/services/Recorder.h"
 
 extern char** environ;
@@ -24,21 +25,6 @@ bool IsWebAddress(std::string_view url) {
     }
   }
   return false;
-}
-
-// Addresses are put together from names and texts as they are; what no address may hold is escaped here.
-std::string Escape(std::string_view url) {
-  constexpr std::string_view allowed = "-._~:/?#[]@!$&'()*+,;=%";
-  std::string escaped;
-  for (unsigned char c : url) {
-    if (std::isalnum(c) || allowed.find(c) != allowed.npos) {
-      escaped += c;
-    } else {
-      constexpr char digits[] = "0123456789ABCDEF";
-      escaped += {'%', digits[c >> 4], digits[c & 15]};
-    }
-  }
-  return escaped;
 }
 
 }  // namespace
@@ -63,7 +49,8 @@ bool OpenUrl(const std::string& url) {
     Log::Error("refused to open an address that is no web page");
     return false;
   }
-  std::string escaped = Escape(url);
+  // Addresses are put together from names and texts as they are; what no address may hold is escaped here.
+  std::string escaped = UrlEncode(url, "-._~:/?#[]@!$&'()*+,;=%");
   detail::Record("browser", "Open", {detail::Secret(escaped)});
   if (App::Options().Graphics != GraphicsMode::Window) return true;
   bool isStarted = detail::StartProgram({"xdg-open", escaped});

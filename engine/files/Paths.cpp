@@ -23,7 +23,7 @@ void RemoveTemporary() {
 }
 
 // Ends after everything that still saves something.
-detail::Module pathsModule(-100, nullptr, RemoveTemporary);
+detail::Module pathsModule(detail::Module::Paths, nullptr, RemoveTemporary);
 
 }  // namespace
 

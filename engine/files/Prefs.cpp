@@ -78,7 +78,7 @@ void SaveAndForget() {
   writtenVersion = version;  // what could not be written is lost, and is no matter of the next run
 }
 
-detail::Module prefsModule(-80, Load, SaveAndForget);
+detail::Module prefsModule(detail::Module::Prefs, Load, SaveAndForget);
 
 const JsonValue& Find(std::string_view key) {
   static const JsonValue none;

@@ -12,7 +12,6 @@ public:
   constexpr TimeSpan(int days, int hours, int minutes, int seconds, int milliseconds = 0)
       : _microseconds(((days * 24LL + hours) * 3600 + minutes * 60LL + seconds) * 1000000 + milliseconds * 1000LL) {}
   static TimeSpan FromDays(double days) { return FromSeconds(days * 86400); }
-  static TimeSpan FromHours(double hours) { return FromSeconds(hours * 3600); }
   static TimeSpan FromMinutes(double minutes) { return FromSeconds(minutes * 60); }
   static TimeSpan FromSeconds(double seconds);
   static constexpr TimeSpan FromMicroseconds(int64_t microseconds) {
@@ -32,7 +31,6 @@ public:
   constexpr double TotalHours() const { return _microseconds / 3600e6; }
   constexpr double TotalMinutes() const { return _microseconds / 60e6; }
   constexpr double TotalSeconds() const { return _microseconds / 1e6; }
-  constexpr double TotalMilliseconds() const { return _microseconds / 1e3; }
   constexpr int64_t TotalMicroseconds() const { return _microseconds; }
 
   constexpr TimeSpan operator+(TimeSpan o) const { return FromMicroseconds(_microseconds + o._microseconds); }

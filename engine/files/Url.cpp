@@ -2,19 +2,18 @@
 
 #include <charconv>
 
-#include "engine/files/ParseError.h"
+#include "engine/files/Hex.h"
 
 namespace engine {
 
-std::string UrlEncode(std::string_view text) {
-  constexpr char Digits[] = "0123456789ABCDEF";
-  constexpr std::string_view Plain = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-._~";
+std::string UrlEncode(std::string_view text, std::string_view plain) {
+  constexpr std::string_view always = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
   std::string url;
-  for (unsigned char byte : text) {
-    if (Plain.find(byte) != Plain.npos) {
-      url += static_cast<char>(byte);
+  for (char sign : text) {
+    if (always.find(sign) != always.npos || plain.find(sign) != plain.npos) {
+      url += sign;
     } else {
-      url += {'%', Digits[byte >> 4], Digits[byte & 15]};
+      url += '%' + ToHex({&sign, 1}, UpperHexDigits);
     }
   }
   return url;

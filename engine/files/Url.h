@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// One value of an address or a form: all but letters, digits and "-._~" becomes %XX.
-std::string UrlEncode(std::string_view text);
+// One value of an address or a form: all but letters, digits and what is plain becomes %XX.
+std::string UrlEncode(std::string_view text, std::string_view plain = "-._~");
 // A "+" is a space. Throws ParseError for a "%" without two hexadecimal digits.
 std::string UrlDecode(std::string_view text);
 

@@ -100,7 +100,7 @@ void TakeInput() {
 }
 
 const FrameStep input(Moment::Input, TakeInput);
-const Module inputModule(40, nullptr, [] { state = {}; });
+const App::OnShutdown resetInput([] { state = {}; });
 
 }  // namespace
 
@@ -132,7 +132,6 @@ Touch GetTouch(int index) {
 }
 
 Vec2 PointerPosition() { return state.Position; }
-bool MultiTouch() { return state.TakesSeveral; }
 void SetMultiTouch(bool takesSeveral) { state.TakesSeveral = takesSeveral; }
 bool KeyDown(Key key) { return state.KeysDown.contains(key); }
 bool TakeKey(Key key) { return state.KeysDown.erase(key) > 0; }

@@ -32,7 +32,6 @@ Touch GetTouch(int index);
 // Pixels from the bottom left; keeps the last touch.
 Vec2 PointerPosition();
 // Off: only the first finger counts.
-bool MultiTouch();
 void SetMultiTouch(bool takesSeveral);
 
 // True in the one frame in which the key went down. Escape is the back key; a text field that is being edited takes it

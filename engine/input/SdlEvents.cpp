@@ -135,7 +135,7 @@ void HandleWindow(const SDL_WindowEvent& event) {
 
 // Before the window opens: long Japanese compositions arrive whole, and fingers are no mouse.
 const Module sdlEventsModule(
-    5,
+    Module::Events,
     [](const AppOptions&) {
       SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
       SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");

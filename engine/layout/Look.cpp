@@ -7,6 +7,7 @@
 #include "engine/files/AssetPlace.h"
 #include "engine/files/Files.h"
 #include "engine/layout/LayoutFile.h"
+#include "engine/layout/ValueText.h"
 
 namespace engine {
 
@@ -19,7 +20,8 @@ struct Look {
 
 std::optional<Look> keptLook;
 const detail::Module looks(
-    0, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
+    detail::Module::Look, [](const AppOptions&) { keptLook.reset(); }, [] { keptLook.reset(); });
+const detail::ColorFinder lookColors(FindColor);
 
 const Look& CurrentLook() {
   if (!keptLook) {

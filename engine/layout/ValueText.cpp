@@ -5,13 +5,14 @@
 #include <cstring>
 
 #include "engine/files/DateTime.h"
-#include "engine/layout/Look.h"
 #include "engine/math/Curve.h"
 #include "engine/math/Gradient.h"
 
 namespace engine::detail {
 
 namespace {
+
+constinit std::optional<Color> (*findColor)(std::string_view) = ParseColor;
 
 std::string_view Trim(std::string_view text) {
   size_t from = text.find_first_not_of(" \t\n\r");
@@ -83,7 +84,7 @@ bool ReadGradient(Gradient& gradient, std::string_view text) {
   bool isGood = ForEachEntry(text, [&](std::string_view entry) {
     size_t blank = std::min(entry.find(' '), entry.size());
     Gradient::Key& key = keys.emplace_back();
-    auto color = FindColor(Trim(entry.substr(blank)));
+    auto color = findColor(Trim(entry.substr(blank)));
     if (color) key.Color = *color;
     return color && ParseNumber(entry.substr(0, blank), key.Time);
   });
@@ -101,6 +102,8 @@ bool WriteNumbers(void* value, std::string_view text) {
 }
 
 }  // namespace
+
+ColorFinder::ColorFinder(std::optional<Color> (*find)(std::string_view)) { findColor = find; }
 
 std::vector<float> ParseNumbers(std::string_view text) {
   std::vector<float> numbers;
@@ -148,7 +151,7 @@ bool ParseValue(const TypeInfo& type, void* value, std::string_view text) {
       return true;
     }
     case ValueKind::Color: {
-      auto color = FindColor(Trim(text));
+      auto color = findColor(Trim(text));
       if (color) *static_cast<Color*>(value) = *color;
       return color.has_value();
     }

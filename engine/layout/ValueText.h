@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -11,5 +12,11 @@ namespace engine::detail {
 bool ParseValue(const TypeInfo& type, void* value, std::string_view text);
 // Numbers between blanks or commas; empty when one of them is none.
 std::vector<float> ParseNumbers(std::string_view text);
+
+// A static one in a source file says how colours are found. A program without layouts knows their codes and common
+// names.
+struct ColorFinder {
+  explicit ColorFinder(std::optional<Color> (*find)(std::string_view text));
+};
 
 }  // namespace engine::detail

@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <iterator>
 
+#include "engine/files/Hex.h"
 #include "engine/math/Numbers.h"
 
 namespace engine {
@@ -47,13 +48,11 @@ std::optional<Color> ParseColor(std::string_view text) {
 }
 
 std::string ColorHex(Color color) {
-  constexpr char Digits[] = "0123456789ABCDEF";
-  std::string text;
+  std::string bytes;
   for (float part : {color.R, color.G, color.B, color.A}) {
-    int byte = ToInt(RoundEven(Clamp(part, 0, 1) * 255));
-    text += {Digits[byte >> 4], Digits[byte & 15]};
+    bytes += static_cast<char>(ToInt(RoundEven(Clamp(part, 0, 1) * 255)));
   }
-  return text;
+  return ToHex(bytes, UpperHexDigits);
 }
 
 }  // namespace engine

@@ -7,6 +7,8 @@
 #include <random>
 #include <stdexcept>
 
+#include "engine/files/Hex.h"
+
 namespace engine::Random {
 
 namespace {
@@ -75,14 +77,13 @@ Vec2 InUnitCircle() {
 }
 
 std::string Guid() {
-  constexpr char Digits[] = "0123456789abcdef";
   std::string guid;
   for (int i = 0; i < 4; i++) {
     uint32_t bits = Next();
-    for (int shift = 28; shift >= 0; shift -= 4) guid += Digits[bits >> shift & 15];
+    for (int shift = 28; shift >= 0; shift -= 4) guid += HexDigits[bits >> shift & 15];
   }
-  guid[12] = '4';                    // the version
-  guid[16] = Digits[8 + Int(0, 4)];  // the variant
+  guid[12] = '4';                       // the version
+  guid[16] = HexDigits[8 + Int(0, 4)];  // the variant
   return guid;
 }
 

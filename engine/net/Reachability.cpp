@@ -11,7 +11,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 #include "engine/files/Config.h"
 
 namespace engine {
@@ -19,7 +19,7 @@ namespace engine {
 namespace {
 
 std::optional<NetworkKind> chosen;
-detail::Module reachabilityModule(0, nullptr, [] { chosen.reset(); });
+const App::OnShutdown resetReachability([] { chosen.reset(); });
 
 using Interfaces = std::unique_ptr<ifaddrs, void (*)(ifaddrs*)>;
 using Addresses = std::unique_ptr<addrinfo, void (*)(addrinfo*)>;

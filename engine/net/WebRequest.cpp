@@ -17,7 +17,7 @@ namespace engine {
 namespace {
 
 std::function<float()> answerDelay;
-detail::Module answerDelayModule(0, nullptr, [] { answerDelay = {}; });
+const App::OnShutdown resetAnswerDelay([] { answerDelay = {}; });
 
 char Lower(char c) { return c >= 'A' && c <= 'Z' ? c + ('a' - 'A') : c; }
 
@@ -107,7 +107,7 @@ void WebRequest::Send() {
   if (IsFile(_transfer->Url)) return ReadFile(_transfer);
   detail::WebThread::Start(_transfer);
   // Counted in frames' time, so that a manual clock reaches it and a long frame does not.
-  if (_timeout > 0) _timer = detail::After(_timeout, Clock::Unscaled, [this] { EndWith("Request timeout"); });
+  if (_timeout > 0) _timer = detail::After(_timeout, Clock::Unscaled, [this] { EndWith(TimedOut); });
 }
 
 void WebRequest::Abort() { EndWith("Request aborted"); }

@@ -46,7 +46,9 @@ public:
   // 0…1; that of the answer stays 0 while its length is unknown.
   float UploadProgress() const;
   float DownloadProgress() const;
-  // "" after a success, "Request timeout", "HTTP/1.1 404 Not Found" or what else went wrong.
+  static constexpr const char* TimedOut = "Request timeout";
+  static constexpr const char* NobodyThere = "Couldn't connect to server";
+  // "" after a success, one of these two, "HTTP/1.1 404 Not Found" or what else went wrong.
   const std::string& Error() const;
   // 0 when no whole answer arrived.
   int ResponseCode() const;

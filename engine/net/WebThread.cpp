@@ -181,7 +181,8 @@ void SetUp(Job& job) {
 }
 
 std::string ErrorText(CURLcode result) {
-  if (result == CURLE_OPERATION_TIMEDOUT) return "Request timeout";
+  if (result == CURLE_OPERATION_TIMEDOUT) return WebRequest::TimedOut;
+  if (result == CURLE_COULDNT_CONNECT) return WebRequest::NobodyThere;
   if (result == CURLE_WRITE_ERROR) return "Answer too large";
   return curl_easy_strerror(result);
 }
@@ -289,7 +290,7 @@ private:
 
 // Made by the first request, gone with the app: servers that end after it need not wait for open connections.
 std::unique_ptr<Carrier> carrier;
-Module webThreadModule(10, nullptr, [] { carrier.reset(); });
+const App::OnShutdown resetCarrier([] { carrier.reset(); });
 
 }  // namespace
 

@@ -118,12 +118,4 @@ int LayerNumber(std::string_view name) {
   return -1;
 }
 
-const std::string& LayerName(int number) {
-  static const std::string none;
-  for (auto& layer : layers) {
-    if (layer.Number == number) return layer.Name;
-  }
-  return none;
-}
-
 }  // namespace engine

@@ -152,6 +152,5 @@ Stream<> WhenDeactivated(const Ref<SceneObject>& object);
 
 // "Default" 0, "UI" 5, puppets 8, no post-effects 16.
 int LayerNumber(std::string_view name);
-const std::string& LayerName(int layer);
 
 }  // namespace engine

@@ -7,9 +7,7 @@ namespace engine {
 // moves as its object is moved.
 class Body : public Component {
 public:
-  bool UseGravity() const { return _useGravity; }
   void SetUseGravity(bool usesGravity) { _useGravity = usesGravity; }
-  bool IsKinematic() const { return _isKinematic; }
   void SetIsKinematic(bool isKinematic) { _isKinematic = isKinematic; }
 
   FIELDS(AS(UseGravity, _useGravity), AS(IsKinematic, _isKinematic))

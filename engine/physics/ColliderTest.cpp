@@ -5,7 +5,6 @@
 #include "engine/engine.h"
 #include "engine/input/Input.h"
 #include "engine/physics/Body.h"
-#include "engine/physics/MeshCollider.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -44,13 +43,6 @@ protected:
     object->Transform()->SetPosition(position);
     object->Add<Listener>();
     return object->Add<T>();
-  }
-  // A valley along z, open to the top: 2 wide, 2 long and 1 deep, its floor at the origin.
-  static MeshCollider& MakeValley(const std::string& name, Vec3 position) {
-    auto& valley = Make<MeshCollider>(name, position);
-    valley.SetMesh(Mesh::New({.Vertices = {{-1, 1, -1}, {-1, 1, 1}, {0, 0, -1}, {0, 0, 1}, {1, 1, -1}, {1, 1, 1}},
-                              .Triangles = {0, 1, 2, 2, 1, 3, 2, 3, 4, 4, 3, 5}}));
-    return valley;
   }
   static Lines AfterFixedStep() {
     App::Step(0.02f);
@@ -196,56 +188,6 @@ TEST_F(ColliderTest, ShapesTouchWhereTheySeemTo) {
     test.Shape.Transform()->SetPosition(test.Touching);
     EXPECT_EQ(AfterFixedStep().size(), 2u) << test.Shape.SceneObject()->Name();
     DestroyNow(body);
-  }
-}
-
-TEST_F(ColliderTest, ARayMeetsTheFrontOfAMesh) {
-  auto& valley = MakeValley("valley", {10, 0, 0});
-  auto distance = [](Vec3 from, Vec3 way) {
-    std::optional<Hit> hit = Raycast({from, way});
-    return hit ? hit->Distance : -1;
-  };
-  const Vec3 down{0, -1, 0};
-  for (float side : {1.0f, -1.0f}) {
-    SCOPED_TRACE(side > 0 ? "stretched" : "mirrored");
-    valley.Transform()->SetLocalScale({2 * side, 1, 1});
-    EXPECT_NEAR(distance({10, 5, 0}, down), 5, 1e-4f) << "between two triangles";
-    EXPECT_NEAR(distance({11, 5, 0.5f}, down), 4.5f, 1e-4f);
-    EXPECT_NEAR(distance({10, 0.5f, 0}, {1, 0, 0}), 1, 1e-4f) << "from within its bounds";
-    EXPECT_NEAR(distance({0, 0.5f, 0}, {1, 0, 0}), 11, 1e-4f) << "through the back of the nearer slope";
-    EXPECT_EQ(distance({10, 0.5f, -5}, {0, 0, 1}), -1) << "along the valley";
-    EXPECT_EQ(distance({12.1f, 5, 0}, down), -1);
-  }
-  valley.Mesh()->SetVertices({{-1, 3, -1}, {-1, 3, 1}, {1, 3, -1}});
-  EXPECT_NEAR(distance({11, 5, -0.5f}, down), 2, 1e-4f) << "rewritten; triangles that point nowhere are left out";
-  valley.SetMesh(nullptr);
-  EXPECT_EQ(distance({10, 5, 0}, down), -1);
-}
-
-TEST_F(ColliderTest, AMeshIsTouchedAtItsTrianglesNotAtItsBounds) {
-  auto& valley = MakeValley("valley", {});
-  valley.SetIsTrigger(true);
-  valley.SceneObject()->Add<Body>();
-  const Vec3 away{0, 10, 0};
-  auto& ball = Make<SphereCollider>("ball", away);
-  auto& pole = Make<CapsuleCollider>("pole", away);
-  pole.SetRadius(0.1f);
-  pole.SetAxis(CapsuleAxis::X);
-  auto& box = Make<BoxCollider>("box", away);
-  box.SetSize({0.5f, 0.5f, 0.5f});
-  auto& across = MakeValley("across", away);
-  across.Transform()->SetEuler({0, 90, 0});
-  across.Transform()->SetLocalScale({1, 1, 0.5f});
-
-  float root = std::sqrt(2.0f);
-  for (auto [shape, height] : std::vector<std::pair<Collider*, float>>{
-           {&ball, 0.5f * root}, {&pole, 0.4f + 0.1f * root}, {&box, 0.5f}, {&across, 0.5f}}) {
-    std::string name = shape->SceneObject()->Name();
-    shape->Transform()->SetPosition({0, height + 0.01f, 0});
-    EXPECT_EQ(AfterFixedStep(), Lines{}) << name;
-    shape->Transform()->SetPosition({0, height - 0.01f, 0});
-    EXPECT_EQ(AfterFixedStep(), (Lines{"valley met " + name, name + " met valley"}));
-    shape->Transform()->SetPosition(away);
   }
 }
 

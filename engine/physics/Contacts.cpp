@@ -108,7 +108,7 @@ void ReportMouse() {
 
 const detail::FrameStep contacts(detail::Moment::Contacts, ReportContacts);
 const detail::FrameStep mouseOver(detail::Moment::Pointer, ReportMouse);
-const detail::Module contactsModule(42, nullptr, [] {
+const App::OnShutdown resetContacts([] {
   touching.clear();
   mouse.reset();
 });

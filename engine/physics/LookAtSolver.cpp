@@ -55,7 +55,7 @@ const detail::FrameStep solve(detail::Moment::LookAt, [] {
     if (IsNewestOfObject(solver)) solver.Solve();
   });
 });
-const detail::Module lookAtSolverModule(42, nullptr, [] { turns.clear(); });
+const App::OnShutdown resetTurns([] { turns.clear(); });
 
 }  // namespace
 

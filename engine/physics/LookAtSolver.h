@@ -17,7 +17,6 @@ public:
   // From the hips up.
   const std::vector<Bone>& SpineBones() const { return _spineBones; }
   void SetSpineBones(std::vector<Bone> bones);
-  const std::vector<Bone>& EyeBones() const { return _eyeBones; }
   void SetEyeBones(std::vector<Bone> bones);
   const Ref<engine::Transform>& Target() const { return _target; }
   void SetTarget(const Ref<engine::Transform>& target) { _target = target; }
@@ -35,7 +34,6 @@ public:
   void SetClamp(float clamp) { _clamp = clamp; }
   float HeadClamp() const { return _headClamp; }
   void SetHeadClamp(float clamp) { _headClamp = clamp; }
-  float EyeClamp() const { return _eyeClamp; }
   void SetEyeClamp(float clamp) { _eyeClamp = clamp; }
   // 0 = stops dead at the clamp, 1 = slows down on the way there.
   float ClampSmoothing() const { return _clampSmoothing; }

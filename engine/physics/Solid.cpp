@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "engine/physics/Triangle.h"
-
 namespace engine::detail {
 
 namespace {
@@ -23,8 +21,6 @@ float DistanceToCore(Vec3 point, const Solid& solid) {
   return Length(
       Vec3{beyond(place.x, solid.Extents.x), beyond(place.y, solid.Extents.y), beyond(place.z, solid.Extents.z)});
 }
-
-float DistanceToCore(Vec3 point, const Triangle& triangle) { return triangle.DistanceTo(point); }
 
 std::optional<float> EntryOfBall(const Ray& ray, Vec3 center, float radius) {
   float along = Dot(center - ray.Origin, ray.Direction);
@@ -80,8 +76,7 @@ std::optional<float> EntryOfBox(const Ray& ray, const Solid& solid) {
 }
 
 // The distance to a convex shape has one valley along a stretch.
-template <class Shape>
-float DistanceFromStretch(const Solid& round, const Shape& other) {
+float DistanceFromStretch(const Solid& round, const Solid& other) {
   auto distanceAt = [&](float along) { return DistanceToCore(round.Center + round.Axes[0] * along, other); };
   float low = -round.Extents.x, high = round.Extents.x;
   for (int i = 0; i < 32 && low < high; i++) {
@@ -115,48 +110,15 @@ bool BoxesTouch(const Solid& a, const Solid& b) {
   return true;
 }
 
-std::optional<float> EntryOfMesh(const Ray& ray, const Solid& solid) {
-  if (DistanceToCore(ray.Origin, solid) > 0 && !EntryOfBox(ray, solid)) return {};
-  std::optional<float> nearest;
-  for (const Triangle& triangle : TrianglesOf(*solid.Mesh, solid.MeshToWorld)) {
-    std::optional<float> entry = triangle.EntryOf(ray);
-    if (entry && (!nearest || *entry < *nearest)) nearest = entry;
-  }
-  return nearest;
-}
-
-// Those of the mesh that reach into the other, or into its box when that is a mesh too.
-std::vector<Triangle> TrianglesIn(const Solid& mesh, const Solid& other) {
-  Solid around = other;
-  around.Extents += Vec3{other.Radius, other.Radius, other.Radius};
-  std::vector<Triangle> triangles = TrianglesOf(*mesh.Mesh, mesh.MeshToWorld);
-  std::erase_if(triangles, [&](const Triangle& triangle) {
-    return !triangle.TouchesBox(around.Center, around.Axes, around.Extents) ||
-           (other.IsRound && DistanceFromStretch(other, triangle) > other.Radius);
-  });
-  return triangles;
-}
-
-bool MeshTouches(const Solid& mesh, const Solid& other) {
-  std::vector<Triangle> own = TrianglesIn(mesh, other);
-  if (own.empty() || !other.Mesh) return !own.empty();
-  return std::ranges::any_of(TrianglesIn(other, mesh), [&](const Triangle& theirs) {
-    return std::ranges::any_of(own, [&](const Triangle& triangle) { return triangle.Touches(theirs); });
-  });
-}
-
 }  // namespace
 
 std::optional<float> EntryOf(const Ray& ray, const Solid& solid) {
-  if (solid.Mesh) return EntryOfMesh(ray, solid);
   return solid.IsRound ? EntryOfRound(ray, solid) : EntryOfBox(ray, solid);
 }
 
 bool Touch(const Solid& a, const Solid& b) {
   float radius = a.Radius + b.Radius;
   if (Distance(a.Center, b.Center) > Length(a.Extents) + Length(b.Extents) + radius) return false;
-  if (a.Mesh) return MeshTouches(a, b);
-  if (b.Mesh) return MeshTouches(b, a);
   if (a.IsRound) return DistanceFromStretch(a, b) <= radius;
   if (b.IsRound) return DistanceFromStretch(b, a) <= radius;
   return BoxesTouch(a, b);

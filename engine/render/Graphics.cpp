@@ -8,6 +8,7 @@
 #include "engine/app/Frame.h"
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
+#include "engine/files/OrLog.h"
 #include "engine/render/Png.h"
 #include "engine/render/Scenery.h"
 #include "engine/render/ScreenState.h"
@@ -42,7 +43,8 @@ void Close() {
 // The picture of that name, if the content has one.
 void SetWindowIcon(const std::string& contentPath) {
   std::string file = contentPath + "/Resources/window_icon.png";
-  std::optional<Pixels> icon = FileExists(file) ? ReadPng(file) : std::nullopt;
+  if (!FileExists(file)) return;
+  std::optional<Picture> icon = OrLog(file, [&] { return ReadPng(file); });
   if (!icon) return;
   constexpr int bits = 32;
   SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon->Data.data(), icon->Width, icon->Height, bits,
@@ -116,7 +118,7 @@ void Present() {
   SDL_GL_SwapWindow(context.Window);
 }
 
-const Module graphics(10, Open, Shutdown);
+const Module graphics(Module::Graphics, Open, Shutdown);
 const FrameStep measure(Moment::Input, [] { ScreenState::Get().Measure(); });
 const FrameStep present(Moment::Present, Present);
 
@@ -192,7 +194,7 @@ void ScreenState::Apply() const {
   SetFrameInterval(FrameRate > 0 ? (waits ? early : 1) / FrameRate : 0);
 }
 
-std::optional<Pixels> LastFrame() {
+std::optional<Picture> LastFrame() {
   if (!Graphics::IsOn()) return {};
   if (!Graphics::DrawsEachFrame()) {
     for (auto catchUp : CatchUps()) catchUp();

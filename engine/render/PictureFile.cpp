@@ -6,6 +6,7 @@
 #include <unordered_set>
 
 #include "engine/files/Files.h"
+#include "engine/files/OrLog.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Png.h"
 
@@ -24,7 +25,7 @@ std::unordered_set<const FileTexture*>& Shown() {
 }  // namespace
 
 std::unique_ptr<PictureFile> PictureFile::Open(const std::string& file, bool mayGo, int whiteRows) {
-  std::optional<std::pair<int, int>> size = SizeOfPng(file);
+  std::optional<std::pair<int, int>> size = OrLog(file, [&] { return SizeOfPng(file); });
   if (!size) return nullptr;
   auto picture = std::make_unique<PictureFile>();
   picture->_name = file;
@@ -36,8 +37,9 @@ std::unique_ptr<PictureFile> PictureFile::Open(const std::string& file, bool may
 }
 
 void PictureFile::Read() {
-  std::optional<Pixels> pixels = _bytes.empty() ? ReadPng(_name, _whiteRows) : DecodePng(_bytes, _name, _whiteRows);
-  if (pixels) _pixels = std::move(pixels->Data);
+  std::optional<Picture> picture =
+      OrLog(_name, [&] { return _bytes.empty() ? ReadPng(_name, _whiteRows) : DecodePng(_bytes, _whiteRows); });
+  if (picture) _pixels = std::move(picture->Data);
   _pixels.resize(size_t{4} * _width * _height);
 }
 

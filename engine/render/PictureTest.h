@@ -32,7 +32,7 @@ protected:
   static constexpr std::array<int, 3> Black{0, 0, 0}, White{255, 255, 255}, Red{255, 0, 0}, Green{0, 255, 0},
       Blue{0, 0, 255};
 
-  detail::Pixels _picture;
+  detail::Picture _picture;
 };
 
 }  // namespace engine

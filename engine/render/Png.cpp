@@ -3,11 +3,13 @@
 #include <libdeflate.h>
 #include <png.h>
 
+#include <algorithm>
 #include <cstring>
 #include <memory>
+#include <optional>
+#include <stdexcept>
 
 #include "engine/files/Files.h"
-#include "engine/files/Log.h"
 
 namespace engine::detail {
 
@@ -21,57 +23,61 @@ png_image Head() {
   return image;
 }
 
-std::optional<Pixels> Refuse(const std::string& file, std::string_view reason) {
-  Log::Error(file + ": " + std::string(reason));
-  return {};
-}
-
 // A begin that failed has left its reason.
-bool IsSound(png_image& image, const std::string& name) {
-  const char* fault = PNG_IMAGE_FAILED(image)                                   ? image.message
-                      : image.width > LargestSide || image.height > LargestSide ? "the picture is too large"
-                                                                                : nullptr;
-  if (!fault) return true;
-  Log::Error(name + ": " + fault);
+void RequireSound(png_image& image) {
+  if (PNG_IMAGE_FAILED(image)) throw std::runtime_error(image.message);
+  if (image.width <= LargestSide && image.height <= LargestSide) return;
   png_image_free(&image);
-  return false;
+  throw std::runtime_error("the picture is too large");
 }
 
-void FillWhite(Pixels& pixels, int rows) {
-  size_t row = size_t{4} * pixels.Width;
-  pixels.Data.resize(row * pixels.Height);
-  std::fill(pixels.Data.end() - static_cast<ptrdiff_t>(row * rows), pixels.Data.end(), 255);
+void Write(const std::string& file, const Picture& picture, const std::vector<uint8_t>& data, png_uint_32 format,
+           png_uint_32 flags) {
+  png_image image = Head();
+  image.width = static_cast<uint32_t>(picture.Width);
+  image.height = static_cast<uint32_t>(picture.Height);
+  image.format = format;
+  image.flags = flags;
+  if (!png_image_write_to_file(&image, file.c_str(), 0, data.data(), 0, nullptr)) {
+    throw std::runtime_error(file + ": " + image.message);
+  }
+}
+
+void FillWhite(Picture& picture, int rows) {
+  size_t row = size_t{4} * picture.Width;
+  picture.Data.resize(row * picture.Height);
+  std::fill(picture.Data.end() - static_cast<ptrdiff_t>(row * rows), picture.Data.end(), 255);
 }
 
 // Pictures of the usual form, several times as quick as the library, which takes all others and those with a fault.
 class QuickReader {
 public:
   // Nothing when it is not one for this reader.
-  static std::optional<Pixels> Read(std::string_view bytes, int whiteRows) {
+  static std::optional<Picture> Read(std::string_view bytes, int whiteRows) {
     QuickReader reader;
     if (!reader.FindParts(bytes)) return {};
     // The lines, each with a byte for its filter before it, are restored in their own place: fresh memory costs more
     // time than all else here.
     size_t row = size_t{4} * reader._width, size = (row + 1) * reader._height;
-    Pixels pixels{static_cast<int>(reader._width), static_cast<int>(reader._height) + whiteRows, {}};
-    pixels.Data.resize(std::max(size, row * pixels.Height));
+    Picture picture{static_cast<int>(reader._width), static_cast<int>(reader._height) + whiteRows, {}};
+    picture.Data.resize(std::max(size, row * picture.Height));
     std::unique_ptr<libdeflate_decompressor, void (*)(libdeflate_decompressor*)> inflater(
         libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
     std::string_view packed = reader._packed;
-    if (!inflater || libdeflate_zlib_decompress(inflater.get(), packed.data(), packed.size(), pixels.Data.data(), size,
+    if (!inflater || libdeflate_zlib_decompress(inflater.get(), packed.data(), packed.size(), picture.Data.data(), size,
                                                 nullptr) != LIBDEFLATE_SUCCESS) {
       return {};
     }
     const std::vector<uint8_t> nothing(row);
     const uint8_t* above = nothing.data();
     for (uint32_t y = 0; y < reader._height; y++) {
-      const uint8_t* line = &pixels.Data[y * (row + 1)];
-      uint8_t* to = &pixels.Data[y * row];
+      const uint8_t* line = &picture.Data[y * (row + 1)];
+      uint8_t* to = &picture.Data[y * row];
       if (!Restore(*line, line + 1, above, to, row)) return {};
       above = to;
     }
-    FillWhite(pixels, whiteRows);
-    return pixels;
+    FillWhite(picture, whiteRows);
+    return picture;
   }
 
 private:
@@ -168,45 +174,47 @@ private:
 
 }  // namespace
 
-std::optional<Pixels> ReadPng(const std::string& file, int whiteRows) {
+Picture ReadPng(const std::string& file, int whiteRows) {
   std::optional<std::string> bytes = ReadBytes(file);
-  return bytes ? DecodePng(*bytes, file, whiteRows) : Refuse(file, "cannot be read");
+  if (!bytes) throw std::runtime_error("cannot be read");
+  return DecodePng(*bytes, whiteRows);
 }
 
-std::optional<std::pair<int, int>> SizeOfPng(const std::string& file) {
+std::pair<int, int> SizeOfPng(const std::string& file) {
   png_image image = Head();
   png_image_begin_read_from_file(&image, file.c_str());
-  if (!IsSound(image, file)) return {};
+  RequireSound(image);
   std::pair<int, int> size(image.width, image.height);
   png_image_free(&image);
   return size;
 }
 
-std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name, int whiteRows) {
-  if (std::optional<Pixels> pixels = QuickReader::Read(bytes, whiteRows)) return pixels;
+Picture DecodePng(std::string_view bytes, int whiteRows) {
+  if (std::optional<Picture> picture = QuickReader::Read(bytes, whiteRows)) return std::move(*picture);
   png_image image = Head();
   png_image_begin_read_from_memory(&image, bytes.data(), bytes.size());
-  if (!IsSound(image, name)) return {};
+  RequireSound(image);
   image.format = PNG_FORMAT_RGBA;
-  Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height) + whiteRows, {}};
-  FillWhite(pixels, whiteRows);
-  if (!png_image_finish_read(&image, nullptr, pixels.Data.data(), 0, nullptr)) return Refuse(name, image.message);
-  return pixels;
+  Picture picture{static_cast<int>(image.width), static_cast<int>(image.height) + whiteRows, {}};
+  FillWhite(picture, whiteRows);
+  if (!png_image_finish_read(&image, nullptr, picture.Data.data(), 0, nullptr)) throw std::runtime_error(image.message);
+  return picture;
 }
 
-bool WritePng(const std::string& file, const Pixels& pixels) {
-  std::vector<uint8_t> opaque(static_cast<size_t>(pixels.Width) * pixels.Height * 3);
+void WritePng(const std::string& file, const Picture& picture) {
+  Write(file, picture, picture.Data, PNG_FORMAT_RGBA, 0);
+}
+
+void WriteQuickPng(const std::string& file, const Picture& picture) {
+  Write(file, picture, picture.Data, PNG_FORMAT_RGBA, PNG_IMAGE_FLAG_FAST);
+}
+
+void WriteOpaquePng(const std::string& file, const Picture& picture) {
+  std::vector<uint8_t> opaque(static_cast<size_t>(picture.Width) * picture.Height * 3);
   for (size_t i = 0; i < opaque.size() / 3; i++) {
-    for (int c = 0; c < 3; c++) opaque[i * 3 + c] = pixels.Data[i * 4 + c];
+    for (int c = 0; c < 3; c++) opaque[i * 3 + c] = picture.Data[i * 4 + c];
   }
-  png_image image = Head();
-  image.width = static_cast<uint32_t>(pixels.Width);
-  image.height = static_cast<uint32_t>(pixels.Height);
-  image.format = PNG_FORMAT_RGB;
-  image.flags = PNG_IMAGE_FLAG_FAST;
-  if (png_image_write_to_file(&image, file.c_str(), 0, opaque.data(), 0, nullptr)) return true;
-  Log::Error(file + ": " + image.message);
-  return false;
+  Write(file, picture, opaque, PNG_FORMAT_RGB, PNG_IMAGE_FLAG_FAST);
 }
 
 }  // namespace engine::detail

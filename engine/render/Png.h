@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -9,19 +8,27 @@
 namespace engine::detail {
 
 // 8 bits a channel, red first, the top row first, colours not multiplied by alpha.
-struct Pixels {
+struct Picture {
   int Width = 0;
   int Height = 0;
   std::vector<uint8_t> Data;
+
+  Picture() = default;
+  Picture(int width, int height) : Picture(width, height, std::vector<uint8_t>(size_t{4} * width * height)) {}
+  Picture(int width, int height, std::vector<uint8_t> data) : Width(width), Height(height), Data(std::move(data)) {}
+  uint8_t* At(int x, int y) { return &Data[4 * (size_t(y) * Width + x)]; }
+  const uint8_t* At(int x, int y) const { return &Data[4 * (size_t(y) * Width + x)]; }
 };
 
-// None and an error line for a broken file, in all of these. White rows can be added below.
-std::optional<Pixels> ReadPng(const std::string& file, int whiteRows = 0);
+// All throw std::runtime_error with the reason, and what writes names the file, too. White rows can be added below.
+Picture ReadPng(const std::string& file, int whiteRows = 0);
+Picture DecodePng(std::string_view bytes, int whiteRows = 0);
 // Width and height, from the head of the file alone.
-std::optional<std::pair<int, int>> SizeOfPng(const std::string& file);
-// From its bytes; `name` is for the log.
-std::optional<Pixels> DecodePng(std::string_view bytes, const std::string& name, int whiteRows = 0);
-// Without the alpha.
-bool WritePng(const std::string& file, const Pixels& pixels);
+std::pair<int, int> SizeOfPng(const std::string& file);
+void WritePng(const std::string& file, const Picture& picture);
+// Somewhat larger, and read several times as fast.
+void WriteQuickPng(const std::string& file, const Picture& picture);
+// The same without the alpha.
+void WriteOpaquePng(const std::string& file, const Picture& picture);
 
 }  // namespace engine::detail

@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "engine/files/Files.h"
+#include "engine/files/OrLog.h"
 #include "engine/math/Random.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
@@ -38,7 +39,7 @@ protected:
   void WritePicture(const std::string& name, int width, int height) {
     Write(name, "");
     std::vector<uint8_t> pixels(static_cast<size_t>(width) * height * 4, 255);
-    ASSERT_TRUE(detail::WritePng(_folder / name, {width, height, std::move(pixels)}));
+    detail::WritePng(_folder / name, {width, height, std::move(pixels)});
   }
   void UseFolder() {
     _folder = std::filesystem::path(testing::TempDir()) / "render_test";
@@ -318,8 +319,9 @@ TEST_F(RenderTest, BrokenPicturesAreRefused) {
       bad[Random::Int(8, static_cast<int>(bad.size()))] = static_cast<char>(Random::Int(0, 256));
     if (round % 2) bad.resize(Random::Int(0, static_cast<int>(bad.size())));
     Write("bad.png", bad);
-    detail::Pixels pixels = detail::ReadPng(_folder / "bad.png").value_or(detail::Pixels());
-    EXPECT_EQ(pixels.Data.size(), static_cast<size_t>(pixels.Width) * pixels.Height * 4);
+    detail::Picture picture =
+        detail::OrLog("bad.png", [&] { return detail::ReadPng(_folder / "bad.png"); }).value_or(detail::Picture());
+    EXPECT_EQ(picture.Data.size(), static_cast<size_t>(picture.Width) * picture.Height * 4);
   }
 }
 
@@ -340,7 +342,7 @@ TEST_F(RenderTest, PicturesAreReadAsTheyWereWritten) {
     std::string bytes(100000, 0);
     size_t size = bytes.size();
     ASSERT_TRUE(png_image_write_to_memory(&image, bytes.data(), &size, 0, pixels.data(), 0, nullptr));
-    detail::Pixels read = detail::DecodePng({bytes.data(), size}, "picture", 2).value();
+    detail::Picture read = detail::DecodePng({bytes.data(), size}, 2);
     EXPECT_EQ(read.Height, height + 2);
     std::vector<uint8_t> expected = pixels;
     expected.resize(pixels.size() + width * 2 * 4, 255);

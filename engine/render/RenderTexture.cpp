@@ -88,11 +88,11 @@ void RenderTexture::End() {
   _isDeep = false;
 }
 
-detail::Pixels RenderTexture::Read() {
-  detail::Pixels pixels{_width, _height, std::vector<uint8_t>(static_cast<size_t>(_width) * _height * 4)};
+detail::Picture RenderTexture::Read() {
+  detail::Picture picture(_width, _height);
   Begin(false);
-  glReadPixels(0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.Data.data());
-  return pixels;
+  glReadPixels(0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, picture.Data.data());
+  return picture;
 }
 
 }  // namespace engine

@@ -4,7 +4,7 @@
 namespace engine {
 
 namespace detail {
-struct Pixels;
+struct Picture;
 }
 
 // A texture that cameras draw into.
@@ -24,7 +24,7 @@ public:
   void End();
   // The next who asks for depth finds it cleared.
   void ForgetDepth() { _isDepthStale = true; }
-  detail::Pixels Read();
+  detail::Picture Read();
 
 private:
   RenderTexture() = default;

@@ -25,7 +25,6 @@ public:
   // The first of them.
   Ref<engine::Material> Material();
 
-  int SortingLayer() const { return _sortingLayer; }
   void SetSortingLayer(int layer) { _sortingLayer = layer; }
   int Order() const { return _order; }
   void SetOrder(int order) { _order = order; }

@@ -31,7 +31,6 @@ void SetKeepAwake(bool keeps) {
   ScreenState::Get().Apply();
 }
 
-bool VSync() { return ScreenState::Get().WaitsForDisplay; }
 void SetVSync(bool waits) {
   ScreenState::Get().WaitsForDisplay = waits;
   ScreenState::Get().Apply();
@@ -47,8 +46,15 @@ int MultiSample() { return ScreenState::Get().Samples; }
 void SetMultiSample(int samples) { ScreenState::Get().Samples = std::max(samples, 1); }
 
 bool SavePng(const std::string& path) {
-  std::optional<detail::Pixels> picture = detail::LastFrame();
-  return picture && detail::WritePng(path, *picture);
+  std::optional<detail::Picture> picture = detail::LastFrame();
+  if (!picture) return false;
+  try {
+    detail::WriteOpaquePng(path, *picture);
+    return true;
+  } catch (const std::runtime_error& error) {
+    Log::Error(error.what());
+    return false;
+  }
 }
 
 }  // namespace engine::Screen

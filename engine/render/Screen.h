@@ -23,7 +23,6 @@ void SetResolutionRatio(float ratio);
 bool KeepAwake();
 void SetKeepAwake(bool keeps);
 // Waits for the display after each frame.
-bool VSync();
 void SetVSync(bool waits);
 // 0 = as many as there can be.
 int TargetFrameRate();

@@ -3,7 +3,7 @@
 
 namespace engine::detail {
 
-struct Pixels;
+struct Picture;
 
 // The values behind Screen; the window's part of it is in Graphics.cpp.
 struct ScreenState {
@@ -29,6 +29,6 @@ struct ScreenState {
 };
 
 // None without graphics.
-std::optional<Pixels> LastFrame();
+std::optional<Picture> LastFrame();
 
 }  // namespace engine::detail

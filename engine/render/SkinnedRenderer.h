@@ -15,7 +15,6 @@ public:
   // Where the figure as a whole stands; its own object when there is none.
   const Ref<engine::Transform>& RootBone() const { return _rootBone; }
   // Drawn although its bounds lie outside of the view.
-  bool DrawOffscreen() const { return _drawOffscreen; }
   void SetDrawOffscreen(bool draws) { _drawOffscreen = draws; }
   // Follows the bones.
   engine::Bounds Bounds() const override;

@@ -5,6 +5,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/Log.h"
+#include "engine/files/OrLog.h"
 #include "engine/files/Resources.h"
 #include "engine/layout/ValueText.h"
 #include "engine/render/PictureFile.h"
@@ -74,7 +75,8 @@ public:
     auto found = Entries().find(name);
     if (found == Entries().end()) return {};
     const PageSprite& entry = found->second;
-    std::optional<Pixels> page = ReadPng(FileOf(entry.Page));
+    const std::string file = FileOf(entry.Page);
+    std::optional<Picture> page = OrLog(file, [&] { return ReadPng(file); });
     int width = static_cast<int>(entry.Width), height = static_cast<int>(entry.Height);
     if (!page || entry.X + width > page->Width || entry.Y + height > page->Height) return {};
     std::vector<uint8_t> pixels;
@@ -152,7 +154,7 @@ Atlas& TheAtlas() {
   return *atlas;
 }
 const Module atlas(
-    8,
+    Module::Sprites,
     [](const AppOptions& options) {
       if (options.Graphics == GraphicsMode::Window) TheAtlas().ReadAhead();
     },

@@ -13,17 +13,17 @@ namespace engine {
 namespace {
 
 using Rgb = std::array<int, 3>;
-using detail::Pixels;
+using detail::Picture;
 
 Ref<Texture> Plain(uint8_t red, uint8_t green, uint8_t blue) { return Texture::New(1, 1, {red, green, blue, 255}); }
 
 int Apart(const Rgb& a, const Rgb& b) {
   return std::max({std::abs(a[0] - b[0]), std::abs(a[1] - b[1]), std::abs(a[2] - b[2])});
 }
-Rgb ColorAt(const Pixels& picture, size_t i) {
+Rgb ColorAt(const Picture& picture, size_t i) {
   return {picture.Data[i * 4], picture.Data[i * 4 + 1], picture.Data[i * 4 + 2]};
 }
-int AlphaAt(const Pixels& picture, size_t i) { return picture.Data[i * 4 + 3]; }
+int AlphaAt(const Picture& picture, size_t i) { return picture.Data[i * 4 + 3]; }
 
 // The camera looks back along z, at the faces of figures.
 class ToonTest : public PictureTest {
@@ -65,7 +65,7 @@ protected:
     return Pixel(0, 0);
   }
   // Before nothing, with hard edges.
-  Pixels Cutout(int samples = 1) {
+  Picture Cutout(int samples = 1) {
     Ref<RenderTexture> target = RenderTexture::New(640, 640, 24, samples);
     _camera->SetTarget(target);
     _camera->SetBackground({0, 0, 0, 0});
@@ -212,7 +212,7 @@ TEST_F(ToonTest, ALightShinesOnFigures) {
 
 TEST_F(ToonTest, AWholeFigureWhitensBlinksAndGlows) {
   Ref<SceneObject> figure = Figure();
-  auto count = [](const Pixels& picture, auto wanted) {
+  auto count = [](const Picture& picture, auto wanted) {
     int found = 0;
     for (size_t i = 0; i < picture.Data.size() / 4; i++)
       found += AlphaAt(picture, i) > 0 && wanted(ColorAt(picture, i));
@@ -285,12 +285,12 @@ TEST_F(ToonTest, FiguresLeaveEachOtherAlone) {
   };
   for (const auto& one : cases) {
     Ref<SceneObject> first = Figure(one.Place, one.Turn);
-    Pixels firstAlone = Cutout();
+    Picture firstAlone = Cutout();
     Ref<SceneObject> second = Figure(one.OtherPlace, one.OtherTurn);
-    Pixels both = Cutout();
+    Picture both = Cutout();
     Save(std::string("toon_") + one.Name);
     first->SetActive(false);
-    Pixels secondAlone = Cutout();
+    Picture secondAlone = Cutout();
     second->SetActive(false);
     int strange = 0;
     for (size_t i = 0; i < both.Data.size() / 4; i++) {
@@ -334,7 +334,7 @@ TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
   }
   auto showsBrows = [&] {
     brows->SetEnabled(false);
-    Pixels without = Cutout();
+    Picture without = Cutout();
     brows->SetEnabled(true);
     return Cutout().Data != without.Data;
   };
@@ -357,7 +357,7 @@ TEST_F(ToonTest, NothingOfAFaceShowsThroughWhatIsBeforeIt) {
 TEST_F(ToonTest, TwoSamplesSoftenTheOutlineOfAFigure) {
   Ref<SceneObject> figure = Figure();
   auto softPixels = [&](int samples) {
-    Pixels picture = Cutout(samples);
+    Picture picture = Cutout(samples);
     int count = 0;
     for (size_t i = 0; i < picture.Data.size() / 4; i++) count += AlphaAt(picture, i) % 255 != 0;
     return count;
@@ -386,7 +386,7 @@ TEST_F(ToonTest, AFigureStandsInAPictureOfTheInterface) {
   Save("toon_viewer");
   EXPECT_EQ(Pixel(-190, -290), White);
   EXPECT_NE(Pixel(0, 0), White);
-  Pixels picture = target->Read();
+  Picture picture = target->Read();
   int soft = 0, fringed = 0;
   for (size_t i = 0; i < picture.Data.size() / 4; i++) {
     int alpha = AlphaAt(picture, i);

@@ -8,7 +8,7 @@ namespace engine::Attribution {
 namespace {
 
 bool isAccepting = true;
-detail::Module attributionModule(0, nullptr, [] { isAccepting = true; });
+const App::OnShutdown resetAttribution([] { isAccepting = true; });
 
 }  // namespace
 

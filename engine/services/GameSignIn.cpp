@@ -11,7 +11,7 @@ namespace {
 constexpr const char* SignInService = "sign-in";
 
 std::string signedInUserId;
-detail::Module signInModule(0, nullptr, [] { signedInUserId.clear(); });
+const App::OnShutdown resetSignIn([] { signedInUserId.clear(); });
 
 }  // namespace
 

@@ -15,7 +15,7 @@ void Record(std::string_view call, std::initializer_list<detail::Argument> argum
   detail::Record("push", call, arguments);
 }
 
-detail::Module pushModule(0, nullptr, [] {
+const App::OnShutdown resetPush([] {
   status = PushStatus::Available;
   tokens = {};
 });

@@ -3,7 +3,7 @@
 #include <deque>
 #include <map>
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 #include "engine/files/Log.h"
 
 namespace engine {
@@ -12,7 +12,7 @@ namespace {
 
 constexpr size_t KeptCalls = 1000;
 std::map<std::string, std::deque<std::string>, std::less<>> calls;
-detail::Module recorderModule(0, nullptr, [] { calls.clear(); });
+const App::OnShutdown resetCalls([] { calls.clear(); });
 
 }  // namespace
 

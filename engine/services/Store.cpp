@@ -53,7 +53,7 @@ void CheckPurchases(const AppOptions& options) {
   if (!options.DataPath.empty()) ReadKept(PurchasesPath());
 }
 
-detail::Module storeModule(0, CheckPurchases, [] { store = {.Session = store.Session + 1}; });
+detail::Module storeModule(detail::Module::Store, CheckPurchases, [] { store = {.Session = store.Session + 1}; });
 
 void TellLater(std::function<void()> tell) {
   detail::Arrive([tell, session = store.Session] {

@@ -124,31 +124,6 @@ Stream<> FromRoutine(Component& owner, std::function<Routine()> make) {
   });
 }
 
-Stream<bool> AllTrue(const std::vector<Stream<bool>>& streams) {
-  return Stream<bool>([streams](const ObserverPtr<bool>& down) {
-    auto latest = std::make_shared<std::vector<std::optional<bool>>>(streams.size());
-    auto running = std::make_shared<size_t>(streams.size());
-    if (streams.empty()) {
-      down->Next(true);
-      return down->End();
-    }
-    for (size_t i = 0; i < streams.size(); i++) {
-      auto take = [=](const bool& value) {
-        (*latest)[i] = value;
-        bool areTrue = true;
-        for (auto& one : *latest) {
-          if (!one) return;
-          areTrue = areTrue && *one;
-        }
-        down->Next(areTrue);
-      };
-      streams[i].Connect(detail::Operator<bool>(down, take, {}, [=] {
-        if (--*running == 0) down->End();
-      }));
-    }
-  });
-}
-
 Stream<> WhenAll(const std::vector<Stream<>>& streams) {
   std::vector<Stream<bool>> marked;
   for (auto& stream : streams) marked.push_back(stream.Select([] { return true; }));

@@ -250,9 +250,6 @@ auto CombineLatest(const S&... streams) {
   });
 }
 
-// Whether the latest values are all true, once all have spoken, then at each change.
-Stream<bool> AllTrue(const std::vector<Stream<bool>>& streams);
-
 // The first value of each, once all have spoken or ended; an empty list at once.
 template <class T>
 Stream<std::vector<T>> WhenAll(const std::vector<Stream<T>>& streams) {

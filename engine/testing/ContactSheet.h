@@ -11,13 +11,13 @@ class ContactSheet {
 public:
   static constexpr size_t PicturesOfPage = 12;
 
-  void Add(const Pixels& picture, std::string caption);
+  void Add(const Picture& picture, std::string caption);
   size_t PageCount() const { return (_entries.size() + PicturesOfPage - 1) / PicturesOfPage; }
-  Pixels Page(size_t page) const;
+  Picture Page(size_t page) const;
 
 private:
   struct Entry {
-    Pixels Picture;
+    Picture Small;
     std::string Caption;
   };
   std::vector<Entry> _entries;

@@ -54,8 +54,8 @@ bool IsInEar(const std::string& name) {
   return std::ranges::any_of(SoundsInEar(), [&](auto& sound) { return sound.Cue == name || sound.Sheet == name; });
 }
 
-detail::Pixels PictureOfScreen() {
-  std::optional<detail::Pixels> picture = detail::LastFrame();
+detail::Picture PictureOfScreen() {
+  std::optional<detail::Picture> picture = detail::LastFrame();
   if (!picture) throw PlayerFault("there is no picture without graphics");
   return std::move(*picture);
 }
@@ -340,12 +340,16 @@ std::string Player::DescribeScreen() {
 
 std::string Player::PathOf(const std::string& name) const { return std::filesystem::path(_pictureFolder) / name; }
 
-void Player::Write(const std::string& name, const detail::Pixels& picture) const {
-  if (!detail::WritePng(PathOf(name), picture)) throw PlayerFault("the picture " + PathOf(name) + " can't be written");
+void Player::Write(const std::string& name, const detail::Picture& picture) const {
+  try {
+    detail::WriteOpaquePng(PathOf(name), picture);
+  } catch (const std::runtime_error& error) {
+    throw PlayerFault(std::string("a picture can't be written: ") + error.what());
+  }
 }
 
 std::string Player::SavePicture(const std::string& name) {
-  detail::Pixels picture = PictureOfScreen();
+  detail::Picture picture = PictureOfScreen();
   Write(name, picture);
   _sheet.Add(picture, name);
   return PathOf(name);
@@ -365,7 +369,7 @@ void Player::Film(const std::string& name, float seconds) {
     strip.Add(PictureOfScreen(), ToText(std::round(frames * _frame * 100) / 100) + " s");
     CheckScreen(ScreenMotion::Moves, name);
   }
-  detail::Pixels page = strip.Page(0);
+  detail::Picture page = strip.Page(0);
   Write(name, page);
   _sheet.Add(page, name);
 }

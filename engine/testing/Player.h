@@ -109,7 +109,7 @@ private:
   Vec2 Aim(const Target& target);
   void PressPixels(Vec2 pixels);
   void MoveToPixels(Vec2 pixels);
-  void Write(const std::string& name, const detail::Pixels& picture) const;
+  void Write(const std::string& name, const detail::Picture& picture) const;
 
   std::string _pictureFolder;
   float _frame = 1.0f / 60;  // seconds

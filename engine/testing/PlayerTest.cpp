@@ -125,10 +125,9 @@ TEST(PlayerPictureTest, AFaultyScreenFailsItsShotAndIsOnTheSheet) {
   player.SaveContactSheet("all");
   auto first = detail::ReadPng(player.PathOf("all.sheet.png")),
        second = detail::ReadPng(player.PathOf("all.sheet2.png"));
-  ASSERT_TRUE(first && second);
-  EXPECT_EQ(first->Width / 569 * (first->Height / 320), 12);
-  EXPECT_EQ(second->Width / 569 * (second->Height / 320), 2);
-  EXPECT_EQ(second->Data[(100 * second->Width + 100) * 4 + 2], 122);  // the stage's violet
+  EXPECT_EQ(first.Width / 569 * (first.Height / 320), 12);
+  EXPECT_EQ(second.Width / 569 * (second.Height / 320), 2);
+  EXPECT_EQ(second.At(100, 100)[2], 122);  // the stage's violet
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "engine/text/Font.h"
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 #include "engine/files/Log.h"
 #include "engine/text/FontFace.h"
 
@@ -27,7 +27,7 @@ Ref<Font>& KeptDefault() {
   static Ref<Font> font;
   return font;
 }
-const detail::Module fonts(0, nullptr, [] { KeptDefault() = {}; });
+const App::OnShutdown resetDefault([] { KeptDefault() = {}; });
 
 }  // namespace
 

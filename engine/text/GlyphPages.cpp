@@ -5,7 +5,7 @@
 #include <optional>
 #include <unordered_map>
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 #include "engine/text/FontFace.h"
 
 namespace engine::detail {
@@ -120,7 +120,7 @@ GlyphPages& Pages() {
   static GlyphPages pages;
   return pages;
 }
-const Module glyphPages(60, nullptr, [] { Pages() = {}; });
+const App::OnShutdown resetPages([] { Pages() = {}; });
 
 }  // namespace
 

@@ -1,6 +1,6 @@
 #include "engine/text/RichText.h"
 
-#include "engine/app/Frame.h"
+#include "engine/app/App.h"
 #include "engine/render/Material.h"
 
 namespace engine {
@@ -28,7 +28,7 @@ Ref<Material>& CommonMaterial() {
   static Ref<Material> material;
   return material;
 }
-const detail::Module richTexts(60, nullptr, [] { CommonMaterial() = {}; });
+const App::OnShutdown resetMaterial([] { CommonMaterial() = {}; });
 
 }  // namespace
 

@@ -8,7 +8,6 @@ namespace engine {
 class RichText : public TextGraphic {
 public:
   // Multiplied with Color.
-  engine::Color FaceColor() const { return _faceColor; }
   void SetFaceColor(engine::Color color) { Redraw(_faceColor, color); }
   engine::Color OutlineColor() const { return _outlineColor; }
   void SetOutlineColor(engine::Color color) { Redraw(_outlineColor, color); }

@@ -44,7 +44,6 @@ public:
   float LineHeight() const { return _lineHeight; }
   void SetLineHeight(float height) { Redraw(_lineHeight, height); }
   // Whether 12345 is shown as 12,345. The text itself stays as it was set.
-  bool GroupsDigits() const { return _groupsDigits; }
   void SetGroupsDigits(bool groups) { Reshape(_groupsDigits, groups); }
   TextOverflow Overflow() const { return _overflow; }
   void SetOverflow(TextOverflow overflow) { Reshape(_overflow, overflow); }

@@ -1,11 +1,10 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <array>
-#include <filesystem>
 
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
+#include "engine/files/TestFolder.h"
 #include "engine/layout/LayoutFile.h"
 #include "engine/object/Clone.h"
 #include "engine/render/Material.h"
@@ -25,15 +24,12 @@ protected:
     Log::ClearLines();
     AppOptions options;
     options.ManualClock = true;
-    options.ContentPath = ContentPath;
+    options.ContentPath = _content.Path;
     App::Start(options);
   }
-  void TearDown() override {
-    App::Shutdown();
-    std::filesystem::remove_all(ContentPath);
-  }
+  void TearDown() override { App::Shutdown(); }
 
-  const std::string ContentPath = testing::TempDir() + "text-graphic-" + std::to_string(getpid());
+  const TestFolder _content;
 
   template <class T>
   T& Make(std::string_view text, float width = 200) {
@@ -239,7 +235,7 @@ TEST_F(TextGraphicTest, RichTextsShareAMaterialUntilTheyAskForTheirOwn) {
 }
 
 TEST_F(TextGraphicTest, LayoutsNameFontsAndColours) {
-  WriteText(ContentPath + "/Resources/Font/title.xml", R"(<Font Family="opentype/mplus/Mplus1" Weight="Black"/>)");
+  WriteText(_content.Path + "/Resources/Font/title.xml", R"(<Font Family="opentype/mplus/Mplus1" Weight="Black"/>)");
   detail::ParseLayout("Prefab/title", R"(<RichText Text="札\n山" Font="Font/title" FontSize="30" Align="LowerRight"
       HasGradient="true" TopLeftColor="#ff8800" Bold="true" OutlineWidth="0.5"/>)");
   Ref<RichText> text = Clone(Resources::Load<RichText>("Prefab/title"));

@@ -277,7 +277,7 @@ void DispatchAll() {
 }
 
 const detail::FrameStep pointerEvents(detail::Moment::Pointer, DispatchAll);
-const detail::Module eventSystemModule(41, nullptr, [] {
+const App::OnShutdown resetPointers([] {
   pointers.clear();
   watchers.clear();
   systems.clear();

@@ -16,7 +16,7 @@ struct Fade {
 };
 std::vector<Fade> fades;
 
-const detail::Module graphicModule(30, nullptr, [] { fades.clear(); });
+const App::OnShutdown resetFades([] { fades.clear(); });
 
 }  // namespace
 

@@ -31,7 +31,6 @@ public:
   const Ref<engine::Label>& Label() const { return _label; }
   bool Interactable() const override { return _interactable; }
   void SetInteractable(bool interactable);
-  bool IsMultiLine() const { return _isMultiLine; }
   void SetIsMultiLine(bool isMultiLine);
   bool IsFocused() const;
 

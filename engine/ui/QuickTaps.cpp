@@ -49,7 +49,7 @@ bool HasJustCome(const Ref<SceneObject>& hit) {
          });
 }
 
-const detail::Module quickTaps(41, nullptr, [] {
+const App::OnShutdown resetTaps([] {
   series = {};
   newcomers.clear();
 });

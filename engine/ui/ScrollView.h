@@ -22,7 +22,6 @@ public:
   void SetContent(const Ref<engine::RectTransform>& content) { _content = content; }
   // The window; the view's own rectangle unless another is given.
   Ref<engine::RectTransform> Viewport() const { return _viewport ? _viewport : RectTransform(); }
-  const Ref<Scrollbar>& HorizontalScrollbar() const { return _horizontalScrollbar; }
   const Ref<Scrollbar>& VerticalScrollbar() const { return _verticalScrollbar; }
 
   // Whether drags and the wheel move it that way.
@@ -32,7 +31,6 @@ public:
   ScrollMovement Movement() const { return _movement; }
   void SetMovement(ScrollMovement movement) { _movement = movement; }
   // For the wheel: at 40 a notch moves it by 100 units, a usual row of a list.
-  float WheelSensitivity() const { return _wheelSensitivity; }
   void SetWheelSensitivity(float sensitivity) { _wheelSensitivity = sensitivity; }
 
   // 1 = top, 0 = bottom; 1 when all fits.

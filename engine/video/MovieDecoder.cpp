@@ -160,14 +160,14 @@ struct MovieDecoder::State {
     Shown = -1;
   }
 
-  std::optional<MoviePicture> Convert() {
+  std::optional<Picture> Convert() {
     if (Latest->width <= 0 || Latest->height <= 0 || std::max(Latest->width, Latest->height) > LargestSide) return {};
     Scaler =
         sws_getCachedContext(Scaler, Latest->width, Latest->height, static_cast<AVPixelFormat>(Latest->format),
                              Latest->width, Latest->height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr);
     if (!Scaler) return {};
-    MoviePicture picture{Latest->width, Latest->height, std::vector<uint8_t>(4u * Latest->width * Latest->height)};
-    uint8_t* pixels[] = {picture.Pixels.data()};
+    Picture picture(Latest->width, Latest->height);
+    uint8_t* pixels[] = {picture.Data.data()};
     int stride[] = {4 * Latest->width};
     sws_scale(Scaler, Latest->data, Latest->linesize, 0, Latest->height, pixels, stride);
     return picture;
@@ -185,7 +185,7 @@ MovieDecoder::MovieDecoder(std::string file, bool isPath) : _state(std::make_uni
 
 MovieDecoder::~MovieDecoder() = default;
 
-std::optional<MoviePicture> MovieDecoder::Read(double time) {
+std::optional<Picture> MovieDecoder::Read(double time) {
   constexpr double farAhead = 3;  // seconds
   State& s = *_state;
   if (time < s.Shown || time > s.Shown + farAhead) s.Rewind(time);

@@ -1,20 +1,13 @@
 #pragma once
-#include <cstdint>
 #include <memory>
 #include <optional>
 #include <string>
-#include <vector>
+
+#include "engine/render/Png.h"
 
 namespace engine::detail {
 
 struct SoundClip;
-
-// 8 bits a channel, red first, the top row first.
-struct MoviePicture {
-  int Width = 0;
-  int Height = 0;
-  std::vector<uint8_t> Pixels;
-};
 
 // Takes the pictures and the sound out of an MP4 file. Used by one thread at a time.
 class MovieDecoder {
@@ -25,7 +18,7 @@ public:
 
   // What is to be seen at that time, none when it is what was read last or the file is broken there. Fast going
   // forwards.
-  std::optional<MoviePicture> Read(double time);
+  std::optional<Picture> Read(double time);
   // All of the sound, null without one.
   std::shared_ptr<const SoundClip> ReadSound();
 

@@ -212,7 +212,7 @@ void VideoPlayer::FetchPicture() {
   _isFetching = true;
   _fetchedFrame = Frame();
   _picture.Subscribe(RunOnWorker([decoder = _decoder, time = _time] { return decoder->Read(time); }), *this,
-                     [this](const std::optional<detail::MoviePicture>& picture) {
+                     [this](const std::optional<detail::Picture>& picture) {
                        _isFetching = false;
                        if (picture) ShowPicture(*picture);
                      });
@@ -228,11 +228,11 @@ const detail::Graphics::CatchUp VideoPlayer::catchingUp([] {
   }
 });
 
-void VideoPlayer::ShowPicture(const detail::MoviePicture& picture) {
+void VideoPlayer::ShowPicture(const detail::Picture& picture) {
   if (_texture && _texture->Width() == picture.Width && _texture->Height() == picture.Height) {
-    _texture->Write(0, 0, picture.Width, picture.Height, picture.Pixels.data());
+    _texture->Write(0, 0, picture.Width, picture.Height, picture.Data.data());
   } else {
-    _texture = engine::Texture::New(picture.Width, picture.Height, picture.Pixels);
+    _texture = engine::Texture::New(picture.Width, picture.Height, picture.Data);
   }
 }
 

@@ -16,7 +16,7 @@ class MovieDecoder;
 class Voice;
 struct LoadedMovie;
 struct MovieHeader;
-struct MoviePicture;
+struct Picture;
 struct SoundClip;
 namespace Graphics {
 struct CatchUp;
@@ -77,7 +77,7 @@ private:
   double Length() const;
   // Asks for the picture of this time, unless the last one is still on its way.
   void FetchPicture();
-  void ShowPicture(const detail::MoviePicture& picture);
+  void ShowPicture(const detail::Picture& picture);
   void ApplySound();
   static const detail::Graphics::CatchUp catchingUp;
 

@@ -194,7 +194,7 @@ void SoundManager::UnloadAfter(const engine::Ref<ISoundPlayer>& player) {
 }
 
 void SoundManager::MakeRoomForSpeech() {
-  constexpr float behind = 0.7f, pause = 0.8f, back = 0.12f, forth = 0.6f;  // the first a share, the others in seconds
+  constexpr float behind = 0.6f, pause = 0.8f, back = 0.12f, forth = 0.6f;  // the first a share, the others in seconds
   if (_voicePlayer && !_voicePlayer->IsPlaying()) _voicePlayer = {};        // soon it is somebody else's
   if (!_voice->IsPlaying()) _isSpeaking = false;
   const bool isHeard = _isSpeaking || _voicePlayer;

@@ -46,7 +46,7 @@ protected:
     }
   }
 
-  detail::Pixels _calm;
+  detail::Picture _calm;
 };
 
 TEST_F(TapEffectManagerTest, EachTapBurstsAboveThePopupsAndLeavesNothing) {

@@ -16,7 +16,7 @@ constexpr Define::ConfiguredText ProductionToken{"Analytics.ProductionToken"};
 constexpr Define::ConfiguredText DevelopmentToken{"Analytics.DevelopmentToken"};
 
 std::unique_ptr<AnalyticsTrackHelper> trackHelper;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { trackHelper.reset(); }), true);
+const engine::App::OnShutdown resetTrackHelper([] { trackHelper.reset(); });
 
 bool IsDevelopmentBuild() {
   std::string identifier = engine::AppInfo::Identifier();

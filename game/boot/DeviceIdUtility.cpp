@@ -9,7 +9,7 @@ namespace DeviceIdUtility {
 namespace {
 
 std::string deviceId;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { deviceId.clear(); }), true);
+const engine::App::OnShutdown resetDeviceId([] { deviceId.clear(); });
 
 }  // namespace
 

@@ -12,7 +12,7 @@ namespace PushNotificationUtility {
 namespace {
 
 engine::SubscriptionSlot tokens;  // each Boot scene comes here again
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { tokens.Clear(); }), true);
+const engine::App::OnShutdown resetTokens([] { tokens.Clear(); });
 
 }  // namespace
 

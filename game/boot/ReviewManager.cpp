@@ -36,7 +36,7 @@ constexpr ReviewQuestion OpinionQuestion{
 constexpr const char* ReviewThanks = "レビューありがとうございました。\n今後ともルミヴェルをよろしくお願いいたします。";
 
 ReviewManager instance;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { instance = {}; }), true);
+const engine::App::OnShutdown resetReview([] { instance = {}; });
 
 PopUpAnswer AskPlayer(const ReviewQuestion& question) {
   SelectPopUp& popUp = Common::PopUp().Select(question.Text).SetWidth(question.Width).SetHeader(ReviewHeader);

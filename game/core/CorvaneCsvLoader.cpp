@@ -12,7 +12,7 @@ namespace CorvaneCsvLoader {
 namespace {
 
 std::unordered_map<std::string, std::shared_ptr<const CsvRows>> cache;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { cache.clear(); }), true);
+const engine::App::OnShutdown resetCache([] { cache.clear(); });
 
 }  // namespace
 

@@ -13,7 +13,7 @@ namespace Corvane::Framework::TextManager {
 namespace {
 
 std::unordered_map<std::string, std::shared_ptr<CorvaneMasterTable<ClientTextMaster>>> tables;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { tables.clear(); }), true);
+const engine::App::OnShutdown resetTables([] { tables.clear(); });
 
 }  // namespace
 

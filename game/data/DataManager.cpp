@@ -37,8 +37,7 @@ engine::BehaviourSubject<bool>& StartingAppSubject() {
   static engine::BehaviourSubject<bool> subject;
   return subject;
 }
-[[maybe_unused]] const bool isReset =
-    (engine::App::OnShutdown([] { StartingAppSubject() = engine::BehaviourSubject<bool>(); }), true);
+const engine::App::OnShutdown resetStartingApp([] { StartingAppSubject() = engine::BehaviourSubject<bool>(); });
 
 template <class Row>
 void Take(Row& place, const Row* row, const char* name) {

@@ -1,5 +1,6 @@
 #include "game/data/PlayerPrefsManager.h"
 
+#include "engine/files/Hex.h"
 #include "engine/files/Prefs.h"
 #include "engine/math/Random.h"
 #include "game/core/define/Path.h"
@@ -23,12 +24,7 @@ void Write(const char* key, int value) { engine::Prefs::SetInt(key, value); }
 void Write(const char* key, float value) { engine::Prefs::SetFloat(key, value); }
 
 // Who guesses it has the account, so it does not come from the game's own chance.
-std::string NewId() {
-  constexpr const char* Digits = "0123456789abcdef";
-  std::string id;
-  for (unsigned char byte : engine::Random::SecureBytes(16)) id += {Digits[byte >> 4], Digits[byte & 15]};
-  return id;
-}
+std::string NewId() { return engine::ToHex(engine::Random::SecureBytes(16)); }
 
 template <class T>
 using In = std::conditional_t<std::is_same_v<T, std::string>, const std::string&, T>;

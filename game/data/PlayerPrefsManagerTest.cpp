@@ -2,11 +2,10 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/app/App.h"
 #include "engine/files/Files.h"
 #include "engine/files/Prefs.h"
+#include "engine/files/TestFolder.h"
 #include "game/data/NewFlagEntity.h"
 #include "game/framework/Common.h"
 
@@ -16,25 +15,17 @@ constexpr int64_t Noon = 1893499200;  // 2030-01-01 12:00 UTC
 
 class PlayerPrefsManagerTest : public testing::Test {
 protected:
-  void SetUp() override {
-    _folder = std::filesystem::temp_directory_path() / ("preferences-" + std::to_string(getpid()));
-    std::filesystem::remove_all(_folder);
-    std::filesystem::create_directories(_folder);
-    Start(Noon);
-  }
-  void TearDown() override {
-    engine::App::Shutdown();
-    std::filesystem::remove_all(_folder);
-  }
+  void SetUp() override { Start(Noon); }
+  void TearDown() override { engine::App::Shutdown(); }
   void Start(int64_t second) {
-    engine::App::Start({.ManualClock = true, .StartTime = second * 1000000, .DataPath = _folder});
+    engine::App::Start({.ManualClock = true, .StartTime = second * 1000000, .DataPath = _folder.Path});
   }
   void Restart(int64_t second) {
     engine::App::Shutdown();
     Start(second);
   }
 
-  std::filesystem::path _folder;
+  const engine::TestFolder _folder;
 };
 
 TEST_F(PlayerPrefsManagerTest, FreshDeviceReadsTheDefaults) {
@@ -58,7 +49,7 @@ TEST_F(PlayerPrefsManagerTest, InstallationIdIsOnTheDiskAtOnce) {
   EXPECT_EQ(id.size(), 32u);
   EXPECT_EQ(id.find_first_not_of("0123456789abcdef"), id.npos);
   EXPECT_EQ(Common::PlayerPrefs().UuId(), id);
-  EXPECT_NE(engine::ReadText(_folder / "preferences.json")->find(id), std::string::npos);
+  EXPECT_NE(engine::ReadText(_folder.Path + "/preferences.json")->find(id), std::string::npos);
 }
 
 TEST_F(PlayerPrefsManagerTest, NewMarksGoTwelveHoursAfterTheLast) {

@@ -22,7 +22,7 @@ TEST_F(GalleryPageTest, OneThatIsLeftBeforeItsPuppetsHaveComeLeavesNoneBehind) {
 using CharacterGalleryTest = OnlineTest;
 
 TEST_F(CharacterGalleryTest, ItFindsTheServerAlsoWhenThatOfTheLastRunIsGone) {
-  InstallDownloads(_folder);
+  InstallDownloads(_folder.Path);
   Common::PlayerPrefs().SetIpEndPoint("http://127.0.0.1:1");
   engine::SwitchScene("CharacterGallery");
   engine::Player().Wait("cast_page");

@@ -5,6 +5,7 @@
 #include "engine/files/Base64.h"
 #include "engine/files/Cipher.h"
 #include "engine/files/Deflate.h"
+#include "engine/files/Hex.h"
 #include "engine/files/ParseError.h"
 #include "engine/math/Random.h"
 
@@ -14,13 +15,6 @@ namespace {
 
 constexpr size_t IvSize = 16;
 constexpr int LineLength = 76;
-constexpr std::string_view Digits = "0123456789ABCDEF";
-
-int ValueOf(char digit) {
-  size_t value = Digits.find(digit >= 'a' && digit <= 'f' ? static_cast<char>(digit - 32) : digit);
-  if (value == Digits.npos) throw engine::ParseError("no hexadecimal digit");
-  return static_cast<int>(value);
-}
 
 std::string DecodeBody(std::string_view data) {
   if (data.find(' ') == data.npos) return engine::Base64Decode(data);
@@ -47,21 +41,7 @@ std::string ApiCrypto::Decrypt(std::string_view data) const {
   return engine::Inflate(engine::Base64Decode(packed));
 }
 
-std::string ApiCrypto::HexToBytes(std::string_view str) {
-  std::string bytes;
-  for (size_t i = 0; i + 1 < str.size(); i += 2) {
-    bytes += static_cast<char>(ValueOf(str[i]) * 16 + ValueOf(str[i + 1]));
-  }
-  return bytes;
-}
-
-std::string ApiCrypto::BytesToHex(std::string_view bs) {
-  std::string text;
-  for (unsigned char byte : bs) {
-    text += Digits[byte / 16];
-    text += Digits[byte % 16];
-  }
-  return text;
-}
+std::string ApiCrypto::HexToBytes(std::string_view str) { return engine::FromHex(str); }
+std::string ApiCrypto::BytesToHex(std::string_view bs) { return engine::ToHex(bs, engine::UpperHexDigits); }
 
 }  // namespace Corvane::Framework

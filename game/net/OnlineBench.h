@@ -1,9 +1,7 @@
 #pragma once
-#include <unistd.h>
-#include <filesystem>
-
 #include "engine/files/Config.h"
 #include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "server/GameServer.h"
 #include "tools/road/Downloads.h"
 
@@ -11,24 +9,22 @@
 class OnlineBench {
 public:
   OnlineBench() {
-    std::filesystem::create_directories(_folder);
-    InstallDownloads(_folder);
+    InstallDownloads(_folder.Path);
     _server = std::make_unique<server::GameServer>(server::GameServerOptions{
-        .DataPath = _folder, .ContentPath = engine::Paths::BuiltContent(), .IsForDevelopment = true});
+        .DataPath = _folder.Path, .ContentPath = engine::Paths::BuiltContent(), .IsForDevelopment = true});
     engine::Config::Set("EndPoint", _server->Address());
     engine::App::Start({.Graphics = engine::GraphicsMode::Offscreen,
                         .ManualClock = true,
                         .Seed = 1,
                         .ContentPath = engine::Paths::BuiltContent(),
-                        .DataPath = _folder});
+                        .DataPath = _folder.Path});
   }
   ~OnlineBench() {
     engine::App::Shutdown();
     _server.reset();
-    std::filesystem::remove_all(_folder);
   }
 
 protected:
-  std::string _folder = std::filesystem::temp_directory_path() / ("bench-" + std::to_string(getpid()));
+  const engine::TestFolder _folder;
   std::unique_ptr<server::GameServer> _server;
 };

@@ -1,12 +1,11 @@
 #pragma once
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/app/App.h"
 #include "engine/files/Config.h"
 #include "engine/files/Log.h"
 #include "engine/files/Paths.h"
+#include "engine/files/TestFolder.h"
 #include "engine/object/SceneObject.h"
 #include "engine/text/Label.h"
 #include "game/boot/LoginManager.h"
@@ -28,24 +27,20 @@
 class OnlineTest : public testing::Test {
 protected:
   void SetUp() override {
-    _folder = std::filesystem::temp_directory_path() / ("online-" + std::to_string(getpid()));
-    std::filesystem::remove_all(_folder);
-    std::filesystem::create_directories(_folder);
     std::string content = engine::Paths::BuiltContent();
     _server = std::make_unique<server::GameServer>(
-        server::GameServerOptions{.DataPath = _folder, .ContentPath = content, .IsForDevelopment = true});
+        server::GameServerOptions{.DataPath = _folder.Path, .ContentPath = content, .IsForDevelopment = true});
     engine::Config::Set("EndPoint", _server->Address());
     engine::App::Start({.Graphics = _graphics,
                         .ManualClock = true,
                         .StartTime = Noon * 1000000,
                         .ContentPath = content,
-                        .DataPath = _folder});
+                        .DataPath = _folder.Path});
     if (_isHomeBare) UseBareHome();
   }
   void TearDown() override {
     engine::App::Shutdown();
     _server.reset();
-    std::filesystem::remove_all(_folder);
   }
 
   static void Step(int frames = 10) {
@@ -104,6 +99,6 @@ protected:
   static constexpr int64_t Noon = 1893499200;  // 2030-01-01 12:00 UTC
   engine::GraphicsMode _graphics = engine::GraphicsMode::None;
   bool _isHomeBare = true;  // the real one needs all that the boot starts
-  std::filesystem::path _folder;
+  const engine::TestFolder _folder;
   std::unique_ptr<server::GameServer> _server;
 };

@@ -35,8 +35,6 @@
 
 namespace {
 
-constexpr const char* TimeoutError = "Request timeout";
-constexpr const char* NobodyThereError = "Couldn't connect to server";
 constexpr const char* TimeoutText = "通信がタイムアウトしました";
 constexpr const char* ServerErrorText = "サーバーエラー";
 // The game has brought this server along, and nobody else starts it again.
@@ -86,10 +84,8 @@ void ShowBeforeLeaving(const std::string& text, void (*confirmed)()) {
 
 Server& Server::Instance() {
   static Server* instance = nullptr;
-  if (!instance) {
-    instance = new Server();
-    engine::App::OnShutdown([] { delete std::exchange(instance, nullptr); });
-  }
+  static const engine::App::OnShutdown reset([] { delete std::exchange(instance, nullptr); });
+  if (!instance) instance = new Server();
   return *instance;
 }
 
@@ -292,10 +288,10 @@ void Server::HandleFailure(const EntryPtr& entry, const std::string& error, ApiE
   WayOn wayOn = WayOnAfter(Refusal::NoService, AskerOf(*entry));
   // A call in the background takes nobody else's with it.
   if (wayOn == WayOn::Unheard) return entry->Posted.Ticket->Finish({ApiEnd::Kind::Unusable});
-  bool isTimeout = error == TimeoutError;
+  bool isTimeout = error == engine::WebRequest::TimedOut;
   if (!isTimeout) LogUtility::LogError(error);
   Common::Ui().Loading().Hide();
-  bool isOwnServerGone = error == NobodyThereError && _serverSwitch->IpEndPoint().starts_with(OwnServer);
+  bool isOwnServerGone = error == engine::WebRequest::NobodyThere && _serverSwitch->IpEndPoint().starts_with(OwnServer);
   Lead(wayOn, isTimeout ? TimeoutText : isOwnServerGone ? OwnServerGoneText : ServerErrorText, entry, end);
 }
 

@@ -58,9 +58,9 @@ void TeamRaidWindow::Return() {
       .Transit(TransitionCode(Define::TransitionCode::Root::Quest));
 }
 
-// Whoever has fought may fight again, also if the server cannot tell just now. The answer renews the header, too.
+// Whoever has fought may fight again, also if the server cannot tell just now. The answer renews the header, too, and
+// with it the challenges that each screen shows.
 void TeamRaidWindow::OnNewDay() {
-  if (CurrentScreenName() != RaidScreen::TeamRaidUnit) return;
   DeckData()->TeamRaidLimitedCardIdList.clear();
   DeckData()->NotifyDeckList();
   DeckController()->GetLimitedCardIdList();

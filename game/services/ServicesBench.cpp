@@ -1,6 +1,5 @@
-#include <filesystem>
-
 #include "engine/app/Comparison.h"
+#include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
 #include "game/framework/Common.h"
@@ -26,20 +25,18 @@ namespace {
 class VeteranAtHome {
 public:
   VeteranAtHome() {
-    std::filesystem::create_directories(_folder);
-    _world.emplace(StartOptions{.IsHeadless = true, .Data = _folder});
+    _world.emplace(StartOptions{.IsHeadless = true, .Data = _folder.Path});
     engine::PlayStep(Player, "situation veteran");
   }
   ~VeteranAtHome() {
     engine::App::Shutdown();
     _world.reset();
-    std::filesystem::remove_all(_folder);
   }
 
   engine::Player Player;
 
 private:
-  std::string _folder = std::filesystem::temp_directory_path() / ("items-bench-" + std::to_string(getpid()));
+  const engine::TestFolder _folder;
   std::optional<RoadWorld> _world;
 };
 

@@ -22,7 +22,7 @@ namespace server {
 namespace {
 
 constexpr const char* ArenaRulesName = "arena";
-constexpr const char* ArenaPlace = "town";
+constexpr const char* ArenaPlace = "arena";
 constexpr const char* ArenaWinCounter = "arena_win";
 
 const Table<ArenaVictoryRow> victoryRewardTable("arena/victory_rewards");

@@ -89,7 +89,7 @@ CardGetCatalogResponse ListCatalog(Call& call) {
     OwnedCard card = NewCard(call.Catalogue, row.Id, {.Level = row.TopLevel(call.Catalogue, 0)});
     answer.Cards.emplace_back().Edit() = {.Card = DescribeCard(call.Catalogue, card),
                                           .HasCard = call.Mine<CardBox>().HasEverOwned(row.Id),
-                                          .HasVoice = !row.Voice.empty()};
+                                          .HasVoice = !row.Line.empty()};
   }
   return answer;
 }

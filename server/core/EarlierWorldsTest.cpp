@@ -9,6 +9,7 @@
 #include "server/core/Database.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
+#include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Levels.h"
 #include "server/core/player/Progress.h"
@@ -75,6 +76,9 @@ protected:
     std::vector<Thing> sweets = ThingsOfKind(call.Catalogue, ThingKind::Sweet);
     for (Thing& sweet : sweets) sweet.Amount = Owned(call, sweet);
     figures["by saved sweets, level"] = LevelBySweets(call, sweets);
+    std::vector<Thing> gifts;
+    for (const Gift& gift : call.Mine<GiftBox>().Gifts) gifts.push_back(gift.Thing);
+    figures["by sweets among the gifts, level"] = LevelBySweets(call, gifts);
     AddPlaces(call, figures);
     AddPurchases(call, figures);
     std::erase_if(figures, [](auto& figure) { return figure.second == 0; });

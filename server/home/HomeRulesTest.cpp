@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <set>
 
 #include "engine/assets/AssetIndex.h"
@@ -24,13 +25,12 @@ protected:
     for (auto [position, kind] : places) request.Characters.emplace_back().Edit() = {position, CharacterKind(kind)};
     return request;
   }
-  static bool HasCue(const std::string& sheet, const std::string& cue) {
+  static bool HasCue(const Rec<CommonVoiceResponse>& voice) {
     const std::string folder = engine::Paths::BuiltContent() + "/Assets/";
     static const auto index = engine::AssetIndex::Read(*engine::ReadText(folder + "index.csv"));
-    const engine::AssetEntry* entry = index.Find(engine::AssetKind::Resource, sheet + ".acb");
-    if (!entry) return false;
-    const auto cues = engine::ReadCueSheetHeader(*engine::ReadBytes(folder + entry->Address)).Cues;
-    return std::ranges::count(cues, cue, &engine::CueRecord::Name) > 0;
+    auto* sheet = index.Find(engine::AssetKind::Resource, voice->CueSheetAssetName + ".acb");
+    return sheet && std::ranges::count(engine::ReadCueSheetHeader(*engine::ReadBytes(folder + sheet->Address)).Cues,
+                                       voice->CueName, &engine::CueRecord::Name) == 1;
   }
   // New ones bear a star.
   std::string Banners(const std::string& path) {
@@ -85,7 +85,7 @@ TEST_F(HomeRulesTest, EveryLineUpHasTalksOfItsOwnWithVoices) {
       for (auto& line : lines) {
         std::pair place(line->Character->Position, static_cast<int>(line->Character->CharacterKind));
         EXPECT_EQ(std::ranges::count(places, place), 1);
-        EXPECT_TRUE(HasCue(line->Voice->CueSheetAssetName, line->Voice->CueName)) << line->Voice->CueName;
+        EXPECT_TRUE(HasCue(line->Voice)) << line->Voice->CueName;
       }
     }
     EXPECT_EQ(longest, places.size());

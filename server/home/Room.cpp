@@ -4,12 +4,12 @@
 #include "game/net/records/Rooms.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
+#include "server/core/Voices.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/tables/CardRow.h"
 #include "server/core/tables/CharacterRow.h"
 #include "server/home/LineUp.h"
-#include "server/home/Voices.h"
 
 namespace server {
 

@@ -4,9 +4,9 @@
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/Dice.h"
+#include "server/core/Voices.h"
 #include "server/core/tables/CharacterRow.h"
 #include "server/home/LineUp.h"
-#include "server/home/Voices.h"
 
 namespace server {
 

@@ -13,10 +13,10 @@
 namespace {
 
 using namespace engine;
-using detail::Pixels;
+using detail::Picture;
 
 // Of all pixels.
-float ShareThatDiffers(const Pixels& a, const Pixels& b) {
+float ShareThatDiffers(const Picture& a, const Picture& b) {
   constexpr int plainly = 40;
   size_t count = 0;
   for (size_t i = 0; i < a.Data.size(); i += 4) {
@@ -49,7 +49,7 @@ protected:
     _camera->SetFieldOfView(framing.Span / distance * RadiansToDegrees);
     _target = RenderTexture::New(framing.Width, framing.Height, 24, 4);
   }
-  const Pixels& Shoot() {
+  const Picture& Shoot() {
     _camera->SetTarget(_target);
     _camera->Render();
     _camera->SetTarget({});
@@ -70,8 +70,8 @@ protected:
   }
   void SaveSheet(const std::string& name, size_t columns) {
     const int width = _shots[0].Width, height = _shots[0].Height;
-    Pixels sheet{static_cast<int>(width * columns), static_cast<int>(height * ((_shots.size() - 1) / columns + 1))};
-    sheet.Data.resize(4 * sheet.Width * sheet.Height, 255);
+    Picture sheet{static_cast<int>(width * columns), static_cast<int>(height * ((_shots.size() - 1) / columns + 1))};
+    std::ranges::fill(sheet.Data, 255);
     for (size_t i = 0; i < _shots.size(); i++) {
       for (int y = 0; y < height; y++) {
         std::copy_n(&_shots[i].Data[4 * y * width], 4 * width,
@@ -79,12 +79,12 @@ protected:
       }
     }
     _shots.clear();
-    EXPECT_TRUE(detail::WritePng(ShotFolder() + "/cast_" + name + ".png", sheet));
+    detail::WriteOpaquePng(ShotFolder() + "/cast_" + name + ".png", sheet);
   }
 
   Ref<Camera> _camera;
   Ref<RenderTexture> _target;
-  std::vector<Pixels> _shots;
+  std::vector<Picture> _shots;
 };
 
 TEST_F(CastSheetTest, CostumesOfOneCharacterDifferAtAGlance) {
@@ -174,7 +174,7 @@ TEST_F(CastSheetTest, BlushAndTremblingEyesArePlainToSee) {
   Ref<FacialPuppet> puppet = Show<FacialPuppet>({"aka", "c_mag07"});
   puppet->PauseAnimation();
   Step(120);  // her hair comes to rest
-  const Pixels still = Shoot();
+  const Picture still = Shoot();
   auto mostChange = [&] {
     float most = 0;
     for (int i = 0; i < 6; i++) {

@@ -29,8 +29,8 @@ constexpr int LargestInAtlas = 1024;   // pixels
 
 const fs::path Spoken = "Sound/readings.csv";
 // What girls say in the game server's world. The last has one speaker, the hostess of the lottery.
-constexpr std::array<std::pair<const char*, const char*>, 3> SpokenTables = {
-    {{"home/room_lines.csv", ""}, {"home/talks.csv", ""}, {"box/lines.csv", "Hanabi"}}};
+constexpr std::array<std::pair<const char*, const char*>, 4> SpokenTables = {
+    {{"core/cards.csv", ""}, {"home/room_lines.csv", ""}, {"home/talks.csv", ""}, {"box/lines.csv", "Hanabi"}}};
 
 std::string HashOf(std::string_view text) {
   uint64_t hash = 0xcbf29ce484222325;
@@ -247,7 +247,7 @@ void ContentBuilder::MakeVoices(const std::string& sheet, const std::vector<Voic
 
 void ContentBuilder::AddSound(const std::string& name, const std::string& text,
                               const std::function<SheetFiles()>& make) {
-  constexpr char version[] = "sound 16";  // another one makes every sound anew
+  constexpr char version[] = "sound 17";  // another one makes every sound anew
   fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
   fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
   if (!fs::exists(sheet)) {

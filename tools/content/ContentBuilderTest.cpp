@@ -52,11 +52,11 @@ TEST_F(ContentBuilderTest, ADrawingShowsTheLatestOfAGeneratedPicture) {
   fs::create_directories(generated / "Assets/Bundles");
   for (uint8_t grey : {200, 255}) {
     Picture figure(16, 16);
-    for (size_t i = 0; i < figure.Pixels.size(); i++) figure.Pixels[i] = i % 4 == 3 ? 255 : grey;
+    for (size_t i = 0; i < figure.Data.size(); i++) figure.Data[i] = i % 4 == 3 ? 255 : grey;
     WritePng(generated / "Assets/Bundles/figure.png", figure);
     EXPECT_EQ(ContentBuilder(_source, _target, {generated}).Build(),
               std::vector{(_source / "Resources/mistyped.svg").string() + ": there is no picture figur"});
-    EXPECT_EQ(ReadPng(_target / "Resources/banner.png").Pixels, figure.Pixels);
+    EXPECT_EQ(ReadPng(_target / "Resources/banner.png").Data, figure.Data);
   }
 }
 

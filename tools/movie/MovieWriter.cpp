@@ -135,7 +135,7 @@ MovieWriter::~MovieWriter() = default;
 void MovieWriter::Add(const Picture& frame) {
   State& s = *_state;
   Check(av_frame_make_writable(s.Video.Frame), "the memory");
-  const uint8_t* pixels[] = {frame.Pixels.data()};
+  const uint8_t* pixels[] = {frame.Data.data()};
   int stride[] = {4 * frame.Width};
   sws_scale(s.Scaler, pixels, stride, 0, frame.Height, s.Video.Frame->data, s.Video.Frame->linesize);
   s.Video.Frame->pts = s.Video.Time++;

@@ -26,9 +26,9 @@ void WriteMovie(const std::string& file) {
   MovieWriter writer(file, 64, 48, sound, SoundRate);
   Picture frame(64, 48);
   for (int i = 0; i < MovieWriter::FrameRate; i++) {
-    for (size_t p = 0; p < frame.Pixels.size(); p++) {
+    for (size_t p = 0; p < frame.Data.size(); p++) {
       bool isFull = p % 4 == 3 || p % 4 == (i < MovieWriter::FrameRate / 2 ? 0 : 2);
-      frame.Pixels[p] = isFull ? 255 : 0;
+      frame.Data[p] = isFull ? 255 : 0;
     }
     writer.Add(frame);
   }
@@ -48,8 +48,8 @@ TEST(MovieWriterTest, PicturesComeBackAtTheirTimes) {
     auto picture = decoder.Read(step.Time);
     ASSERT_TRUE(picture) << step.Time;
     EXPECT_EQ(picture->Width, 64);
-    EXPECT_EQ(picture->Pixels[0] > 200, step.IsRed) << step.Time;
-    EXPECT_EQ(picture->Pixels[2] > 200, !step.IsRed) << step.Time;
+    EXPECT_EQ(picture->Data[0] > 200, step.IsRed) << step.Time;
+    EXPECT_EQ(picture->Data[2] > 200, !step.IsRed) << step.Time;
   }
   EXPECT_FALSE(decoder.Read(0.95));  // the same again
 

@@ -60,8 +60,8 @@ void DrawLight(const Light& light, double part, Picture& frame) {
 }
 
 void MultiplyByAlpha(Picture& picture) {
-  for (size_t i = 0; i < picture.Pixels.size(); i++) {
-    if (i % 4 != 3) picture.Pixels[i] = static_cast<uint8_t>(picture.Pixels[i] * picture.Pixels[i | 3] / 255);
+  for (size_t i = 0; i < picture.Data.size(); i++) {
+    if (i % 4 != 3) picture.Data[i] = static_cast<uint8_t>(picture.Data[i] * picture.Data[i | 3] / 255);
   }
 }
 
@@ -85,8 +85,8 @@ void LayOver(const Picture& front, int first, int end, double shift, Picture& fr
 void Flash(double strength, Picture& frame) {
   constexpr int color[] = {255, 246, 222, 255};
   int share = static_cast<int>(256 * strength);
-  for (size_t i = 0; i < frame.Pixels.size() && share > 0; i++) {
-    frame.Pixels[i] = static_cast<uint8_t>(frame.Pixels[i] + (color[i % 4] - frame.Pixels[i]) * share / 256);
+  for (size_t i = 0; i < frame.Data.size() && share > 0; i++) {
+    frame.Data[i] = static_cast<uint8_t>(frame.Data[i] + (color[i % 4] - frame.Data[i]) * share / 256);
   }
 }
 

@@ -30,7 +30,7 @@ constexpr const char* SkeletonHead = R"(<Skeleton>
 content::Picture PatchOf(const content::Picture& face, const content::Picture& body) {
   constexpr int margin = 3, unnoticed = 6;
   content::Picture patch = face;
-  for (size_t i = 3; i < patch.Pixels.size(); i += 4) patch.Pixels[i] = 0;
+  for (size_t i = 3; i < patch.Data.size(); i += 4) patch.Data[i] = 0;
   for (int y = margin; y < face.Height - margin; y++) {
     for (int x = margin; x < face.Width - margin; x++) {
       const uint8_t *own = face.At(x, y), *usual = body.At(x, y);

@@ -37,9 +37,8 @@ void WriteSheet(const fs::path& folder, const fs::path& png) {
       left = 0;
       top = i == 0 ? 0 : sheet.Height;
       sheet.Height = static_cast<int>(top) + cells[i].Height + gap;
-      sheet.Pixels.resize(4 * top * width);
-      while (sheet.Pixels.size() < 4u * width * sheet.Height)
-        sheet.Pixels.insert(sheet.Pixels.end(), ground, ground + 4);
+      sheet.Data.resize(4 * top * width);
+      while (sheet.Data.size() < 4u * width * sheet.Height) sheet.Data.insert(sheet.Data.end(), ground, ground + 4);
     }
     PaintOver(sheet, cells[i], static_cast<int>(left), static_cast<int>(top));
   }

@@ -211,11 +211,7 @@ content::Picture Studio::Render(const Frame& frame, int width, int height) {
   if (!target) target = engine::RenderTexture::New(width, height);
   _camera->SetTarget(target);
   _camera->Render();
-  content::Picture picture;
-  picture.Width = width;
-  picture.Height = height;
-  picture.Pixels = target->Read().Data;
-  return picture;
+  return target->Read();
 }
 
 content::Picture Studio::Take(const Shot& shot) {

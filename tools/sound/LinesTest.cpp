@@ -2,9 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 
-#include "engine/files/Files.h"
 #include "engine/files/Paths.h"
 #include "engine/text/Utf16.h"
 #include "tools/content/ReadFile.h"
@@ -26,6 +26,8 @@ TEST(Lines, TextsAreReadAsOneSaysThem) {
       {"練習したら、習えるよ。", "れんしゅうしたら、ならえるよ。"},  // a kanji among others, and alone
       {"いろははランプを見た", "いろはわ|らんぷお|みた"},
       {"人々がパーティーへ", "ひとびとが|ぱーてぃーえ"},
+      {"花のお茶の話に、あはは！", "はなの|おちゃの|はなしに、あはは！"},
+      {"つづきは、お祭りのはじまり", "つづきわ、おまつりのはじまり"},
   };
   for (auto& [text, kana] : cases) EXPECT_EQ(engine::FromUtf16(Usual().KanaOf(text)), kana);
 }
@@ -84,13 +86,32 @@ TEST(Lines, AStoryGetsAVoiceForEachLine) {
   EXPECT_EQ(lines[1].Speaker, Instrument::Ao);
 }
 
+// The gacha's juke box names them by their texts.
+TEST(Lines, ADrawnCardSpeaksALineOfItsGirl) {
+  VoiceSheets voices;
+  voices.AddTable(ReadFile(Content() / "Server/World/core/cards.csv"));
+  const std::string jukeBox = ReadFile(Content() / "Resources/ScriptableObject/GachaVoiceJukeBox.xml");
+  int draws = 0;
+  for (size_t place = 0; (place = jukeBox.find("Resouce=", place)) != jukeBox.npos; draws++) {
+    auto next = [&] {
+      const size_t start = jukeBox.find('"', place) + 1;
+      place = jukeBox.find('"', start) + 1;
+      return jukeBox.substr(start, place - 1 - start);
+    };
+    const std::string sheet = next(), cue = next();
+    ASSERT_TRUE(voices.All().contains(sheet)) << sheet;
+    EXPECT_EQ(std::ranges::count(voices.All().at(sheet), cue, &VoiceSheets::Line::Cue), 1) << sheet << ": " << cue;
+  }
+  EXPECT_GT(draws, 0);
+}
+
 // Who adds a text with a new kanji adds its reading to content/Sound/readings.csv.
 TEST(Lines, EveryKanjiThatIsSpokenHasAReading) {
   VoiceSheets voices;
   for (const auto& file : std::filesystem::directory_iterator(Content() / "Assets/Bundles")) {
     if (file.path().extension() == ".txt") voices.AddStory(file.path().stem(), ReadFile(file.path()));
   }
-  for (const char* table : {"home/room_lines", "home/talks", "box/lines"}) {
+  for (const char* table : {"core/cards", "home/room_lines", "home/talks", "box/lines"}) {
     voices.AddTable(ReadFile(Content() / "Server/World" / (std::string(table) + ".csv")), "hanabi");
   }
   EXPECT_GT(voices.All().size(), 12u);

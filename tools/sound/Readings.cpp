@@ -26,6 +26,13 @@ char16_t SoundOf(std::u16string_view text, size_t place) {
   return isAfterName || isBeforeName || isAfterWord ? u'わ' : sign;
 }
 
+// Where it is plain to see: no hiragana, and the polite o belongs to what follows it.
+bool IsFirstOfWord(std::u16string_view text, size_t place) {
+  auto isName = [&](size_t at) { return at < text.size() && (IsKanji(text[at]) || IsKatakana(text[at])); };
+  const bool isPolite = place > 0 && text[place - 1] == u'お';
+  return isName(place) ? !isPolite : text[place] == u'お' && isName(place + 1);
+}
+
 }  // namespace
 
 bool IsKanji(char16_t sign) { return (sign >= 0x3400 && sign <= 0x9FFF) || sign == Again; }
@@ -48,7 +55,7 @@ std::u16string Readings::KanaOf(std::string_view utf8, std::u16string* unknown) 
   std::u16string kana, last;  // reading
   for (size_t i = 0, length; i < text.size(); i += length) {
     const char16_t before = i > 0 ? text[i - 1] : 0;
-    if (IsHiragana(before) && (IsKanji(text[i]) || IsKatakana(text[i]))) kana += u'|';
+    if (IsHiragana(before) && IsFirstOfWord(text, i)) kana += u'|';
     auto found = _readings.end();
     for (length = std::min(_longest, text.size() - i); length > 0; length--) {
       if ((found = _readings.find(view.substr(i, length))) != _readings.end()) break;

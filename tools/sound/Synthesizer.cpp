@@ -122,13 +122,27 @@ void Brighten(std::vector<float>& samples, double decibels) {
   }
 }
 
+// Music hides what lies low in a voice, which is nearly all of a hum or an i.
+double LoudnessAboveMusic(std::vector<float> samples) {
+  constexpr float lowest = 0.1f;  // for 500 Hz
+  for (int pass : {0, 1, 2, 3}) {
+    float low = 0;
+    for (size_t i = pass % 2; i < samples.size(); i += 2) samples[i] -= low += lowest * (samples[i] - low);
+  }
+  return Loudness(samples).Loudest;
+}
+
 float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
   constexpr float highest = 0.55f;  // several sounds have room at once
+  constexpr double hidden = 4, mostHelp = 3;  // decibels
   float peak = 0;
   for (float sample : samples) peak = std::max(peak, std::abs(sample));
   if (peak == 0) return 1;
   Loudness loudness(samples);
   double missing = tune.Level - (tune.IsLoop ? loudness.Mean : loudness.Loudest);
+  if (tune.IsVoice) {
+    missing += std::clamp(tune.Level - hidden - (LoudnessAboveMusic(samples) + missing), 0.0, mostHelp);
+  }
   return std::min(static_cast<float>(std::pow(10, missing / 20)), highest / peak);
 }
 

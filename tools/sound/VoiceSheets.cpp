@@ -85,8 +85,10 @@ std::string VoiceSheets::AddStory(const std::string& name, std::string script) {
 void VoiceSheets::AddTable(std::string_view csv, const std::string& onlySpeaker) {
   const auto rows = engine::ParseCsv(csv);
   if (rows.empty()) return;
-  auto columnOf = [&](const char* name) { return size_t(std::ranges::find(rows[0], name) - rows[0].begin()); };
-  const size_t speakers = columnOf("Speaker"), texts = columnOf("Text");
+  auto columnOf = [&](std::initializer_list<std::string_view> names) {
+    return size_t(std::ranges::find_first_of(rows[0], names) - rows[0].begin());
+  };
+  const size_t speakers = columnOf({"Speaker", "Character"}), texts = columnOf({"Text", "Line"});
   for (size_t i = 1; i < rows.size(); i++) {
     const std::vector<std::string>& row = rows[i];
     const std::string name = LowerCase(speakers < row.size() ? row[speakers] : onlySpeaker);

@@ -9,7 +9,7 @@
 
 namespace content {
 
-// The voices of all lines in stories, at home and in rooms. Who writes a line does nothing for its voice.
+// The voices of all lines in stories, at home, in rooms and of cards. Who writes a line does nothing for its voice.
 class VoiceSheets {
 public:
   struct Line {
@@ -23,8 +23,8 @@ public:
   // In stories messages name the voice of their speaker, "episode--voice--iroha". The script that it returns names one
   // of the story's own sheet, where that voice says the text.
   std::string AddStory(const std::string& name, std::string script);
-  // The rows of a table with a speaker and a text: the text is the cue on the sheet of its speaker, "voice_iroha". A
-  // table without speakers needs one.
+  // The rows of a table with a speaker and a text, or a character and her line: the text is the cue on the sheet of its
+  // speaker, "voice_iroha". A table without speakers needs one.
   void AddTable(std::string_view csv, const std::string& speaker = "");
 
   const Sheets& All() const { return _sheets; }

@@ -64,7 +64,7 @@ Mouth MouthOf(char sound) {
     case 'o':
       return {500, 930, 2800, 3950};
     case 'n':
-      return {280, 1850, 2700, 4050};
+      return {300, 1150, 2500, 4050};
     default:
       return {880, 1400, 2900, 4100};
   }
@@ -174,7 +174,7 @@ Pose PoseAt(const Note& note, double time) {
   if (time < closed) return {ShutMouth(said, open), onset.Hum, onset.Open, 0, onset.Hiss, onset.Teeth};
   if (time < opened) return {open, 0, 1, onset.Hiss > 0 ? 0.3 : 1, onset.Burst, onset.Teeth};
   if (said.IsWhispered) return {open, 0, 1, 0.3, 0.8 * std::max(onset.Hiss, onset.Burst), onset.Teeth};
-  if (said.Vowel == 'n') return {open, 0.6, 0.15, 0, 0, 0};
+  if (said.Vowel == 'n') return {open, 0.6, 0.4, 0, 0, 0};
   return {open, 1, 1, 0, 0, onset.Teeth};
 }
 

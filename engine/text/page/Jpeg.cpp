@@ -5,7 +5,7 @@
 
 #include <jpeglib.h>
 
-#include "engine/files/Log.h"
+#include <stdexcept>
 
 namespace engine::detail {
 
@@ -28,7 +28,7 @@ void Fail(j_common_ptr decoder) {
 }
 
 // No object with a destructor may live in here.
-bool Read(Reader& reader, std::string_view bytes, Pixels& pixels) {
+bool Read(Reader& reader, std::string_view bytes, Picture& picture) {
   jpeg_decompress_struct& decoder = reader.Decoder;
   if (setjmp(reader.Failed)) return false;
   jpeg_mem_src(&decoder, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
@@ -39,11 +39,11 @@ bool Read(Reader& reader, std::string_view bytes, Pixels& pixels) {
   }
   decoder.out_color_space = JCS_EXT_RGBA;
   jpeg_start_decompress(&decoder);
-  pixels.Width = static_cast<int>(decoder.output_width);
-  pixels.Height = static_cast<int>(decoder.output_height);
-  pixels.Data.resize(static_cast<size_t>(pixels.Width) * pixels.Height * 4);
+  picture.Width = static_cast<int>(decoder.output_width);
+  picture.Height = static_cast<int>(decoder.output_height);
+  picture.Data.resize(static_cast<size_t>(picture.Width) * picture.Height * 4);
   while (decoder.output_scanline < decoder.output_height) {
-    unsigned char* row = &pixels.Data[static_cast<size_t>(decoder.output_scanline) * pixels.Width * 4];
+    unsigned char* row = &picture.Data[static_cast<size_t>(decoder.output_scanline) * picture.Width * 4];
     jpeg_read_scanlines(&decoder, &row, 1);
   }
   return true;
@@ -51,19 +51,18 @@ bool Read(Reader& reader, std::string_view bytes, Pixels& pixels) {
 
 }  // namespace
 
-std::optional<Pixels> DecodeJpeg(std::string_view bytes, const std::string& name) {
+Picture DecodeJpeg(std::string_view bytes) {
   Reader reader;
   reader.Decoder.err = jpeg_std_error(&reader.Errors);
   reader.Errors.error_exit = Fail;
   reader.Errors.output_message = [](j_common_ptr) {};
   jpeg_create_decompress(&reader.Decoder);
   reader.Decoder.client_data = &reader;
-  Pixels pixels;
-  bool isRead = Read(reader, bytes, pixels);
+  Picture picture;
+  bool isRead = Read(reader, bytes, picture);
   jpeg_destroy_decompress(&reader.Decoder);
-  if (isRead) return pixels;
-  Log::Error(name + ": " + reader.Message);
-  return {};
+  if (!isRead) throw std::runtime_error(reader.Message);
+  return picture;
 }
 
 }  // namespace engine::detail

@@ -1,13 +1,11 @@
 #pragma once
-#include <optional>
-#include <string>
 #include <string_view>
 
 #include "engine/render/Png.h"
 
 namespace engine::detail {
 
-// None and an error line for a broken picture; `name` is for the log.
-std::optional<Pixels> DecodeJpeg(std::string_view bytes, const std::string& name);
+// Throws std::runtime_error with the reason.
+Picture DecodeJpeg(std::string_view bytes);
 
 }  // namespace engine::detail

@@ -35,21 +35,19 @@ std::string RedPicture(unsigned width, unsigned height) {
 }
 
 TEST(Jpeg, ReadsPicturesAndRefusesTheRest) {
-  for (auto text : {"head: ", "empty: ", "wide: "}) ExpectError(text);
-  std::string picture = RedPicture(20, 10);
-  std::optional<Pixels> pixels = DecodeJpeg(picture, "red");
-  ASSERT_TRUE(pixels);
-  EXPECT_EQ(pixels->Width, 20);
-  EXPECT_EQ(pixels->Height, 10);
-  ASSERT_EQ(pixels->Data.size(), 20 * 10 * 4u);
-  EXPECT_GT(pixels->Data[0], 250);
-  EXPECT_LT(pixels->Data[1], 5);
-  EXPECT_EQ(pixels->Data[3], 255);
+  std::string file = RedPicture(20, 10);
+  Picture picture = DecodeJpeg(file);
+  EXPECT_EQ(picture.Width, 20);
+  EXPECT_EQ(picture.Height, 10);
+  ASSERT_EQ(picture.Data.size(), 20 * 10 * 4u);
+  EXPECT_GT(picture.Data[0], 250);
+  EXPECT_LT(picture.Data[1], 5);
+  EXPECT_EQ(picture.Data[3], 255);
 
-  EXPECT_TRUE(DecodeJpeg(picture.substr(0, picture.size() - 4), "cut off"));  // what has arrived is shown
-  EXPECT_FALSE(DecodeJpeg(picture.substr(0, 10), "head"));
-  EXPECT_FALSE(DecodeJpeg("", "empty"));
-  EXPECT_FALSE(DecodeJpeg(RedPicture(5000, 1), "wide"));
+  EXPECT_EQ(DecodeJpeg(file.substr(0, file.size() - 4)).Width, 20);  // what has arrived is shown
+  for (const std::string& bad : {file.substr(0, 10), std::string(), RedPicture(5000, 1)}) {
+    EXPECT_THROW(DecodeJpeg(bad), std::runtime_error);
+  }
 }
 
 }  // namespace

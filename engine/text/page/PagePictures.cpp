@@ -1,6 +1,7 @@
 #include "engine/text/page/PagePictures.h"
 
 #include "engine/files/Log.h"
+#include "engine/files/OrLog.h"
 #include "engine/render/Png.h"
 #include "engine/text/page/Jpeg.h"
 
@@ -13,8 +14,9 @@ constexpr size_t LargestPicture = 4 << 20;  // bytes
 constexpr float LongestWait = 15;           // seconds
 
 Ref<Texture> Decode(const std::string& bytes, const std::string& url) {
-  std::optional<Pixels> pixels = bytes.starts_with("\xFF\xD8") ? DecodeJpeg(bytes, url) : DecodePng(bytes, url);
-  return pixels ? Texture::New(pixels->Width, pixels->Height, std::move(pixels->Data)) : Ref<Texture>();
+  std::optional<Picture> picture =
+      OrLog(url, [&] { return bytes.starts_with("\xFF\xD8") ? DecodeJpeg(bytes) : DecodePng(bytes); });
+  return picture ? Texture::New(picture->Width, picture->Height, std::move(picture->Data)) : Ref<Texture>();
 }
 
 }  // namespace

@@ -37,10 +37,8 @@ public:
   engine::Color Background() const { return _background; }
   void SetBackground(engine::Color color);
   // Else they open in the view.
-  bool OpenLinksInExternalBrowser() const { return _opensBrowser; }
   void SetOpenLinksInExternalBrowser(bool opens) { _opensBrowser = opens; }
   // Whether the page can be pulled beyond its ends.
-  bool Bounces() const { return _bounces; }
   void SetBounces(bool bounces);
 
   // What is asked for last ends in one event, in a later frame, whatever becomes of it.

@@ -65,7 +65,7 @@ TEST_F(PageViewTest, ReadsNoLocalFiles) {
 TEST_F(PageViewTest, FetchesPagesAndTheirPictures) {
   ExpectError("bad.jpg");
   std::string file = testing::TempDir() + "page-view.png";
-  detail::WritePng(file, {10, 500, std::vector<uint8_t>(10 * 500 * 4, 255)});
+  detail::WritePng(file, {10, 500});
   httplib::Server server;
   server.set_keep_alive_max_count(1);  // else it waits for the client when it stops
   server.Get("/news/page", [](auto&, auto& answer) { answer.set_content("<img src='a.png'><img src='bad.jpg'>", ""); });

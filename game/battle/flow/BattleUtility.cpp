@@ -25,7 +25,7 @@ struct SharedState {
   std::vector<SpeedListener> Listeners;
   engine::Subject<Define::Battle::CameraMode> CameraModes;
 } shared;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { shared = {}; }), true);
+const engine::App::OnShutdown resetShared([] { shared = {}; });
 
 void Enter(const engine::Ref<CorvaneBehaviour>& behaviour, bool isNotified) {
   std::erase_if(shared.Listeners, [](const SpeedListener& listener) { return !listener.Behaviour; });

@@ -6,16 +6,6 @@
 #include "game/puppet/assets/ClientFacialPuppet.h"
 #include "game/puppet/assets/PuppetManager.h"
 
-namespace {
-
-std::string EverydayCostumeOf(CorvaneServer::CharacterKind character) {
-  char id[16];
-  std::snprintf(id, sizeof id, "c_unw%02x", static_cast<unsigned>(character));
-  return id;
-}
-
-}  // namespace
-
 void DeckWorldController::OnClose() {
   for (PuppetPlace& place : _places) {
     if (place.Puppet) place.Puppet->Close();
@@ -38,7 +28,7 @@ void DeckWorldController::UpdatePuppet(int unitNumber, CorvaneServer::CharacterK
                                        int arousal) {
   if (unitNumber < 1 || unitNumber > std::ssize(_places)) return;
   DeckWorld()->Show();
-  if (costumeId.empty()) costumeId = EverydayCostumeOf(character);
+  if (costumeId.empty()) costumeId = PuppetManager::GetDefaultCostume(character);
   PuppetPlace& place = _places.at(unitNumber - 1);
   Look look{character, costumeId, arousal};
   bool isThereOrComing = place.Request != 0 || (place.Puppet && place.Puppet->Puppet);

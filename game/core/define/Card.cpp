@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/animation/Animator.h"
 #include "engine/math/Numbers.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Runes.h"
@@ -118,5 +117,3 @@ engine::Rec<CorvaneServer::CardUserCardNoDetailResponse> ToNoDetail(
 }
 
 }  // namespace Define
-
-float Define::Card::GetAnimationClipLength(const engine::Animator& animator) { return animator.FirstClipLength(); }

@@ -12,10 +12,7 @@
 
 REGISTER(FirstTransition);
 
-bool FirstTransition::_shown = [] {
-  engine::App::OnShutdown([] { _shown = false; });
-  return false;
-}();
+const engine::App::OnShutdown FirstTransition::_reset([] { _shown = false; });
 
 void FirstTransition::OnInitialization() {
   if (_shown) return;

@@ -20,6 +20,7 @@ public:
 
 private:
   engine::Ref<engine::Image> _transitionImage;
-  static bool _shown;  // or disabled
+  static inline bool _shown = false;  // or disabled
+  static const engine::App::OnShutdown _reset;
   FIELDS_ON(CorvaneBehaviour, _transitionImage)
 };

@@ -54,11 +54,11 @@ TEST_F(TransitionManagerTest, WhoWasReplacedHearsTheNextEnd) {
 float CoveredShare(engine::Color cover) {
   std::string file = testing::TempDir() + "/transition.png";
   EXPECT_TRUE(engine::Screen::SavePng(file));
-  std::optional<engine::detail::Pixels> picture = engine::detail::ReadPng(file);
-  int covered = 0, count = picture->Width * picture->Height;
+  engine::detail::Picture picture = engine::detail::ReadPng(file);
+  int covered = 0, count = picture.Width * picture.Height;
   for (int i = 0; i < count; i++) {
-    engine::Color pixel(picture->Data[i * 4] / 255.0f, picture->Data[i * 4 + 1] / 255.0f,
-                        picture->Data[i * 4 + 2] / 255.0f);
+    engine::Color pixel(picture.Data[i * 4] / 255.0f, picture.Data[i * 4 + 1] / 255.0f,
+                        picture.Data[i * 4 + 2] / 255.0f);
     covered += std::abs(pixel.R - cover.R) + std::abs(pixel.G - cover.G) + std::abs(pixel.B - cover.B) < 0.02f;
   }
   return static_cast<float>(covered) / static_cast<float>(count);

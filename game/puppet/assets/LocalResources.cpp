@@ -11,7 +11,7 @@ namespace Corvane::Core3d {
 namespace {
 
 std::unique_ptr<LocalResources> instance;
-[[maybe_unused]] const bool isReset = (engine::App::OnShutdown([] { instance.reset(); }), true);
+const engine::App::OnShutdown resetResources([] { instance.reset(); });
 
 }  // namespace
 

@@ -12,7 +12,7 @@ class PuppetTest : public OnlineTest {
 protected:
   void SetUp() override {
     OnlineTest::SetUp();
-    InstallDownloads(_folder);
+    InstallDownloads(_folder.Path);
     LogIn();
     Common::Sound().SetUseStreamingAssets(false);
     Await(Common::Setting().IsReadyAsObservable());

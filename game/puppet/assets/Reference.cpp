@@ -28,7 +28,7 @@ engine::Ref<engine::SceneObject> Reference::RackContainer() {
 
 DelvoObserver& Reference::Delvo() {
   static std::unique_ptr<DelvoObserver> observer;
-  [[maybe_unused]] static const bool isReset = (engine::App::OnShutdown([] { observer.reset(); }), true);
+  static const engine::App::OnShutdown reset([] { observer.reset(); });
   if (!observer) observer = std::make_unique<DelvoObserver>();
   return *observer;
 }

@@ -9,7 +9,8 @@ namespace ScriptEngine {
 // From the raw to the eased position of a tween, 0 at its start and 1 at its end.
 using EasingFunction = std::function<float(float)>;
 
-// The curves that scripts name. Those of hand-made animation are in EasingUtility.
+// The curves that scripts name. Those of hand-made animation, in EasingUtility, have formulas of their own: written by
+// each other, the two would round otherwise, and the expo curves and ElasticInOut differ.
 namespace Easing {
 
 // None, with an error line, for a name without a curve. "None" is a curve: the same as "Linear".

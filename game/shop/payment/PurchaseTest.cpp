@@ -53,7 +53,7 @@ protected:
     KeepUserId();
   }
   static bool BlocksTouches() { return Common::Ui().Connecting().Raycaster->Enabled(); }
-  std::string StoreFile() const { return _folder / "store_purchases.json"; }
+  std::string StoreFile() const { return _folder.Path + "/store_purchases.json"; }
   Receipts Unconfirmed() const { return engine::Json::Read<Receipts>(engine::ReadText(StoreFile()).value()); }
 
   int _purchases = 0;

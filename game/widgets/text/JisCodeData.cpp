@@ -2,6 +2,8 @@
 
 #include <sstream>
 
+#include "engine/files/Hex.h"
+
 void JisCodeData::OnLoaded() {
   if (!CodeList.empty() || !_characters) return;
   std::istringstream characters(_characters->Text());
@@ -9,13 +11,11 @@ void JisCodeData::OnLoaded() {
 }
 
 std::string JisCodeData::CodeOf(std::string_view character) {
-  static constexpr const char* digits = "0123456789abcdef";
   std::string code;
-  for (unsigned char byte : character) {
+  for (char byte : character) {
     bool isFirst = (byte & 0xC0) != 0x80;
     if (isFirst && !code.empty()) code += '+';
-    code += digits[byte >> 4];
-    code += digits[byte & 15];
+    code += engine::ToHex({&byte, 1});
   }
   return code;
 }

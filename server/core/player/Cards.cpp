@@ -8,7 +8,9 @@
 #include "server/core/Conversion.h"
 #include "server/core/NamedFigures.h"
 #include "server/core/Refusal.h"
+#include "server/core/Voices.h"
 #include "server/core/player/Decks.h"
+#include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Runes.h"
 #include "server/core/tables/CardRow.h"
@@ -40,7 +42,8 @@ void RaiseExperiences(Call& call) {
     card.Experience *= growth;
     for (Thing& paid : card.Invested) paid.Amount *= paid.Kind == ThingKind::Sweet ? growth : 1;
   }
-  // Saved sweets buy as many levels as before.
+  // Saved sweets buy as many levels as before, also those of a reset that wait among the gifts.
+  for (Gift& gift : call.Edit<GiftBox>().Gifts) gift.Thing.Amount *= gift.Thing.Kind == ThingKind::Sweet ? growth : 1;
   for (const Thing& sweet : ThingsOfKind(call.Catalogue, ThingKind::Sweet)) {
     Grant(call, sweet.WithAmount(Owned(call, sweet) * (growth - 1)));
   }
@@ -72,7 +75,7 @@ Rec<CardUserCardResponse> OutlineCard(const Catalogue& catalogue, const OwnedCar
                               .Costume3dId = row.CostumeId(catalogue),
                               .ThumbnailAssetName = IconOf(catalogue, Things::Card(card.CardId)),
                               .Role = character.Role,
-                              .Voice = Rec<CommonVoiceResponse>::New({row.Voice, row.Voice, row.Line})};
+                              .Voice = VoiceOf(catalogue, row.Character, row.Line)};
   Define::Card::Parameter base = row.ParameterAt(catalogue, card.Level());
   record.Mhp = record.BaseMhp = base.Mhp;
   record.Atk = record.BaseAtk = base.Atk;

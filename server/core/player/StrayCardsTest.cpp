@@ -25,7 +25,7 @@ protected:
     std::filesystem::copy(engine::Paths::BuiltContent() + "/Server", Extended(),
                           std::filesystem::copy_options::recursive);
     std::ofstream(Extended() + "/World/core/cards.csv", std::ios::app)
-        << "101,Iroha,N,おさんぽ いろは,strike iroha_2,,,voice_iroha_middle,星を数えながら、おさんぽしよう。\n";
+        << "101,Iroha,N,おさんぽ いろは,strike iroha_2,,,星を数えながら、おさんぽしよう。\n";
   }
   std::string Extended() const { return _folder.Path + "/extended"; }
   void Open(const std::string& contentPath) {

@@ -33,14 +33,13 @@ struct CardRow {
   std::string Name;
   std::vector<std::string> Commands;  // rows of skills, as the next two
   std::string Passive, LimitBreakSkill;
-  std::string Voice;  // a cue sheet with a cue of its name
-  std::string Line;
+  std::string Line;  // which she says
 
   int TopLevel(const Catalogue& catalogue, int limitBreaks) const;
   Define::Card::Parameter ParameterAt(const Catalogue& catalogue, int level) const;
   std::string CostumeId(const Catalogue& catalogue) const;
   void Check(const Catalogue& catalogue) const;
-  FIELDS(Id, Character, Rarity, Name, Commands, Passive, LimitBreakSkill, Voice, Line)
+  FIELDS(Id, Character, Rarity, Name, Commands, Passive, LimitBreakSkill, Line)
 };
 
 // That dress, or another one of the same girl when its row is gone: for a battle that has begun with her.

@@ -3,9 +3,9 @@
 #include "game/net/records/Cards.h"
 #include "server/core/Action.h"
 #include "server/core/Call.h"
+#include "server/core/Voices.h"
 #include "server/core/player/Cards.h"
 #include "server/event/box/BoxRules.h"
-#include "server/home/Voices.h"
 #include "server/story/Episodes.h"
 
 namespace server {

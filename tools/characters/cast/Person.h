@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/files/Hex.h"
 #include "tools/characters/motion/Posture.h"
 #include "tools/characters/shaping/Emblems.h"
 
@@ -59,7 +60,7 @@ struct Person {
 
   bool IsImp() const { return Kind == 0; }
   // "01" to "0c".
-  std::string Number() const { return {'0', "0123456789abcdef"[Kind]}; }
+  std::string Number() const { return {'0', engine::HexDigits[Kind]}; }
 };
 
 // The twelve in the order of their kinds, then the imps.

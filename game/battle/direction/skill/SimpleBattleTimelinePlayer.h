@@ -27,7 +27,6 @@ public:
   };
 
   const engine::Ref<::TimelineController>& TimelineController() const { return _timelineController; }
-  const Skill& CurrentSkill() const { return _skill; }
   const CameraSetting& CurrentCameraSetting() const { return _cameraSetting; }
   // It holds the downloaded timelines.
   SimpleBattleTimelinePlayer& SetPuppetSetup(const engine::Ref<PuppetSetup>& puppetSetup);

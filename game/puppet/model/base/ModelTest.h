@@ -104,7 +104,7 @@ protected:
 // Takes small pictures and saves them side by side in the folder "shots" beside the program.
 class ModelPictureTest : public ModelTest {
 protected:
-  using Picture = engine::detail::Pixels;
+  using Picture = engine::detail::Picture;
 
   struct Framing {
     float Middle, Height;  // of what is seen, in metres
@@ -165,7 +165,7 @@ private:
       }
     }
     std::string name = testing::UnitTest::GetInstance()->current_test_info()->name();
-    EXPECT_TRUE(engine::detail::WritePng(engine::ShotFolder() + "/puppet_" + name + ".png", sheet));
+    engine::detail::WriteOpaquePng(engine::ShotFolder() + "/puppet_" + name + ".png", sheet);
   }
 
   std::vector<Picture> _shots;

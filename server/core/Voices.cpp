@@ -1,4 +1,4 @@
-#include "server/home/Voices.h"
+#include "server/core/Voices.h"
 
 #include "server/core/Catalogue.h"
 #include "server/core/tables/CharacterRow.h"
