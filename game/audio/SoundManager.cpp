@@ -123,7 +123,7 @@ void SoundManager::ForgetBgm() {
 void SoundManager::StartBgm() {
   WhenComplete(_wantedBgm, _bgmLoadingDisposable, [this, name = _wantedBgm] {
     if (name != _wantedBgm || (_bgmPlayer && _bgmPlayer->GetCueName() == name)) return;
-    if (_silence > 0) _room = {}, _musicShare = 1;  // a fanfare does not wait until the fight has died away
+    if (_silence > 0) _room = {}, _musicShare = 1;  // a fanfare is not held back by the fight before it
     _bgmPlayer = _bgm->Play(name);
     if (_bgmPlayer) _bgmPlayer->SetKeep(true);
   });
@@ -200,7 +200,7 @@ void SoundManager::UnloadAfter(const engine::Ref<ISoundPlayer>& player) {
 void SoundManager::MakeRoomForSpeech() {
   // Cries follow each other through a whole fight, whose beat must not swing with them.
   constexpr Room forLine{0.6f, 0.8f, 0.6f}, forCry{0.7f, 3, 1.5f};
-  constexpr float back = 0.12f;                                       // seconds
+  constexpr float secondsBack = 0.12f;
   if (_voicePlayer && !_voicePlayer->IsPlaying()) _voicePlayer = {};  // soon it is somebody else's
   if (!_voice->IsPlaying()) _isSpeaking = _isCrying = false;
   const bool isHeard = (_isSpeaking || _isCrying) && !_voice->IsMute() && _voice->MasterVolume() > 0;
@@ -208,7 +208,7 @@ void SoundManager::MakeRoomForSpeech() {
   _silence = isHeard ? 0 : _silence + passed;
   if (isHeard) _room = _isSpeaking ? forLine : forCry;
   const float aim = _silence < _room.Pause ? _room.Share : 1;
-  _musicShare += (aim - _musicShare) * (1 - std::exp(-passed / (aim < _musicShare ? back : _room.Forth)));
+  _musicShare += (aim - _musicShare) * (1 - std::exp(-passed / (aim < _musicShare ? secondsBack : _room.Forth)));
   if (std::abs(aim - _musicShare) < 0.001f) _musicShare = aim;
   _bgm->SetShare(_musicShare);
 }
