@@ -123,6 +123,7 @@ void SoundManager::ForgetBgm() {
 void SoundManager::StartBgm() {
   WhenComplete(_wantedBgm, _bgmLoadingDisposable, [this, name = _wantedBgm] {
     if (name != _wantedBgm || (_bgmPlayer && _bgmPlayer->GetCueName() == name)) return;
+    if (_silence > 0) _room = {}, _musicShare = 1;  // a fanfare is not held back by the fight before it
     _bgmPlayer = _bgm->Play(name);
     if (_bgmPlayer) _bgmPlayer->SetKeep(true);
   });
@@ -142,8 +143,10 @@ void SoundManager::PlayVoice(const std::string& location) {
   if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
   // Whoever is hit five times in a row cries twice at most. A fall is always heard.
   const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
-  WhenComplete(row->Resouce, _voiceLoadingDisposable,
-               [=, this] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment)); });
+  WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
+    UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment));
+    _isCrying = true;
+  });
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {
@@ -153,6 +156,7 @@ void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string&
   WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
+    _isCrying = true;
   });
 }
 
@@ -194,14 +198,17 @@ void SoundManager::UnloadAfter(const engine::Ref<ISoundPlayer>& player) {
 }
 
 void SoundManager::MakeRoomForSpeech() {
-  constexpr float behind = 0.6f, pause = 0.8f, back = 0.12f, forth = 0.6f;  // the first a share, the others in seconds
-  if (_voicePlayer && !_voicePlayer->IsPlaying()) _voicePlayer = {};        // soon it is somebody else's
-  if (!_voice->IsPlaying()) _isSpeaking = false;
-  const bool isHeard = _isSpeaking || _voicePlayer;
+  // Cries follow each other through a whole fight, whose beat must not swing with them.
+  constexpr Room forLine{0.6f, 0.8f, 0.6f}, forCry{0.7f, 3, 1.5f};
+  constexpr float secondsBack = 0.12f;
+  if (_voicePlayer && !_voicePlayer->IsPlaying()) _voicePlayer = {};  // soon it is somebody else's
+  if (!_voice->IsPlaying()) _isSpeaking = _isCrying = false;
+  const bool isHeard = (_isSpeaking || _isCrying) && !_voice->IsMute() && _voice->MasterVolume() > 0;
   const float passed = engine::Time::UnscaledDelta();
   _silence = isHeard ? 0 : _silence + passed;
-  const float aim = _silence < pause ? behind : 1;
-  _musicShare += (aim - _musicShare) * (1 - std::exp(-passed / (aim < _musicShare ? back : forth)));
+  if (isHeard) _room = _isSpeaking ? forLine : forCry;
+  const float aim = _silence < _room.Pause ? _room.Share : 1;
+  _musicShare += (aim - _musicShare) * (1 - std::exp(-passed / (aim < _musicShare ? secondsBack : _room.Forth)));
   if (std::abs(aim - _musicShare) < 0.001f) _musicShare = aim;
   _bgm->SetShare(_musicShare);
 }

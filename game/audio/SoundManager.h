@@ -90,6 +90,13 @@ public:
 private:
   using Play = std::function<void()>;
 
+  // How the music makes room for a voice.
+  struct Room {
+    float Share = 1;  // of its volume
+    float Pause = 0;  // from the end of the voice until the music returns, in seconds like the way itself
+    float Forth = 1;
+  };
+
   // The movie service, once somebody uses it.
   static engine::Ref<MovieManager> Movie();
   bool IsToBeLoaded(const std::string& cueSheetName) const;
@@ -98,7 +105,8 @@ private:
   void StartBgm();
   void ForgetBgm();
   void UnloadAfter(const engine::Ref<ISoundPlayer>& player);
-  // The music steps back behind a line, quickly enough for its first words, and returns only once nobody has gone on.
+  // The music steps back behind a line or a cry, quickly enough for its first words, and returns only once nobody has
+  // gone on.
   void MakeRoomForSpeech();
   void FinishLoad(const std::string& cueSheetName, const std::optional<std::string>& acbFile,
                   const std::string& awbFilePath, const engine::Callback& callback);
@@ -119,8 +127,9 @@ private:
   std::string _wantedBgm;               // the latest, which may still wait for the end of the old one
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
-  bool _isSpeaking = false;
-  float _musicShare = 1, _silence = 60;  // the second in seconds since somebody spoke
+  bool _isSpeaking = false, _isCrying = false;
+  Room _room;
+  float _musicShare = 1, _silence = 0;  // the second in seconds since a voice was heard
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,
       _voicePlayerLoadingDisposable;
   std::vector<std::string> _voiceCueSheetNameList;

@@ -16,6 +16,7 @@ protected:
 
   std::string _sheet =
       engine::WriteCueSheet({{{.Name = "short", .Length = 0.5f}, {.Name = "long", .Length = 20}}, Rate}, Tone(400, 20));
+  std::string _silentVoice = engine::WriteCueSheet({{{.Name = "voice", .Length = 1}}, Rate}, Tone(0, 1));
 };
 
 TEST_F(SoundManagerTest, EffectsMusicAndVolumesAreHeard) {
@@ -46,10 +47,10 @@ TEST_F(SoundManagerTest, EffectsMusicAndVolumesAreHeard) {
 
 TEST_F(SoundManagerTest, TheMusicStepsBackWhileLinesAreSpoken) {
   LoadSheet("long");
+  ListeningTest::LoadSheet("voice", _silentVoice);
   Sound().PlayBgm("long");
-  Sound().Voice().SetIsMute(true);
   const float full = Loudest(0.5);
-  auto line = Sound().Voice().Play("long", "long");
+  auto line = Sound().Voice().Play("voice", "voice");
   Sound().SetIsSpeaking(true);
   Pass(0.6);
   const float behind = Loudest(0.1);
@@ -60,6 +61,41 @@ TEST_F(SoundManagerTest, TheMusicStepsBackWhileLinesAreSpoken) {
   EXPECT_NEAR(Loudest(0.1), behind, full / 50) << "the next line may follow";
   Pass(4);
   EXPECT_NEAR(Loudest(0.1), full, full / 50);
+}
+
+TEST_F(SoundManagerTest, TheMusicStepsBackOnceForAllCriesOfAFight) {
+  auto cry = [&] {
+    ListeningTest::LoadSheet("voice", _silentVoice);
+    Sound().PlayVoice("voice", "voice");
+    Pass(0.6);
+  };
+  for (const std::string name : {"fight", "fanfare"}) {
+    ListeningTest::LoadSheet(name,
+                             engine::WriteCueSheet({{{.Name = name, .Length = 1, .LoopEnd = 1}}, Rate}, Tone(400, 1)));
+  }
+  Sound().PlayBgm("fight");
+  const float full = Loudest(0.5);
+  cry();
+  const float behind = Loudest(0.1);
+  EXPECT_LT(behind, 0.8f * full);
+  EXPECT_GT(behind, 0.65f * full);
+  for (int turn = 0; turn < 3; turn++) {
+    EXPECT_NEAR(Loudest(3), behind, full / 50) << turn;
+    cry();
+  }
+  Pass(3.5);
+  EXPECT_LT(Loudest(0.5), (behind + full) / 2) << "it returns slowly";
+  Pass(8);
+  EXPECT_NEAR(Loudest(0.1), full, full / 50);
+
+  cry();
+  Pass(0.5);
+  Sound().PlayBgm("fanfare");
+  Pass(0.6);
+  EXPECT_NEAR(Loudest(0.2), full, full / 50) << "the fanfare is as loud as ever";
+  Sound().Voice().SetIsMute(true);
+  cry();
+  EXPECT_NEAR(Loudest(0.1), full, full / 50) << "nobody is heard";
 }
 
 TEST_F(SoundManagerTest, AnotherMusicFollowsTheFadeOfTheOld) {

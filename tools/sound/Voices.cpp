@@ -165,12 +165,15 @@ struct Pose {
 
 Pose PoseAt(const Note& note, double time) {
   constexpr double glide = 0.03;  // from a soft consonant to its vowel, as in kya
+  // Who calls opens her mouth, so that less of an i or an o lies where music hides it.
+  constexpr double calling = 1.1, further = 1.3, widest = 800;  // a volume, a factor and hertz
   const Syllable& said = note.Said;
   if (said.Vowel == 'q') return {MouthOf('n'), 0, 0, 0, 0, 0};
   const Onset onset = OnsetOf(said);
   const double pace = std::min(1.0, 0.6 * note.Length / (onset.Closed + onset.Airy + 0.001)),
                closed = pace * onset.Closed, opened = closed + pace * onset.Airy;
-  const Mouth open = MouthOf(said.IsSoft && time < opened + glide ? 'i' : said.Vowel);
+  Mouth open = MouthOf(said.IsSoft && time < opened + glide ? 'i' : said.Vowel);
+  if (note.Volume > calling) open[0] = std::max(open[0], std::min(further * open[0], widest));
   if (time < closed) return {ShutMouth(said, open), onset.Hum, onset.Open, 0, onset.Hiss, onset.Teeth};
   if (time < opened) return {open, 0, 1, onset.Hiss > 0 ? 0.3 : 1, onset.Burst, onset.Teeth};
   if (said.IsWhispered) return {open, 0, 1, 0.3, 0.8 * std::max(onset.Hiss, onset.Burst), onset.Teeth};
