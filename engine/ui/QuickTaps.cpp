@@ -10,6 +10,7 @@
 namespace engine {
 
 REGISTER(EachTap);
+REGISTER(OneTap);
 
 namespace {
 

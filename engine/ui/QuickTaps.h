@@ -27,6 +27,13 @@ class EachTap : public Component {
   FIELDS()
 };
 
+// Beside a button that is a switch, though its class is none: one that lets two things change places.
+class OneTap : public Component, public PointerTarget {
+public:
+  bool IsSwitch() const override { return true; }
+  FIELDS()
+};
+
 namespace detail {
 
 // A press of the primary button with all that it has met. Only one that counts is to be told.
