@@ -164,7 +164,7 @@ void BattleSkillSelectScreen::SortByPlace(BattlePawns& pawns) const {
   auto camera = BattleController()->BattlePlayer()->TimelineController()->CurrentFixedPointCamera();
   if (!camera) return;
   auto place = [&](const BattlePawn& pawn) {
-    engine::Vec3 seen = camera->Transform()->ToLocal(pawn->Puppet->Transform()->Position());
+    engine::Vec3 seen = camera->Transform()->ToLocal(pawn->Puppet->Place());
     return seen.x / seen.z;
   };
   std::ranges::stable_sort(pawns, {}, place);

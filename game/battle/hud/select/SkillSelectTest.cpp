@@ -200,17 +200,19 @@ TEST_F(SkillSelectTest, TheSelectorMarksTheUnitsThatItIsGiven) {
 }
 
 TEST_F(SkillSelectTest, ThePortraitsStandInTheOrderOfTheUnits) {
-  Enter(R"(crowd {"Seed": 1, "HpTimes": 30})");
-  TapSkill(1);
-  std::vector<std::pair<float, float>> places;  // of the portrait and of its unit
-  for (auto& [id, portrait] : Offered(false)) {
-    engine::Vec3 unit = query->GetPawnData(id)->Puppet->Transform()->Position();
-    places.emplace_back(portrait->RectTransform()->AnchoredPosition().x,
-                        Common::Camera().GetCamera(Define::Name::Camera::Battle)->WorldToScreen(unit).x);
+  Enter(R"(crowd {"Seed": 1, "HpTimes": 30, "Cards": [902, 301, 203]})");
+  for (int skill : {2, 1}) {  // first one for friends, who stand aside for the close-up of the one who chooses
+    TapSkill(skill);
+    std::vector<std::pair<float, float>> places;  // of the portrait and of its unit
+    for (auto& [id, portrait] : Offered(false)) {
+      engine::Vec3 unit = query->GetPawnData(id)->Puppet->Transform()->Position();
+      places.emplace_back(portrait->RectTransform()->AnchoredPosition().x,
+                          Common::Camera().GetCamera(Define::Name::Camera::Battle)->WorldToScreen(unit).x);
+    }
+    ASSERT_EQ(places.size(), skill == 1 ? 4 : 3);
+    std::ranges::sort(places);
+    EXPECT_TRUE(std::ranges::is_sorted(places, {}, &std::pair<float, float>::second)) << skill;
   }
-  ASSERT_EQ(places.size(), 4);
-  std::ranges::sort(places);
-  EXPECT_TRUE(std::ranges::is_sorted(places, {}, &std::pair<float, float>::second));
 }
 
 TEST_F(SkillSelectTest, AutoDuringTheOpeningSlideLeavesNeitherPanelNorFaceForTheNextAlly) {
