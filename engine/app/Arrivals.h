@@ -9,7 +9,7 @@ namespace engine::detail {
 int64_t NextPlace();
 void Arrive(std::function<void()> arrival, int64_t askedIn, int64_t place);
 
-// Phase 3. With `settles` it first waits for what earlier frames asked of the outside.
+// Runs what is due. With `settles` it first waits for what earlier frames asked of the outside.
 void RunArrivals(bool settles);
 void ClearArrivals();
 // Ends the pool's threads; what they did is dropped.
