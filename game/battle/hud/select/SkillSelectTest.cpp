@@ -149,6 +149,15 @@ TEST_F(SkillSelectTest, AnotherSkillReplacesTheCandidatesAndASecondTapTakesItBac
   EXPECT_FALSE(Panel()->IsSelecting());
 }
 
+TEST_F(SkillSelectTest, WhoReadsASkillHasChosenItAndDropsItOnlyByTheSecondTap) {
+  Enter(KaoriAlone);
+  Play("hold skill_button #1");
+  for (bool isChosen : {true, true, false, true}) {
+    EXPECT_EQ(Panel()->IsSelecting(), isChosen);
+    TapSkill(1);
+  }
+}
+
 TEST_F(SkillSelectTest, OnlyReadyUnsealedCommandsCanBeCast) {
   using Flags = std::vector<bool>;
   Enter(KaoriAlone);
