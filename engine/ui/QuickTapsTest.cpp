@@ -28,13 +28,14 @@ protected:
     Show(R"(
       <Image name="plus" rect="0 0 100 100"><Button here="1"/></Image>
       <Image name="switch" rect="200 0 100 100"><SampleSwitch here="1"/></Image>
+      <Image name="swap" rect="-400 0 100 100"><Button here="1"/><OneTap here="1"/></Image>
       <Image name="ask" rect="400 0 100 100"><Button here="1"/></Image>
       <Image name="question" rect="400 0 100 100" active="false"><Button here="1"/></Image>
       <Object rect="-200 0 100 100"><EachTap here="1"/>
         <Image name="slow" rect="0 0 100 100"><Button here="1"/></Image>
         <Image name="fast" rect="0 0 100 100" active="false"><Button here="1"/></Image>
       </Object>)");
-    for (const char* name : {"plus", "switch", "ask", "question", "slow", "fast"}) {
+    for (const char* name : {"plus", "switch", "swap", "ask", "question", "slow", "fast"}) {
       Get<Button>(name)->OnClick().Subscribe(App::Owner(), [this, name] { _clicks[name]++; });
     }
     Get<Button>("ask")->OnClick().Subscribe(App::Owner(), [this] { Ask(); });
@@ -81,6 +82,8 @@ TEST_F(QuickTapsTest, ASeriesMeetsOnlyWhatItBeganWith) {
     for (int time = 1; time <= 2; time++) {  // after a rest the next tap counts
       TapAll(hand, 200);
       EXPECT_EQ(ClicksOn("switch"), 1);
+      TapAll(hand, -400);
+      EXPECT_EQ(ClicksOn("swap"), 1);
     }
     TapAll(hand, 400);
     EXPECT_EQ(ClicksOn("ask"), 1);
