@@ -26,6 +26,11 @@ void HandleControl::OnPointerDown(const PointerEvent* event) {
   OnDrag(event);
 }
 
+// Its press was not told if it came too quickly for a tap.
+void HandleControl::OnDragBegin(const PointerEvent* event) {
+  if (!_isHeld) OnPointerDown(event);
+}
+
 void HandleControl::OnDrag(const PointerEvent* event) {
   if (!event || event->Button != 0 || !_isHeld) return;
   float free = 1 - HandleSize();

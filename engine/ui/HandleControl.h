@@ -21,7 +21,9 @@ public:
   void OnPointerDown(const PointerEvent* event) override;
   void OnPointerUp(const PointerEvent* event) override;
   float DragDistance() const override { return 0; }
+  void OnDragBegin(const PointerEvent* event) override;
   void OnDrag(const PointerEvent* event) override;
+  void OnDragEnd(const PointerEvent* event) override { OnPointerUp(event); }
   FIELDS(AS(Interactable, _interactable), AS(Handle, _handle), AS(Horizontal, _isHorizontal))
 
 protected:

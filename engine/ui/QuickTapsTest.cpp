@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/UiTest.h"
 
 using namespace engine;
@@ -131,6 +132,23 @@ TEST_F(QuickTapsTest, ADragIsNoTap) {
   App::Step();
   Tap(At(0, 0));
   EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(QuickTapsTest, ASliderThatHasJustComeFollowsADrag) {
+  Show(R"(<Slider name="volume" rect="0 0 200 40" Handle="#knob"><Image here="1"/>
+    <Object stretch="0 0 0 0"><Object key="knob" rect="0 0 40 40"/></Object></Slider>)");
+  auto slider = Get<Slider>("volume");
+  float released = -1;
+  slider->OnRelease().Subscribe(App::Owner(), [&](float value) { released = value; });
+  QuickTaps::HasCome(slider->SceneObject());
+  Input::Test::Press(At(-50, 0));
+  App::Step();
+  EXPECT_EQ(slider->Value(), 0);
+  Input::Test::Move(At(50, 0));
+  App::Step();
+  Input::Test::Release();
+  App::Step();
+  EXPECT_EQ(released, 0.75f);
 }
 
 }  // namespace
