@@ -11,6 +11,7 @@
 #include "engine/stream/Sources.h"
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundLoader.h"
+#include "game/audio/SoundPlayer.h"
 #include "game/core/LogUtility.h"
 #include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
@@ -27,6 +28,13 @@ REGISTER(SoundManager);
 // Sounds of the other edition are never loaded.
 static bool IsOfOtherEdition(const std::string& name, const std::regex& adultOnly) {
   return Common::Data().IsAdult ? name.find("not_r") != std::string::npos : std::regex_search(name, adultOnly);
+}
+
+// It makes no room for a cry then: the cheer of the winners stands out from their fanfare as it is.
+static bool HasJustBegun(const engine::Ref<ISoundPlayer>& music) {
+  constexpr double opening = 3;  // seconds
+  const auto player = engine::As<SoundPlayer>(music);
+  return player && player->Source().Time() < opening;
 }
 
 void SoundManager::Startup() { CorvaneSingletonBehaviour::Load("", "SoundManager"); }
@@ -123,7 +131,8 @@ void SoundManager::ForgetBgm() {
 void SoundManager::StartBgm() {
   WhenComplete(_wantedBgm, _bgmLoadingDisposable, [this, name = _wantedBgm] {
     if (name != _wantedBgm || (_bgmPlayer && _bgmPlayer->GetCueName() == name)) return;
-    if (_silence > 0) _room = {}, _musicShare = 1;  // a fanfare is not held back by the fight before it
+    // A fanfare is not held back by the last cries of the fight before it.
+    if (!_isSpeaking) _room = {}, _musicShare = 1, _isCrying = false;
     _bgmPlayer = _bgm->Play(name);
     if (_bgmPlayer) _bgmPlayer->SetKeep(true);
   });
@@ -145,7 +154,7 @@ void SoundManager::PlayVoice(const std::string& location) {
   const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
   WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
     UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment));
-    _isCrying = true;
+    _isCrying |= !HasJustBegun(_bgmPlayer);
   });
 }
 
@@ -156,7 +165,7 @@ void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string&
   WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
-    _isCrying = true;
+    _isCrying |= !HasJustBegun(_bgmPlayer);
   });
 }
 

@@ -70,11 +70,12 @@ TEST_F(SoundManagerTest, TheMusicStepsBackOnceForAllCriesOfAFight) {
     Pass(0.6);
   };
   for (const std::string name : {"fight", "fanfare"}) {
-    ListeningTest::LoadSheet(name,
-                             engine::WriteCueSheet({{{.Name = name, .Length = 1, .LoopEnd = 1}}, Rate}, Tone(400, 1)));
+    ListeningTest::LoadSheet(
+        name, engine::WriteCueSheet({{{.Name = name, .Length = 60, .LoopEnd = 60}}, Rate}, Tone(400, 60)));
   }
   Sound().PlayBgm("fight");
   const float full = Loudest(0.5);
+  Pass(3);
   cry();
   const float behind = Loudest(0.1);
   EXPECT_LT(behind, 0.8f * full);
@@ -92,6 +93,7 @@ TEST_F(SoundManagerTest, TheMusicStepsBackOnceForAllCriesOfAFight) {
   Pass(0.5);
   Sound().PlayBgm("fanfare");
   Pass(0.6);
+  cry();
   EXPECT_NEAR(Loudest(0.2), full, full / 50) << "the fanfare is as loud as ever";
   Sound().Voice().SetIsMute(true);
   cry();

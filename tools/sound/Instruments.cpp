@@ -304,6 +304,73 @@ std::vector<float> PlayBlast(const Note& note) {
   return samples;
 }
 
+// Embers that burst, the fewer the longer it burns. No two are equally loud, or of one size.
+std::vector<float> PlayCrackle(const Note& note) {
+  constexpr double most = 140, fade = 3, shortest = 0.0008, longest = 0.004;  // a second; over its length; seconds
+  std::vector<float> samples = Silence(note.Length);
+  Noise noise(note.Chance), chance(note.Chance + 1);
+  Band band(note.Frequency, 0.6);
+  double ember = 0, loss = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    const double part = double(i) / samples.size();
+    if (std::abs(chance.Next()) < most * std::exp(-fade * part) / SoundRate) {
+      const double size = std::abs(chance.Next());
+      ember = 0.3 + 0.6 * size;
+      loss = std::exp(-1 / ((shortest + (longest - shortest) * size) * SoundRate));
+      band.Tune(std::min(5000.0, note.Frequency * std::exp2(chance.Next())));
+    }
+    ember *= loss;
+    samples[i] = static_cast<float>(2 * band.Next(ember * noise.Next()) * Envelope(1 - part, 1, 0.1, 1));
+  }
+  return samples;
+}
+
+// Air that comes up through water: each bubble rings for a moment, and higher the nearer it is.
+std::vector<float> PlayBubbles(const Note& note) {
+  struct Bubble {
+    double Phase = 0, Step = 0, Volume = 0, Loss = 0;
+  };
+  constexpr double most = 60, fade = 2.5, rise = 5;  // a second; over its length; a second
+  std::vector<float> samples = Silence(note.Length);
+  Noise chance(note.Chance);
+  std::array<Bubble, 8> bubbles;
+  size_t next = 0;
+  for (size_t i = 0; i < samples.size(); i++) {
+    const double part = double(i) / samples.size();
+    if (std::abs(chance.Next()) < most * std::exp(-fade * part) / SoundRate) {
+      const double size = std::abs(chance.Next()), frequency = note.Frequency * std::exp2(2 * (1 - size));
+      bubbles[next++ % bubbles.size()] = {0, frequency / SoundRate, 0.25 + 0.5 * size,
+                                          std::exp(-0.06 * frequency / SoundRate)};
+    }
+    double value = 0;
+    for (Bubble& bubble : bubbles) {
+      value += bubble.Volume * std::sin(Turn * bubble.Phase);
+      bubble.Phase += bubble.Step *= 1 + rise / SoundRate;
+      bubble.Volume *= bubble.Loss;
+    }
+    samples[i] = static_cast<float>(value * Envelope(1 - part, 1, 0.1, 1));
+  }
+  return samples;
+}
+
+// A fire's roar or thunder far away: low noise that never stays equally loud.
+std::vector<float> PlayRumble(const Note& note) {
+  constexpr double fade = 3.5, flicker = 0.05;  // over its length; seconds
+  std::vector<float> samples = Silence(note.Length);
+  Noise noise(note.Chance), chance(note.Chance + 1);
+  Band band(note.Frequency, 1);
+  const double share = 1 - std::exp(-2 / (flicker * SoundRate));
+  double aim = 1, swell = 1;
+  for (size_t i = 0; i < samples.size(); i++) {
+    if (i % static_cast<size_t>(flicker * SoundRate) == 0 && i > 0) aim = std::pow(chance.Next(), 2) * 1.6;
+    swell += share * (aim - swell);
+    const double time = double(i) / SoundRate, middle = band.Next(noise.Next());
+    samples[i] = static_cast<float>((band.Low() + 0.3 * middle) * swell * std::exp(-fade * time / note.Length) *
+                                    Envelope(time, 0, 0.004, note.Length));
+  }
+  return samples;
+}
+
 // Noise around a frequency, which rises through a sweep.
 std::vector<float> PlayNoise(const Note& note) {
   bool isSweep = note.Player == Instrument::Sweep;
@@ -340,6 +407,12 @@ std::vector<float> Play(const Note& note) {
       return PlayCymbal(note);
     case Instrument::Blast:
       return PlayBlast(note);
+    case Instrument::Crackle:
+      return PlayCrackle(note);
+    case Instrument::Bubbles:
+      return PlayBubbles(note);
+    case Instrument::Rumble:
+      return PlayRumble(note);
     case Instrument::Sweep:
     case Instrument::Shaker:
       return PlayNoise(note);

@@ -35,8 +35,9 @@ Score::Score(const Tune& tune) : _isMusic(tune.IsLoop), _intro(tune.Intro), _len
 }
 
 bool Score::HasPitch(Instrument instrument) {
-  constexpr std::array without = {Instrument::Tick,  Instrument::Sweep,  Instrument::Kick, Instrument::Shaker,
-                                  Instrument::Snare, Instrument::Cymbal, Instrument::Blast};
+  constexpr std::array without = {Instrument::Tick,    Instrument::Sweep,  Instrument::Kick,  Instrument::Shaker,
+                                  Instrument::Snare,   Instrument::Cymbal, Instrument::Blast, Instrument::Crackle,
+                                  Instrument::Bubbles, Instrument::Rumble};
   return std::ranges::find(without, instrument) == without.end();
 }
 

@@ -27,6 +27,9 @@ enum class Instrument {
   Snare,
   Cymbal,
   Blast,
+  Crackle,
+  Bubbles,
+  Rumble,
   // The voices, in the order of their table in Voices.cpp.
   Iroha,
   Kaori,

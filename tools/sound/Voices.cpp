@@ -47,6 +47,8 @@ const Speaker& SpeakerOf(Instrument instrument) {
   return speakers[static_cast<size_t>(instrument) - first];
 }
 
+constexpr double Calling = 1.1;  // the volume from which on one calls
+
 // The frequencies that a mouth lets through best, in hertz; those above them hardly move.
 using Mouth = std::array<double, 4>;
 constexpr std::array<double, 3> Higher = {5100, 6200, 7400};
@@ -166,14 +168,14 @@ struct Pose {
 Pose PoseAt(const Note& note, double time) {
   constexpr double glide = 0.03;  // from a soft consonant to its vowel, as in kya
   // Who calls opens her mouth, so that less of an i or an o lies where music hides it.
-  constexpr double calling = 1.1, further = 1.3, widest = 800;  // a volume, a factor and hertz
+  constexpr double further = 1.3, widest = 800;  // a factor and hertz
   const Syllable& said = note.Said;
   if (said.Vowel == 'q') return {MouthOf('n'), 0, 0, 0, 0, 0};
   const Onset onset = OnsetOf(said);
   const double pace = std::min(1.0, 0.6 * note.Length / (onset.Closed + onset.Airy + 0.001)),
                closed = pace * onset.Closed, opened = closed + pace * onset.Airy;
   Mouth open = MouthOf(said.IsSoft && time < opened + glide ? 'i' : said.Vowel);
-  if (note.Volume > calling) open[0] = std::max(open[0], std::min(further * open[0], widest));
+  if (note.Volume > Calling) open[0] = std::max(open[0], std::min(further * open[0], widest));
   if (time < closed) return {ShutMouth(said, open), onset.Hum, onset.Open, 0, onset.Hiss, onset.Teeth};
   if (time < opened) return {open, 0, 1, onset.Hiss > 0 ? 0.3 : 1, onset.Burst, onset.Teeth};
   if (said.IsWhispered) return {open, 0, 1, 0.3, 0.8 * std::max(onset.Hiss, onset.Burst), onset.Teeth};
@@ -271,7 +273,7 @@ private:
     _phase += _step * (1 + 0.028 * _loose * _turn);
     if (_phase >= 1) _phase -= 1, _turn = _noise.Next();  // no two are equal in a throat
     _soft += _edge * (Saw(_phase, _step) - _soft);
-    const double round = std::sin(Turn * _phase), air = _noise.Next(), breath = _speaker.Breath * (0.6 + 0.4 * round);
+    const double round = std::sin(Turn * _phase), air = _noise.Next(), breath = _breath * (0.6 + 0.4 * round);
     // The higher an overtone, the more of it is breath, which comes in puffs.
     _calm += calm * (air - _calm);
     _calmer += calm * (air - _calm - _calmer);
@@ -291,6 +293,8 @@ private:
   const std::span<const Note> _phrase;
   const Speaker& _speaker;
   const double _begin, _length;  // seconds
+  // Nobody can call in a whisper.
+  const double _breath = _phrase[0].Volume > Calling ? std::min(_speaker.Breath, 1.0) : _speaker.Breath;
   const double _near = 2.6 * std::pow(_speaker.Edge / 3600, 0.6);
   size_t _place = 0;  // in the phrase
   Noise _noise;
