@@ -49,6 +49,7 @@ TEST(Lines, OneHearsTheirFirstClauses) {
       {"きょうは、パーティー。", "kyo o wa / pa a ti i "},
       {"ちょっと待って！", "tyo q to ma q te "},
       {"……。", "n n "},
+      {"わ～ー！", "wa a a "},
       {"見つけた！　こっちに来て、早く早く、もう待てないよ！", "mi tu ke ta / ko q ti ni ki te / ha ya ku ha ya ku "},
   };
   for (auto& [text, syllables] : cases) {
