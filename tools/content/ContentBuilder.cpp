@@ -28,9 +28,6 @@ constexpr char FormatVersion[] = "1";  // another one makes every picture anew
 constexpr int LargestInAtlas = 1024;   // pixels
 
 const fs::path Spoken = "Sound/readings.csv";
-// What girls say in the game server's world. The last has one speaker, the hostess of the lottery.
-constexpr std::array<std::pair<const char*, const char*>, 4> SpokenTables = {
-    {{"core/cards.csv", ""}, {"home/room_lines.csv", ""}, {"home/talks.csv", ""}, {"box/lines.csv", "Hanabi"}}};
 
 std::string HashOf(std::string_view text) {
   uint64_t hash = 0xcbf29ce484222325;
@@ -93,9 +90,7 @@ std::vector<std::string> ContentBuilder::Build() {
       CopyFile(file, name);
     }
   }
-  for (const auto& [table, speaker] : SpokenTables) {
-    _voices.AddTable(ReadFile(_source / "Server/World" / table), speaker);
-  }
+  _voices.AddWorld(_source / "Server/World");
   for (const auto& [sheet, lines] : _voices.All()) {
     performances.push_back([this, &sheet, &lines] { MakeVoices(sheet, lines); });
   }

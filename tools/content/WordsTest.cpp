@@ -95,7 +95,7 @@ protected:
     return isKanaOrKanji && std::ranges::none_of(std::vector{"　", "」", "』", "】", "、", "。"}, follows);
   }
 
-  const fs::path _project = (fs::path(engine::Paths::BuiltContent()) / "../..").lexically_normal();
+  const fs::path _project = engine::Paths::Project();
   std::vector<Line> _lines;
 };
 

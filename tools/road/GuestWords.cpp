@@ -2,6 +2,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <filesystem>
+
 #include "engine/files/Paths.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
@@ -12,7 +14,7 @@ namespace {
 // This game stands still meanwhile, and with it the server's clock. The guest's pictures and log lie in its folder.
 void PlayAsGuest(engine::Player&, const std::string& file) {
   const std::string host = RoadWorld::Current().Folder(), data = host + "/guest",
-                    steps = engine::Paths::Project() + "/" + file;
+                    steps = std::filesystem::path(engine::Paths::Project()) / file;
   const char* command[] = {"/proc/self/exe", "--headless", "--host",      host.c_str(), "--data",
                            data.c_str(),     "--road",     steps.c_str(), nullptr};
   pid_t guest = 0;

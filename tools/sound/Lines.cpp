@@ -83,7 +83,7 @@ std::vector<Clause> ClausesOf(std::u16string_view kana) {
   bool isOpen = true, isFirstOfWord = true;
   for (const char16_t sign : kana) {
     const bool isLong = sign == u'ー', isLetter = IsHiragana(sign) || isLong;
-    if (isLetter && !isOpen) clauses.emplace_back(), isOpen = isFirstOfWord = true;
+    if (IsHiragana(sign) && !isOpen) clauses.emplace_back(), isOpen = isFirstOfWord = true;
     Clause& clause = clauses.back();
     if (isLetter && clause.Morae.empty()) clause = {.IsLate = clause.IsTrailing};
     if (isLong) {

@@ -49,6 +49,7 @@ TEST(Lines, OneHearsTheirFirstClauses) {
       {"きょうは、パーティー。", "kyo o wa / pa a ti i "},
       {"ちょっと待って！", "tyo q to ma q te "},
       {"……。", "n n "},
+      {"わ～ー！", "wa a a "},
       {"見つけた！　こっちに来て、早く早く、もう待てないよ！", "mi tu ke ta / ko q ti ni ki te / ha ya ku ha ya ku "},
   };
   for (auto& [text, syllables] : cases) {
@@ -89,7 +90,7 @@ TEST(Lines, AStoryGetsAVoiceForEachLine) {
 // The gacha's juke box names them by their texts.
 TEST(Lines, ADrawnCardSpeaksALineOfItsGirl) {
   VoiceSheets voices;
-  voices.AddTable(ReadFile(Content() / "Server/World/core/cards.csv"));
+  voices.AddWorld(Content() / "Server/World");
   const std::string jukeBox = ReadFile(Content() / "Resources/ScriptableObject/GachaVoiceJukeBox.xml");
   int draws = 0;
   for (size_t place = 0; (place = jukeBox.find("Resouce=", place)) != jukeBox.npos; draws++) {
@@ -111,9 +112,7 @@ TEST(Lines, EveryKanjiThatIsSpokenHasAReading) {
   for (const auto& file : std::filesystem::directory_iterator(Content() / "Assets/Bundles")) {
     if (file.path().extension() == ".txt") voices.AddStory(file.path().stem(), ReadFile(file.path()));
   }
-  for (const char* table : {"core/cards", "home/room_lines", "home/talks", "box/lines"}) {
-    voices.AddTable(ReadFile(Content() / "Server/World" / (std::string(table) + ".csv")), "hanabi");
-  }
+  voices.AddWorld(Content() / "Server/World");
   EXPECT_GT(voices.All().size(), 12u);
   for (const auto& [sheet, lines] : voices.All()) {
     for (const VoiceSheets::Line& line : lines) {

@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "engine/files/Csv.h"
+#include "tools/content/ReadFile.h"
 #include "tools/sound/Lines.h"
 
 namespace content {
@@ -80,6 +81,13 @@ std::string VoiceSheets::AddStory(const std::string& name, std::string script) {
     script.replace(nameStart, speakerVoice.size(), sheet + '@' + cue);
   }
   return script;
+}
+
+void VoiceSheets::AddWorld(const std::filesystem::path& tables) {
+  for (const char* table : {"core/cards.csv", "home/room_lines.csv", "home/talks.csv"}) {
+    AddTable(ReadFile(tables / table), "");
+  }
+  AddTable(ReadFile(tables / "box/lines.csv"), "Hanabi");  // the hostess of the lottery
 }
 
 void VoiceSheets::AddTable(std::string_view csv, const std::string& onlySpeaker) {

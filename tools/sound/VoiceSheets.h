@@ -1,4 +1,5 @@
 #pragma once
+#include <filesystem>
 #include <map>
 #include <string>
 #include <string_view>
@@ -23,13 +24,15 @@ public:
   // In stories messages name the voice of their speaker, "episode--voice--iroha". The script that it returns names one
   // of the story's own sheet, where that voice says the text.
   std::string AddStory(const std::string& name, std::string script);
-  // The rows of a table with a speaker and a text, or a character and her line: the text is the cue on the sheet of its
-  // speaker, "voice_iroha". A table without speakers needs one.
-  void AddTable(std::string_view csv, const std::string& speaker = "");
+  // What is said in the game server's tables: the text is the cue on the sheet of its speaker, "voice_iroha".
+  void AddWorld(const std::filesystem::path& tables);
 
   const Sheets& All() const { return _sheets; }
 
 private:
+  // Its columns are a speaker and a text, or a character and her line. A table without speakers needs one.
+  void AddTable(std::string_view csv, const std::string& onlySpeaker);
+
   Sheets _sheets;
 };
 
