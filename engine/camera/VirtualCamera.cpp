@@ -30,7 +30,7 @@ float TurnBetween(float from, float to) { return std::remainder(to - from, 360.0
 
 void VirtualCamera::GoAlong(float seconds, bool isFresh) {
   if (!_follow) return;
-  Quat heading = Quat::FromEuler(0, _follow->Euler().y, 0);
+  Quat heading = _turnsWithTarget ? Quat::FromEuler(0, _follow->Euler().y, 0) : Quat();
   Vec3 position = Transform()->Position();
   Vec3 way = _follow->Position() + heading * _followOffset - position;
   float sideways = isFresh ? 1 : DampedShare(_dampX, seconds);

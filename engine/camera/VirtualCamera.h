@@ -23,7 +23,8 @@ public:
   // It goes along with that, at the offset; none = it stays.
   const Ref<engine::Transform>& Follow() const { return _follow; }
   void SetFollow(const Ref<engine::Transform>& target) { _follow = target; }
-  // From the followed target, which faces along z and stands upright however it leans.
+  // From the followed target, which faces along z and stands upright however it leans; in the axes of the world for a
+  // camera that does not turn with it.
   Vec3 FollowOffset() const { return _followOffset; }
   void SetFollowOffset(Vec3 offset) { _followOffset = offset; }
   // It turns towards that; none = it keeps its rotation.
@@ -49,7 +50,7 @@ public:
   void OnDeactivate() override;
   FIELDS(AS(Priority, _priority), AS(Follow, _follow), AS(FollowOffset, _followOffset), AS(LookAt, _lookAt),
          AS(LookAtOffset, _lookAtOffset), AS(FieldOfView, _fieldOfView), AS(Shift, _shift), AS(DampX, _dampX),
-         AS(DampY, _dampY))
+         AS(DampY, _dampY), AS(TurnsWithTarget, _turnsWithTarget))
 
 private:
   void GoAlong(float seconds, bool isFresh);
@@ -58,6 +59,7 @@ private:
   int _priority = 10;
   Ref<engine::Transform> _follow;
   Vec3 _followOffset;
+  bool _turnsWithTarget = true;
   Ref<engine::Transform> _lookAt;
   Vec3 _lookAtOffset;  // from that target, in the axes of the world: a character's place is at its feet
   float _fieldOfView = 60;

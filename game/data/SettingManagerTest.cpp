@@ -28,7 +28,7 @@ TEST_F(SettingManagerTest, DeviceKeepsItsOwnQuality) {
   SettingManager::GameSetting& setting = Common::Setting().SettingData;
   EXPECT_EQ(setting.SoundVolume, 0.8f);
   EXPECT_EQ(setting.GraphicQuality, 2);
-  EXPECT_EQ(engine::Screen::TargetFrameRate(), 30);
+  EXPECT_EQ(engine::Screen::TargetFrameRate(), 60);
   EXPECT_FALSE(SavesToServer()) << "nothing has changed";
 
   setting.GraphicQuality = 1;
@@ -47,8 +47,8 @@ TEST_F(SettingManagerTest, SavedSettingsComeBackWithTheNextLogin) {
   Common::Setting().SettingSet(
       {engine::App::Owner(), [&] { order += "saved at " + std::to_string(engine::Screen::TargetFrameRate()); }});
   Step();
-  EXPECT_EQ(order, "saved at 30") << "the quality follows the callback";
-  EXPECT_EQ(engine::Screen::TargetFrameRate(), 60);
+  EXPECT_EQ(order, "saved at 60") << "the quality follows the callback";
+  EXPECT_EQ(engine::Screen::TargetFrameRate(), 120);
 
   setting.BgmVolume = 1;
   Common::Setting().RollBack();

@@ -121,7 +121,7 @@ TEST_F(DISABLED_DirectionFilm, Openings) {
         ->SetRandom(false, kind, 0, 3)
         .SetDirection(allies, _rivals, None)
         .Play();
-    Film("transformation_" + name, 1.9f);
+    Film("transformation_" + name, 2);
     bool isBoss = kind == StartMetamorphosisKind::Single;
     BattleStartTimelineController& start = *_player->BattleStartTimelineController();
     start.SetInitializeWave("ほたるの小道", 1, 3)

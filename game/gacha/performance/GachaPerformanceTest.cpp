@@ -129,6 +129,26 @@ TEST_F(GachaPerformanceTest, InATallWindowNobodyStandsBesideThePicture) {
   EXPECT_NEAR(engine::Find("camera")->Get<engine::Camera>()->WorldToScreen(her).x, 460, 60);
 }
 
+TEST_F(GachaPerformanceTest, WhoSpinsRoundInHerPoseStaysInThePicture) {
+  Open();
+  player.SetFrameRate(20);
+  Choose("102");
+  Start(One);
+  player.Tap("タップして願いをかけよう");
+  ASSERT_TRUE(StepUntil([] { return Director("director_c")->Time() > 2.8; }));
+  auto stage = engine::FindFirst<GachaDirectionContainer>()->SceneObject();
+  engine::Ref<engine::Transform> hip = stage->GetBelow<FacialPuppet>().at(0)->Bones.Hips->Transform();
+  auto camera = engine::Find("camera")->Get<engine::Camera>();
+  float turned = 0;
+  for (engine::Vec3 forward = hip->Forward(); Director("director_c")->Time() < 4.4; player.Pass(0.1f)) {
+    turned = std::max(turned, engine::Angle(forward, hip->Forward()));
+    engine::Vec3 seen = camera->WorldToScreen(hip->Position());
+    EXPECT_GT(seen.z, 0);
+    EXPECT_NEAR(seen.x, 569, 300) << Director("director_c")->Time();
+  }
+  EXPECT_GT(turned, 120) << "she does not spin any more";
+}
+
 TEST_F(GachaPerformanceTest, TheWindowMayGoAtAnyMoment) {
   Open();
   player.SetFrameRate(20);

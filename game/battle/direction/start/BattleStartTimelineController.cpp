@@ -106,6 +106,7 @@ void BattleStartTimelineController::Stop() {
 
 // Each for itself: the next fade shows the whole again.
 void BattleStartTimelineController::PutAway() {
+  _frame->SetAlpha(0);
   for (const auto& part : {_startUiDirection, _warningArea, _startDirection}) part->SetActive(false);
 }
 

@@ -120,7 +120,7 @@ void PvPStartDirectionController::Stop() {
 void PvPStartDirectionController::Finish() {
   engine::Time::SetScale(1);
   _speedUpButton->SceneObject()->SetActive(false);
-  // What follows begins in the next frame. Until then its white end hides the field.
+  // What follows begins in the next frame. Until then its dark end hides the field.
   _closing.Subscribe(engine::NextFrame(), *this, [this] { _directionObject->SetActive(false); });
   if (_unloadViewWorldAfterPlay) {
     _leftPuppetViewer->Clear();
