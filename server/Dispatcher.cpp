@@ -138,7 +138,10 @@ std::string Dispatcher::Refuse(const std::string& sessionId, const Refusal& refu
   Call call(_world, UserOf(sessionId), _world.Now());
   CompleteCommon(call, sessionId, {});
   const ErrorRow* row = _world.Catalogue.Find<ErrorRow>(refusal.Code);
-  return Envelope({}, call.Common, {refusal.Code, refusal.Message.empty() && row ? row->Message : refusal.Message});
+  std::string message = refusal.Message.empty() && row ? row->Message : refusal.Message;
+  auto lastWords = _lastWords.find(sessionId);
+  if (refusal.Code == ErrorCodeKind::InvalidSession && lastWords != _lastWords.end()) message = lastWords->second;
+  return Envelope({}, call.Common, {refusal.Code, message});
 }
 
 const Action& Dispatcher::FindAction(const std::string& path) const {
@@ -155,8 +158,11 @@ std::string Dispatcher::UserOf(const std::string& sessionId) const {
 }
 
 void Dispatcher::RenewSessions(const Call& call, std::string& sessionId) {
-  for (const std::string& userId : call._endedSessions) {
-    if (auto ended = _sessionIds.extract(userId)) _sessions.erase(ended.mapped());
+  for (const auto& [userId, lastWords] : call._endedSessions) {
+    auto ended = _sessionIds.extract(userId);
+    if (!ended) continue;
+    _sessions.erase(ended.mapped());
+    if (!lastWords.empty()) _lastWords[ended.mapped()] = lastWords;
   }
   if (call._newSessionId.empty()) return;
   sessionId = _sessionIds[call.UserId()] = call._newSessionId;

@@ -60,6 +60,7 @@ private:
   std::mutex _mutex;                               // for the world and all below
   std::map<std::string, Session> _sessions;        // by id
   std::map<std::string, std::string> _sessionIds;  // by player
+  std::map<std::string, std::string> _lastWords;   // by the id of a session that has ended
   std::vector<Fault> _faults;
   Rec<CommonResponse> _nextCommon;
   DownloadFaults _downloads;

@@ -43,6 +43,7 @@ void GachaController::StoreDetail(const engine::Rec<CorvaneServer::GachaGetGacha
   for (auto& item : detail->GahcaShopResponse->GachaOwnItemExtResponseList) {
     Common::Data().User().SetCurrentExtUserAmount(item->MoukoKind, item->MoukoId, item->OwnAmount);
   }
+  _showsOldDetail = false;
   _gachaData->GachaDetail.Set(detail);
 }
 
@@ -70,6 +71,7 @@ void GachaController::ExecuteGacha(const CorvaneServer::GachaExecuteGachaRequest
   RootWindow->EnableBackKey = false;
   _restingToasts = Common::Toast();
   _gachaApi.ExecuteGacha(request).OnFailed(*this, [this] { EndDraw(); }).Subscribe(*this, [this](const auto& drawn) {
+    _showsOldDetail = true;
     if (drawn->ResultList.empty()) return EndDraw();
     _gachaData->GachaExecuteResponse.Set(drawn);
   });

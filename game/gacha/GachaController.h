@@ -22,6 +22,8 @@ public:
   // Toasts and the back key rest until EndDraw, which comes by itself when nothing was drawn.
   void ExecuteGacha(const CorvaneServer::GachaExecuteGachaRequest& request);
   void EndDraw();
+  // Whether the machine is shown as it was before the last draw, since the server has refused to tell the news.
+  bool ShowsOldDetail() const { return _showsOldDetail; }
 
 private:
   void ReturnToShownMachine();
@@ -31,6 +33,7 @@ private:
   CardApi _cardApi;
   engine::Ref<GachaData> _gachaData;
   std::optional<GachaMachineInfo> _shownMachine;
+  bool _showsOldDetail = false;
   engine::SubscriptionSlot _detailCall, _descriptionCall, _oddsCall, _cardCall;
   engine::Ref<ToastManager> _restingToasts;  // during a draw
   FIELDS_ON(ControllerBase)

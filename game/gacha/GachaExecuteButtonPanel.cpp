@@ -69,6 +69,8 @@ void GachaExecuteButtonPanel::SubScribeButtons() {
 }
 
 void GachaExecuteButtonPanel::Execute(size_t index) {
+  engine::Ref<GachaController> controller = RootWindow->GetController<GachaController>();
+  if (controller->ShowsOldDetail()) return controller->GetList();
   GachaButtonState state = Holders()[index]->ExecuteButtonState;
   if (state == GachaButtonState::NotEnoughJewel) OfferJewelShop();
   if (state != GachaButtonState::Default) return;

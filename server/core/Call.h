@@ -48,7 +48,10 @@ public:
   // Both take effect once the action is stored. The caller is that player from here on, in a new session that replaces
   // the player's older one; returns its id.
   const std::string& BeginSession(const std::string& userId);
-  void EndSession(const std::string& userId) { _first._endedSessions.push_back(userId); }
+  // Who still plays in it reads the last words.
+  void EndSession(const std::string& userId, const std::string& lastWords = "") {
+    _first._endedSessions.emplace_back(userId, lastWords);
+  }
 
 private:
   friend class Dispatcher;
@@ -58,7 +61,7 @@ private:
   Call& _first;
   std::map<std::string, std::unique_ptr<Call>> _others;
   std::string _newSessionId;
-  std::vector<std::string> _endedSessions;  // by player
+  std::vector<std::pair<std::string, std::string>> _endedSessions;  // players and last words
 };
 
 std::string NewSessionId();

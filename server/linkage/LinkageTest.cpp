@@ -56,7 +56,9 @@ TEST_F(LinkageRulesTest, TheLatestPasswordMovesTheAccountOnce) {
   EXPECT_TRUE(PlayerExists(Player(), abandoned));
 
   _client = oldDevice;
-  EXPECT_EQ(CodeOf("Setting"), InvalidSession);
+  auto refusal = Send("Setting").ErrorResponse;
+  EXPECT_EQ(refusal->ErrorCode, InvalidSession);
+  EXPECT_TRUE(refusal->Message.starts_with("このゲームデータは、ほかの端末に")) << refusal->Message;
   EXPECT_EQ(LogIn().MobileLoginResponse->mobile->startTransitionCode, "tutorial/1");
   Stop();
   for (const auto& file : std::filesystem::directory_iterator(_folder.Path)) {

@@ -58,6 +58,7 @@ void DataLinkageSelectMethodPopup::Refresh() {
   bool hasAccount = engine::GameSignIn::IsAvailable();
   _platformNoteText->SetActive(hasAccount);
   _noAccountText->SetActive(!hasAccount);
+  _presentText->SetActive(hasAccount);
   _googlePlayButton->SetInteractable(hasAccount || (registers && _isRegistered));  // one can always part from it
 }
 

@@ -24,11 +24,11 @@ private:
   engine::Ref<engine::SceneObject> _googleRootObject, _appleRootObject;
   engine::Ref<engine::TextGraphic> _googlePlayLinkageText;
   engine::Ref<engine::SceneObject> _attentionSubmitTextObject, _attentionRegisterTextObject;
-  engine::Ref<engine::SceneObject> _platformNoteText, _noAccountText;
+  engine::Ref<engine::SceneObject> _platformNoteText, _noAccountText, _presentText;
   engine::Color _linkedColor, _unlinkedColor;
   PopupTypeKind _popupTypeKind = PopupTypeKind::Register;
   bool _isRegistered = false;
   FIELDS_ON(DataLinkagePopupBase, _dataLinkageButton, _googlePlayButton, _googleRootObject, _appleRootObject,
             _googlePlayLinkageText, _attentionSubmitTextObject, _attentionRegisterTextObject, _platformNoteText,
-            _noAccountText, _linkedColor, _unlinkedColor)
+            _noAccountText, _presentText, _linkedColor, _unlinkedColor)
 };

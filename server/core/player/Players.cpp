@@ -192,7 +192,7 @@ void BindInstallation(Call& call, const std::string& uuid) {
   for (const std::string& userId : {call.UserId(), PlayerOfInstallation(call, uuid)}) {
     if (userId.empty()) continue;
     call.Store.Erase<Installation>(std::exchange(call.Store.Edit<Account>(userId).InstallationHash, ""));
-    call.EndSession(userId);
+    call.EndSession(userId, userId == call.UserId() ? call.Catalogue.Text("session.moved") : "");
   }
   std::string hash = engine::Sha256(uuid);
   call.Edit<Account>().InstallationHash = hash;
