@@ -33,10 +33,17 @@ namespace fs = std::filesystem;
 using namespace CorvaneServer;
 using Corvane::Framework::ApiCrypto;
 
+// The library gives up after 5 seconds. A busy machine may need more for a login.
+httplib::Client PatientHttp(const std::string& address) {
+  httplib::Client http(address);
+  http.set_read_timeout(std::chrono::minutes(5));
+  return http;
+}
+
 // Speaks to the server as the game does.
 class Client {
 public:
-  explicit Client(const std::string& address) : _http(address) {
+  explicit Client(const std::string& address) : _http(PatientHttp(address)) {
     _http.set_keep_alive(true);
     _http.set_tcp_nodelay(true);
   }
@@ -199,7 +206,7 @@ TEST_F(GameServerTest, FaultsMeetTheActionThatTheyWaitFor) {
 // The game takes up a connection that has rested for some three seconds. On a slow line its request comes much later,
 // and must not meet one that is just being closed.
 TEST_F(GameServerTest, AConnectionOutlivesTheRestsOfASlowLine) {
-  httplib::Client http(_server->Address());
+  httplib::Client http = PatientHttp(_server->Address());
   http.set_keep_alive(true);
   auto answer = http.Post("/Setting", "{}", "application/json");
   std::string life = answer->get_header_value("Keep-Alive");
@@ -209,7 +216,7 @@ TEST_F(GameServerTest, AConnectionOutlivesTheRestsOfASlowLine) {
 }
 
 TEST_F(GameServerTest, ControlRouteTakesJsonFromThisMachineOnly) {
-  httplib::Client http(_server->Address());
+  httplib::Client http = PatientHttp(_server->Address());
   std::string control = R"({"Scenario":{"HasAccountLocked":true}})";
   EXPECT_EQ(http.Post("/control", control, "text/plain")->status, 415);
   EXPECT_EQ(http.Post("/control", "{", "application/json")->status, 400);
@@ -218,7 +225,7 @@ TEST_F(GameServerTest, ControlRouteTakesJsonFromThisMachineOnly) {
   EXPECT_EQ(http.Post("/control", R"({"Unheard":1})", "application/json")->status, 400);
   EXPECT_EQ(http.Post("/control", {{"Host", "game.example"}}, control, "application/json")->status, 403);
   GameServer forPlayers({.DataPath = _folder / "other", .ContentPath = engine::Paths::BuiltContent()});
-  EXPECT_EQ(httplib::Client(forPlayers.Address()).Post("/control", control, "application/json")->status, 404);
+  EXPECT_EQ(PatientHttp(forPlayers.Address()).Post("/control", control, "application/json")->status, 404);
   auto answer = http.Post("/control", control, "application/json");
   EXPECT_NE(answer->body.find(R"("HasAccountLocked":true)"), std::string::npos);
 }
@@ -229,7 +236,7 @@ TEST_F(GameServerTest, AssetsComeInPartsAndFromTheirFolderOnly) {
   engine::WriteText(_folder / "content/Assets/pack/night.bin", "0123456789");
   engine::WriteText(_folder / "content/secret", "secret");
   GameServer server({.DataPath = _folder / "other", .ContentPath = _folder / "content"});
-  httplib::Client http(server.Address());
+  httplib::Client http = PatientHttp(server.Address());
   EXPECT_EQ(http.Get("/assets/pack/night.bin")->body, "0123456789");
   auto part = http.Get("/assets/pack/night.bin", {httplib::make_range_header({{4, -1}})});
   EXPECT_EQ(part->status, 206);

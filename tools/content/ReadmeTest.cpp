@@ -4,6 +4,7 @@
 
 #include "engine/files/Paths.h"
 #include "engine/files/TestFolder.h"
+#include "tools/content/InParallel.h"
 #include "tools/content/ReadFile.h"
 
 namespace fs = std::filesystem;
@@ -15,7 +16,7 @@ class ReadmeTest : public testing::Test {
 protected:
   void SetUp() override {
     Run("mkdir -p $copy/build/this; cp -a $project/content $copy\n"
-        "cp -a $project/build/content{,-cache,-characters,-pictures} $copy/build\n"
+        "cp -a $project/build/content{,-cache,-characters} $copy/build\n"
         "programs=$(echo $programs/{tests,road_player,content_builder,picture_tool})\n"
         "ln $programs $copy/build/this || cp $programs $copy/build/this  # links reach no other device");
   }
@@ -65,13 +66,16 @@ TEST_F(ReadmeTest, WhatItAddsToTheWorldBreaksNothing) {
     Append(_copy / "content" / file, page.substr(start, end - 4 - start), keys);
   }
   Run("$copy/build/this/content_builder $copy/content $copy/build/content");
-  Run("export TMPDIR=$copy; $copy/build/this/tests --gtest_brief=1 --gtest_filter='CastTest.HasWhat*:CatalogueTest.*:"
-      "GachaRulesTest.*:QuestTest.*:EpisodeSelectWindowTest.*'");
-  for (std::string road : {"gacha/performance/gacha_show", "gacha/performance/gacha_no_motion", "event/nymph/nymph",
-                           "card/exchange/card_exchange"}) {
-    Run("$copy/build/this/road_player --headless --data $copy/data/" + road + " --road $project/game/" + road +
-        ".road");
+  std::vector<std::string> parts = {
+      "mkdir $copy/tests; export TMPDIR=$copy/tests; $copy/build/this/tests --gtest_brief=1 --gtest_filter='"
+      "CastTest.HasWhat*:CatalogueTest.*:GachaRulesTest.*:QuestTest.*:EpisodeSelectWindowTest.*'"};
+  for (std::string road : {"card/exchange/card_exchange", "event/nymph/nymph", "gacha/performance/gacha_show",
+                           "gacha/performance/gacha_no_motion"}) {
+    parts.push_back("$copy/build/this/road_player --headless --data $copy/data/" + road + " --road $project/game/" +
+                    road + ".road");
   }
+  // One after another they take longer than all other tests.
+  content::InParallel(parts.size(), [&](size_t i) { Run(parts[i]); });
 }
 
 }  // namespace

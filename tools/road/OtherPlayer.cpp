@@ -31,6 +31,7 @@ OtherPlayer::Answer OtherPlayer::Post(const std::string& path, const std::string
   const Corvane::Framework::ApiCrypto crypto;
   httplib::Client http(_address);
   http.set_tcp_nodelay(true);
+  http.set_read_timeout(std::chrono::minutes(5));  // 5 seconds can be too few on a busy machine
   httplib::Headers headers;
   if (!_sessionId.empty()) headers.emplace(Define::Api::Header::SessionId, _sessionId);
   httplib::Result result = http.Post("/" + path, headers, crypto.Encrypt(_sessionId + json), "application/json");

@@ -18,6 +18,12 @@ void SetNetwork(std::optional<engine::NetworkKind> kind, bool isQuick) {
   engine::App::SetSettle(isQuick);
 }
 
+// What was still on its way arrives at once, such as the pictures of a screen that stands already.
+void BringNetworkBack(engine::Player& player) {
+  SetNetwork({}, true);
+  player.Pass(0.5f);
+}
+
 bool IsInReach(const std::string& name) {
   return engine::detail::AreTouchesOn() &&
          std::ranges::any_of(engine::detail::VisibleObjectsCalled(name),
@@ -43,7 +49,7 @@ const engine::RoadWords worldWords{
     {"server start", [](engine::Player&) { RoadWorld::Current().StartServer(); }},
     {"network off", [](engine::Player&) { SetNetwork(engine::NetworkKind::None, true); }},
     {"network slow", [](engine::Player&) { SetNetwork({}, false); }},
-    {"network on", [](engine::Player&) { SetNetwork({}, true); }},
+    {"network on", BringNetworkBack},
     {"scene", [](engine::Player&, const std::string& name) { RoadWorld::Current().RestartGameIn(name); }},
     {"game restart", [](engine::Player&) { RoadWorld::Current().RestartGame(); }},
     {"game reinstall", [](engine::Player&) { RoadWorld::Current().ReinstallGame(); }},

@@ -103,7 +103,7 @@ void GachaDirectionPuppetController::SetDirection(const GachaDirection& directio
   SetPuppetTrack();
   BindPuppetCamera();
   _characterThunder->SetActive(direction.IsRare());
-  if (!_current) return;
+  if (DebugNullUtility::IsNull(_current, "SetDirection")) return;
   _current->SceneObject()->SetActive(true);
   _current->Show();
   ApplyPuppetMotion();

@@ -68,11 +68,14 @@ bool LocalResources::UnloadAsset(const std::string& assetName) {
 }
 
 void LocalResources::UnloadAllAssets() {
-  for (auto& [name, entry] : std::exchange(_assetBundleDict, {})) {
-    if (!entry.AssetBundle) continue;
-    entry.AssetBundle->DestroyAssets();
-    engine::Destroy(entry.AssetBundle);
-  }
+  std::erase_if(_assetBundleDict, [](const auto& named) {
+    const AssetBundleWithReference& entry = named.second;
+    if (entry.AssetBundle) {
+      entry.AssetBundle->DestroyAssets();
+      engine::Destroy(entry.AssetBundle);
+    }
+    return !entry.Loading;  // whoever waits for it still gets it
+  });
 }
 
 engine::Stream<std::string> LocalResources::LoadSound(const std::string& soundFileName) {

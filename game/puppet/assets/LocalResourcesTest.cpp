@@ -78,6 +78,22 @@ TEST_F(LocalResourcesTest, MissingBundleComesAsNoneToAllAndCanComeLater) {
   EXPECT_EQ(_loaded, (Texts{"green", "none"}));
 }
 
+TEST_F(LocalResourcesTest, UnloadingAllLeavesWhatIsStillOnItsWay) {
+  Write("AssetBundle/Android/shoe/shoe.txt", "green");
+  auto& resources = LocalResources::Instance();
+  std::vector<Ref<engine::Bundle>> bundles;
+  for (const char* name : {"hat", "shoe"}) {
+    resources.LoadAssetBundle(name, {Owner(), [&](const Ref<engine::Bundle>& bundle) { bundles.push_back(bundle); }});
+    if (bundles.empty()) engine::App::Step();
+  }
+  resources.UnloadAllAssets();
+  for (int i = 0; i < 3; i++) engine::App::Step();
+  ASSERT_EQ(bundles.size(), 2u);
+  EXPECT_FALSE(bundles[0]);
+  EXPECT_TRUE(bundles[1]);
+  EXPECT_TRUE(resources.UnloadAsset("shoe"));
+}
+
 TEST_F(LocalResourcesTest, AnotherPathCountsForOneBundle) {
   Write("Preset/hat/hat.txt", "preset");
   auto& resources = LocalResources::Instance();

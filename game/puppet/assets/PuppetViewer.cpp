@@ -124,9 +124,9 @@ bool PuppetViewer::IsShowing(const Request& request) const {
 
 void PuppetViewer::TakeWorld(ViewKind viewKind) {
   _staticFacialPuppet = _myWorld->TargetPuppet;
+  IsLive() ? _myWorld->RenderCamera->Show() : _myWorld->Hide();
   if (!_staticFacialPuppet) return Clear();
   if (viewKind == ViewKind::Manual && _cameraPosition) _myWorld->RenderCamera->SetPositionManually(*_cameraPosition);
-  IsLive() ? _myWorld->RenderCamera->Show() : _myWorld->Hide();
   _myWorld->PuppetRotationRoot->SetLocalRotation({});
   if (_isRotate) _staticFacialPuppet->Transform()->SetLocalEuler({0, _autoRotationStartAngle, 0});
   _rotation.Subscribe(engine::EveryFrame(), *this, [this] { Turn(); });

@@ -135,11 +135,12 @@ TEST_F(PuppetViewerTest, TheLightOfTheStageBehindLeavesHerAlone) {
 TEST_F(PuppetViewerTest, ACostumeThatDoesNotComeCallsBackAndTheNextOneStands) {
   auto viewer = Open();
   viewer->SetWithWeapon(true).SetIsRotate(true).SetIsPvP(true).SetLookAtSideKind(PvPPuppetSideKind::Left);
+  viewer->Hide();
   engine::ExpectError("costume not found.");
   viewer->LoadPuppet({.Character = Who::Ao, .CostumeId = "c_none", .Arousal = 2},
                      {*viewer, [this] { _loaded.push_back(Who::Ao); }});
   Step(20);
-  viewer->Hide();
+  EXPECT_TRUE(engine::FindAll<PuppetRenderCamera>().empty()) << "a hidden viewer draws nothing";
   viewer->Show();
   viewer->SpeakPuppet("voice_chime_a", "voice_chime_a");
   Step(20);
