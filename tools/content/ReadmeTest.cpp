@@ -17,8 +17,8 @@ protected:
   void SetUp() override {
     Run("mkdir -p $copy/build/this; cp -a $project/content $copy\n"
         "cp -a $project/build/content{,-cache,-characters} $copy/build\n"
-        "programs=$(echo $programs/{tests,road_player,content_builder,picture_tool})\n"
-        "ln $programs $copy/build/this || cp $programs $copy/build/this  # links reach no other device");
+        "programs=($programs/{tests,road_player,content_builder,picture_tool})\n"
+        "ln ${programs[@]} $copy/build/this || cp ${programs[@]} $copy/build/this  # links reach no other device");
   }
 
   // Unless there is a row that begins with as many equal cells: who tries the page out has put it there.
@@ -29,9 +29,10 @@ protected:
     std::ofstream(table, std::ios::app) << row;
   }
 
-  // In a shell that knows the folders. What it says is told when it fails, moved in from the names of the tests here.
+  // In a shell that knows the folders, whose paths may hold blanks. What it says is told when it fails, moved in from
+  // the names of the tests here.
   void Run(const std::string& command) {
-    std::FILE* process = popen(("exec 2>&1 <<'END' bash -e\nprograms='" + _programs.string() + "' project='" +
+    std::FILE* process = popen(("exec 2>&1 <<'END' bash -e\nIFS= programs='" + _programs.string() + "' project='" +
                                 _project.string() + "' copy='" + _copy.string() + "'\n" + command + "\nEND")
                                    .c_str(),
                                "r");
