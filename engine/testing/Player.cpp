@@ -74,6 +74,7 @@ void Player::Frames(int count) {
   for (int i = 1; i <= count; i++) {
     if (i == count) _poseBefore = detail::ScreenPose::Now();
     App::Step(_frame);
+    _untouched += _frame;
   }
 }
 
@@ -128,6 +129,8 @@ Vec2 Player::PlaceOf(Vec2 pixels) {
 Vec2 Player::Aim(const Target& target) {
   if (auto* place = std::get_if<Vec2>(&target.Value)) return PixelsOf(*place);
   const std::string& name = std::get<std::string>(target.Value);
+  // A calm hand waits for what is missing of the moment, which the rule counts from frame to frame.
+  while (_untouched < QuickTaps::Moment + 2 * _frame) Frames(1);
   std::optional<Vec2> place;
   auto isInReach = [&] { return (place = detail::AreTouchesOn() ? FreePlaceOf(name) : std::nullopt).has_value(); };
   auto standsStill = [&] {
@@ -173,6 +176,7 @@ void Player::MoveTo(const Target& target) {
 
 void Player::Release() {
   Input::Test::Release();
+  _untouched = 0;
   Frames(2);
 }
 

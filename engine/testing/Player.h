@@ -1,5 +1,6 @@
 #pragma once
 #include <cmath>
+#include <limits>
 #include <stdexcept>
 #include <string>
 #include <variant>
@@ -25,7 +26,8 @@ class Player {
 public:
   static constexpr Vec2 LayoutSize{1138, 640};
 
-  // A place, or a name. What has that name is waited for, 10 s of game time at most.
+  // A place, which is touched at once, or a name. What has that name is waited for, 10 s of game time at most, and
+  // touched when a series of quick taps would be over.
   struct Target {
     Target(std::string name) : Value(std::move(name)) {}
     Target(const char* name) : Value(std::string(name)) {}
@@ -112,7 +114,8 @@ private:
   void Write(const std::string& name, const detail::Picture& picture) const;
 
   std::string _pictureFolder;
-  float _frame = 1.0f / 60;  // seconds
+  float _frame = 1.0f / 60;                                   // seconds
+  float _untouched = std::numeric_limits<float>::infinity();  // seconds since a finger was last lifted
   bool _isHovering = false;
   detail::ScreenPose _poseBefore;  // the latest frame
   detail::ContactSheet _sheet;

@@ -8,6 +8,7 @@
 #include "engine/testing/Road.h"
 #include "engine/testing/Stage.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/QuickTaps.h"
 #include "engine/ui/UiTest.h"
 
 namespace engine {
@@ -69,6 +70,22 @@ TEST_F(PlayerActTest, TouchesWhatSlidesInWhenItStandsStill) {
   });
   Play({"tap pad"});
   EXPECT_EQ(pad->Trace, "enter click exit ");
+}
+
+TEST_F(PlayerActTest, OnlyTapsOnPlacesAreQuick) {
+  Show(R"(<TouchPad name="pad" rect="0 0 40 40"><Image here="1"/></TouchPad>)");
+  auto secondsFor = [this](const std::vector<const char*>& steps) {
+    Play({"pass 1"});
+    double start = Time::UnscaledNow();
+    Play(steps);
+    return Time::UnscaledNow() - start;
+  };
+  double calm = secondsFor({"tap pad", "tap pad"});
+  EXPECT_GT(calm, QuickTaps::Moment);
+  EXPECT_NEAR(secondsFor({"tap pad", "pass 0.3", "tap pad"}), calm, 0.02) << "only what is missing";
+  for (const char* second : {"tap 569 320", "tap twice 569 320"}) {
+    EXPECT_LT(secondsFor({"tap pad", second}), QuickTaps::Moment) << second;
+  }
 }
 
 TEST_F(PlayerActTest, CountsRowsAndScrollsToThem) {

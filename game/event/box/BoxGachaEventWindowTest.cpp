@@ -20,7 +20,7 @@ TEST_F(BoxGachaEventWindowTest, APanelThatIsWantedInMidSlideFollowsAtItsEnd) {
   Open("itemGacha", R"({"ClearEvent": {"Kind": 9, "Stage": "1_1_2"}})");
   player.Tap("quest_tab");
   Step(3);
-  player.Tap("boss_tab");
+  player.Tap({771, 86});  // the boss's tab, at once
   Step(3);
   ASSERT_TRUE(engine::FindFirst<BoxGachaEventData>()->BossBattleListResponse.Value().Has());
   player.See("quest_panel");
