@@ -154,6 +154,7 @@ void SoundManager::PlayVoice(const std::string& location) {
   const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
   WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
     UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment));
+    if (_voice->FindPlayer(row->Resouce, row->CueName)) RememberCry(row->CueName);
     _isCrying |= !HasJustBegun(_bgmPlayer);
   });
 }
@@ -165,6 +166,7 @@ void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string&
   WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
+    RememberCry(cueName);
     _isCrying |= !HasJustBegun(_bgmPlayer);
   });
 }
@@ -342,7 +344,25 @@ std::string SoundManager::GetResourceName(const std::string& location) const {
 }
 
 std::optional<JukeBox::SoundData> SoundManager::GetVoiceResourceName(const std::string& location) const {
-  return _voiceJukeBoxStore ? _voiceJukeBoxStore->GetSoundData(location) : std::nullopt;
+  constexpr int mostDraws = 6;
+  if (!_voiceJukeBoxStore) return {};
+  auto saidAt = [this](const JukeBox::SoundData& row) {
+    auto cry = _cries.find(row.CueName);
+    return cry == _cries.end() ? 0 : cry->second;
+  };
+  std::optional<JukeBox::SoundData> row = _voiceJukeBoxStore->GetSoundData(location);
+  for (int i = 1; i < mostDraws && row && saidAt(*row) > 0; i++) {
+    std::optional<JukeBox::SoundData> other = _voiceJukeBoxStore->GetSoundData(location);
+    if (saidAt(*other) < saidAt(*row)) row = other;
+  }
+  return row;
+}
+
+void SoundManager::RememberCry(const std::string& cueName) {
+  constexpr double memory = 10;  // seconds
+  const double now = engine::Time::UnscaledNow();
+  std::erase_if(_cries, [&](const auto& cry) { return now - cry.second > memory; });
+  _cries[cueName] = now;
 }
 
 bool SoundManager::ContainsJukeboxLocation(const std::string& location) const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <deque>
 #include <functional>
+#include <map>
 #include <set>
 
 #include "game/audio/JukeBoxStore.h"
@@ -78,6 +79,7 @@ public:
 
   // "" for a place without sounds. Drawn anew each time, like that of a voice.
   std::string GetResourceName(const std::string& location) const;
+  // What was just said comes again only when there is nothing else to say.
   std::optional<JukeBox::SoundData> GetVoiceResourceName(const std::string& location) const;
   bool ContainsJukeboxLocation(const std::string& location) const;
   bool ContainsVoiceJukeboxLocation(const std::string& location) const;
@@ -105,6 +107,7 @@ private:
   void StartBgm();
   void ForgetBgm();
   void UnloadAfter(const engine::Ref<ISoundPlayer>& player);
+  void RememberCry(const std::string& cueName);
   // The music steps back behind a line or a cry, quickly enough for its first words, and returns only once nobody has
   // gone on.
   void MakeRoomForSpeech();
@@ -128,6 +131,7 @@ private:
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
   bool _isSpeaking = false, _isCrying = false;
+  std::map<std::string, double> _cries;  // of the last seconds, and when they began
   Room _room;
   float _musicShare = 1, _silence = 0;  // the second in seconds since a voice was heard
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,

@@ -16,6 +16,13 @@ protected:
 
   std::string _sheet =
       engine::WriteCueSheet({{{.Name = "short", .Length = 0.5f}, {.Name = "long", .Length = 20}}, Rate}, Tone(400, 20));
+  std::string _cries = engine::WriteCueSheet({{{.Name = "imp_hit_1", .Length = 2},
+                                               {.Name = "imp_hit_2", .Length = 2},
+                                               {.Name = "imp_hit_3", .Length = 2},
+                                               {.Name = "imp_fall_1", .Length = 2},
+                                               {.Name = "imp_fall_2", .Length = 2}},
+                                              Rate},
+                                             Tone(400, 2));
   std::string _silentVoice = engine::WriteCueSheet({{{.Name = "voice", .Length = 1}}, Rate}, Tone(0, 1));
 };
 
@@ -329,11 +336,7 @@ TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
 }
 
 TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
-  ListeningTest::LoadSheet("voice_battle_imp", engine::WriteCueSheet({{{.Name = "imp_hit_1", .Length = 2},
-                                                                       {.Name = "imp_hit_2", .Length = 2},
-                                                                       {.Name = "imp_fall_1", .Length = 2}},
-                                                                      Rate},
-                                                                     Tone(400, 2)));
+  ListeningTest::LoadSheet("voice_battle_imp", _cries);
   auto countCries = [] {
     return std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
                               &engine::SoundSource::Status);
@@ -345,6 +348,20 @@ TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
   EXPECT_EQ(countCries(), 1);
   Sound().PlayVoice("battle_dead_en01");
   EXPECT_EQ(countCries(), 2);
+}
+
+TEST_F(SoundManagerTest, NobodyCriesTheSameTwiceRunning) {
+  std::string last;
+  for (int blow = 0; blow < 12; blow++) {
+    ListeningTest::LoadSheet("voice_battle_imp", _cries);
+    Sound().PlayVoice("battle_hit_en01");
+    const auto sources = engine::FindAll<engine::SoundSource>();
+    auto cry = std::ranges::find(sources, engine::SoundStatus::Playing, &engine::SoundSource::Status);
+    ASSERT_NE(cry, sources.end());
+    EXPECT_NE((*cry)->Cue(), last);
+    last = (*cry)->Cue();
+    Pass(2.1);
+  }
 }
 
 TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
