@@ -150,8 +150,8 @@ public:
 
   void Set(T value) {
     if (_hub->IsFinished() || _hub->Value) return;
-    _hub->Value = value;
-    _hub->Conclude(detail::AddressOf(value));
+    _hub->Value = std::move(value);
+    _hub->Conclude(detail::AddressOf(*_hub->Value));  // which stays as it is; a copy may be a whole picture
   }
   template <class E>
   void Fail(E error) {
