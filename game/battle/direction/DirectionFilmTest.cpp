@@ -188,7 +188,7 @@ TEST_F(DISABLED_DirectionFilm, Endings) {
         .SetVictoryCameraWork(_allies)
         .BindFixedPointCamera(Hub().CurrentFixedPointCamera())
         .Play();
-    Film("victory_" + std::string(engine::NameOf(kind)), 6.6f);
+    Film("victory_" + std::string(engine::NameOf(kind)), 3.3f);
     victory.Stop();
   }
   _player->BattleDefeatDirectionController()->Play();
