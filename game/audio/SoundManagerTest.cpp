@@ -371,6 +371,20 @@ TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
   EXPECT_EQ(CountPlaying(), 2);
 }
 
+TEST_F(SoundManagerTest, WhoAreHitAtOnceCryOneAfterTheOther) {
+  const std::string girls[] = {"iroha", "kaori", "seira"};
+  for (const std::string& girl : girls) {
+    engine::CueSheetHeader header{{}, Rate};
+    for (int i = 1; i <= 4; i++) header.Cues.push_back({.Name = girl + "_hit_" + std::to_string(i), .Length = 2});
+    ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
+  }
+  for (const std::string& girl : girls) Sound().PlayVoice("battle_hit_" + girl);
+  for (int cries : {1, 2, 3}) {
+    EXPECT_EQ(CountPlaying(), cries);
+    Pass(0.11);
+  }
+}
+
 TEST_F(SoundManagerTest, NobodyCriesTheSameTwiceRunning) {
   std::string last;
   for (int blow = 0; blow < 12; blow++) {
