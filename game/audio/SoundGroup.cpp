@@ -3,11 +3,14 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/audio/CueSheet.h"
+#include "engine/audio/Sound.h"
 #include "engine/math/Numbers.h"
 #include "engine/object/SceneObject.h"
 #include "engine/stream/Sources.h"
 #include "game/audio/SoundLoader.h"
 #include "game/audio/SoundManager.h"
+#include "game/core/GenericUtility.h"
 
 namespace Corvane::Framework {
 
@@ -74,6 +77,20 @@ engine::Ref<ISoundPlayer> SoundGroup::Play(const std::string& cueName, bool isLo
   return Play(cueName, cueName, isLoop);
 }
 
+// The very same noise again and again sounds like a machine: beside the cue `hit` its sheet may hold `hit_2` and
+// `hit_3`. Drawn is one that does not sound any more.
+static std::string DrawVariant(const std::string& cueSheet, const std::string& cueName,
+                               const std::vector<engine::Ref<SoundPlayer>>& playing) {
+  const engine::Ref<engine::CueSheet> sheet = engine::Sound::FindSheet(cueSheet);
+  std::vector<std::string> variants = sheet ? sheet->Cues() : std::vector<std::string>();
+  std::erase_if(variants, [&](const std::string& cue) {
+    const bool isVariant = cue == cueName || cue.starts_with(cueName + '_');
+    return !isVariant || std::ranges::any_of(playing, [&](const auto& player) { return player->GetCueName() == cue; });
+  });
+  if (variants.size() > 1) return GenericUtility::RandomAt(variants);
+  return variants.empty() ? cueName : variants.front();
+}
+
 engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName,
                                                      double moment) {
   constexpr size_t most = 2;
@@ -83,15 +100,16 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   });
   std::ranges::sort(equal, {}, [](const auto& player) { return player->Source().Time(); });
   if (!equal.empty() && equal.front()->Source().Time() < moment) return {};
+  const std::string variant = DrawVariant(cueSheet, cueName, equal);
   if (equal.size() >= most) {
     std::erase(_playingList, equal.back());
     _playingList.push_back(equal.back());  // now the newest
-    equal.back()->Source().SetCue(cueName);
+    equal.back()->Source().SetCue(variant);
     equal.back()->Play();
     return {};
   }
   if (_sleepingList.empty()) Release(FindOldestOnce());
-  return Play(cueSheet, cueName);
+  return Play(cueSheet, variant);
 }
 
 engine::Ref<SoundPlayer> SoundGroup::FindOldestOnce() const {

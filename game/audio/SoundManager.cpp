@@ -147,16 +147,28 @@ void SoundManager::PlaySe(const std::string& resource, bool useJukeBox) {
 }
 
 void SoundManager::PlayVoice(const std::string& location) {
-  std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
-  if (!row || row->Resouce.empty() || row->CueName.empty()) return;
-  if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
-  // Whoever is hit five times in a row cries twice at most. A fall is always heard.
-  const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
-  WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
-    UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment));
-    if (_voice->FindPlayer(row->Resouce, row->CueName)) RememberCry(row->CueName);
-    _isCrying |= !HasJustBegun(_bgmPlayer);
-  });
+  auto cry = [=, this] {
+    std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
+    if (!row || row->Resouce.empty() || row->CueName.empty()) return;
+    if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
+    // Whoever is hit five times in a row cries twice at most. A fall is always heard.
+    const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
+    WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
+      UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment));
+      if (_voice->FindPlayer(row->Resouce, row->CueName)) RememberCry(row->CueName);
+      _isCrying |= !HasJustBegun(_bgmPlayer);
+    });
+  };
+  if (!location.starts_with(Define::Voice::Prefix::BattleHit)) return cry();
+  // Whom one spell hits cry one after the other, or they would hide each other.
+  constexpr float apart = 0.1f;  // seconds
+  RememberCry(location);
+  const auto isAtOnce = [now = _cries[location]](const auto& other) {
+    return now - other.second < SoundGroup::Moment && other.first.starts_with(Define::Voice::Prefix::BattleHit);
+  };
+  const auto before = std::ranges::count_if(_cries, isAtOnce) - 1;
+  if (before == 0) return cry();
+  _voiceLoadingDisposable.Add(engine::Timer(apart * before, engine::Clock::Unscaled).Subscribe(*this, cry));
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {

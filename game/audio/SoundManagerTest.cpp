@@ -13,6 +13,10 @@ protected:
   using Tones = std::vector<int>;
 
   void LoadSheet(const std::string& name) { ListeningTest::LoadSheet(name, _sheet); }
+  static int CountPlaying() {
+    return static_cast<int>(std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
+                                               &engine::SoundSource::Status));
+  }
 
   std::string _sheet =
       engine::WriteCueSheet({{{.Name = "short", .Length = 0.5f}, {.Name = "long", .Length = 20}}, Rate}, Tone(400, 20));
@@ -314,6 +318,27 @@ TEST_F(SoundManagerTest, ABlowOnManyIsOneSoundAndLeavesRoomForTheNext) {
   }
 }
 
+TEST_F(SoundManagerTest, ABlowSoundsAnotherWayEachTime) {
+  const std::string blow = engine::WriteCueSheet({{{.Name = "blow", .Length = 1},
+                                                   {.Name = "blow_2", .Length = 1},
+                                                   {.Name = "blow_3", .Length = 1},
+                                                   {.Name = "echo", .Length = 1}},
+                                                  Rate},
+                                                 Tone(400, 1));
+  ListeningTest::LoadSheet("blow", blow);
+  std::string last;
+  for (int i = 0; i < 12; i++) {
+    for (int foe = 0; foe < 3; foe++) Sound().PlaySe("blow", false);
+    auto newest = std::ranges::min(engine::FindAll<engine::SoundSource>(), {}, [](const auto& source) {
+      return source->Status() == engine::SoundStatus::Playing ? source->Time() : 1000;
+    });
+    EXPECT_TRUE(newest->Cue().starts_with("blow")) << newest->Cue();
+    EXPECT_NE(newest->Cue(), last);
+    last = newest->Cue();
+    Pass(0.18);
+  }
+}
+
 TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
   LoadSheet("beast");
   SoundGroup& voices = Sound().Voice();
@@ -337,17 +362,27 @@ TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
 
 TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
   ListeningTest::LoadSheet("voice_battle_imp", _cries);
-  auto countCries = [] {
-    return std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
-                              &engine::SoundSource::Status);
-  };
   for (int blow = 0; blow < 5; blow++) {
     Sound().PlayVoice("battle_hit_en01");
     Pass(0.13);
   }
-  EXPECT_EQ(countCries(), 1);
+  EXPECT_EQ(CountPlaying(), 1);
   Sound().PlayVoice("battle_dead_en01");
-  EXPECT_EQ(countCries(), 2);
+  EXPECT_EQ(CountPlaying(), 2);
+}
+
+TEST_F(SoundManagerTest, WhoAreHitAtOnceCryOneAfterTheOther) {
+  const std::string girls[] = {"iroha", "kaori", "seira"};
+  for (const std::string& girl : girls) {
+    engine::CueSheetHeader header{{}, Rate};
+    for (int i = 1; i <= 4; i++) header.Cues.push_back({.Name = girl + "_hit_" + std::to_string(i), .Length = 2});
+    ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
+  }
+  for (const std::string& girl : girls) Sound().PlayVoice("battle_hit_" + girl);
+  for (int cries : {1, 2, 3}) {
+    EXPECT_EQ(CountPlaying(), cries);
+    Pass(0.11);
+  }
 }
 
 TEST_F(SoundManagerTest, NobodyCriesTheSameTwiceRunning) {
