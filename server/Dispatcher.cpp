@@ -78,7 +78,7 @@ Dispatcher::Reply Dispatcher::Answer(const std::string& path, const std::string&
   std::lock_guard lock(_mutex);
   Reply reply{.SessionId = sessionId, .Fault = TakeFault(path)};
   std::string json = Run(path, reply.SessionId, body, reply.Fault);
-  if (!_sessions.contains(reply.SessionId)) reply.SessionId = NewSessionId();
+  if (!_sessions.contains(reply.SessionId) && !_lastWords.contains(reply.SessionId)) reply.SessionId = NewSessionId();
   reply.Body = reply.Fault.IsBroken ? "broken" : _crypto.Encrypt(reply.SessionId + (reply.Fault.IsEmpty ? "{}" : json));
   return reply;
 }

@@ -20,7 +20,8 @@ public:
   void OnFieldsSet() override { PlaceHandle(); }
   void OnPointerDown(const PointerEvent* event) override;
   void OnPointerUp(const PointerEvent* event) override;
-  float DragDistance() const override { return 0; }
+  // What was pressed too quickly for a tap must be meant to follow.
+  float DragDistance() const override { return _isHeld ? 0 : DragTarget::DragDistance(); }
   void OnDragBegin(const PointerEvent* event) override;
   void OnDrag(const PointerEvent* event) override;
   void OnDragEnd(const PointerEvent* event) override { OnPointerUp(event); }

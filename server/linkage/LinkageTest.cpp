@@ -56,6 +56,7 @@ TEST_F(LinkageRulesTest, TheLatestPasswordMovesTheAccountOnce) {
   EXPECT_TRUE(PlayerExists(Player(), abandoned));
 
   _client = oldDevice;
+  Send("Chat/GetUnreadCount");  // the game asks in the background, and shows no refusal of that
   auto refusal = Send("Setting").ErrorResponse;
   EXPECT_EQ(refusal->ErrorCode, InvalidSession);
   EXPECT_TRUE(refusal->Message.starts_with("このゲームデータは、ほかの端末に")) << refusal->Message;
