@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <limits>
 #include <numbers>
 #include <utility>
 
@@ -263,7 +264,7 @@ private:
     const double vibrato = _speaker.Vibrato * std::clamp(5 * since - 0.8, 0.0, 1.0),
                  swing = vibrato * std::sin(Turn * (_swing + _speaker.Rate * time));
     _step = std::exp(_pitch) * (1 + swing + 0.14 * _speaker.Rough * _drift) / SoundRate;
-    _loose = 200 / (_step * SoundRate);
+    _loose = std::min(200 / (_step * SoundRate), _loosest);
     _edge = 1 - std::exp(-Turn * _speaker.Edge * (0.5 + _volume) / SoundRate);  // louder is brighter
   }
 
@@ -293,8 +294,10 @@ private:
   const std::span<const Note> _phrase;
   const Speaker& _speaker;
   const double _begin, _length;  // seconds
-  // Nobody can call in a whisper.
-  const double _breath = _phrase[0].Volume > Calling ? std::min(_speaker.Breath, 1.0) : _speaker.Breath;
+  // Nobody can call in a whisper, nor with a loose throat.
+  const bool _isCalling = _phrase[0].Volume > Calling;
+  const double _breath = _isCalling ? std::min(_speaker.Breath, 0.5) : _speaker.Breath;
+  const double _loosest = _isCalling ? 0.5 : std::numeric_limits<double>::infinity();
   const double _near = 2.6 * std::pow(_speaker.Edge / 3600, 0.6);
   size_t _place = 0;  // in the phrase
   Noise _noise;
