@@ -161,7 +161,7 @@ void SoundManager::PlayVoice(const std::string& location) {
   };
   if (!location.starts_with(Define::Voice::Prefix::BattleHit)) return cry();
   // Whom one spell hits cry one after the other, or they would hide each other.
-  constexpr float apart = 0.18f;  // seconds
+  constexpr float apart = 0.24f;  // seconds
   RememberCry(location);
   const auto isAtOnce = [now = _cries[location]](const auto& other) {
     return now - other.second < SoundGroup::Moment && other.first.starts_with(Define::Voice::Prefix::BattleHit);

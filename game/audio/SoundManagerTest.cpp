@@ -381,7 +381,7 @@ TEST_F(SoundManagerTest, WhoAreHitAtOnceCryOneAfterTheOther) {
   for (const std::string& girl : girls) Sound().PlayVoice("battle_hit_" + girl);
   for (int cries : {1, 2, 3}) {
     EXPECT_EQ(CountPlaying(), cries);
-    Pass(0.19);
+    Pass(0.25);
   }
 }
 

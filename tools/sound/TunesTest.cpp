@@ -4,6 +4,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <span>
 #include <stdexcept>
 
 #include "engine/assets/AssetIndex.h"
@@ -135,6 +136,18 @@ TEST(Tunes, OneHearsWhatIsHeavyAndWhatHelps) {
     EXPECT_GT(loudnessOf("battle_spell_" + element), blow + 2) << element;
     EXPECT_LT(help, blow - 0.4) << element;
   }
+}
+
+TEST(Tunes, ABlowIsOnlyAsLoudAsTheMusicWhenWhoIsHitCries) {
+  constexpr size_t cry = 2 * SoundRate * 23 / 100;  // the samples before it, of both sides
+  int blows = 0;
+  for (auto& [cue, text] : Score::Texts(engine::Paths::Project() + "/content/Sound")) {
+    if (!cue.starts_with("battle_hit_")) continue;
+    blows++;
+    const std::vector<float> samples = WithoutBass(Render(ReadTune(text)));
+    EXPECT_LT(Loudness(std::span(samples).subspan(cry)).Loudest, MusicLoudness) << cue;
+  }
+  EXPECT_GT(blows, 0);
 }
 
 TEST(Tunes, ALaptopHasTheBeatAndNoTwoStrokesAreEqual) {
