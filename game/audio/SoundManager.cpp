@@ -159,12 +159,15 @@ void SoundManager::PlayVoice(const std::string& location) {
       _isCrying |= !HasJustBegun(_bgmPlayer);
     });
   };
-  if (!location.starts_with(Define::Voice::Prefix::BattleHit)) return cry();
-  // Whom one spell hits cry one after the other, or they would hide each other.
+  const auto isOfPain = [](const std::string& place) {
+    return place.starts_with(Define::Voice::Prefix::BattleHit) || place.starts_with(Define::Voice::Prefix::BattleDead);
+  };
+  if (!isOfPain(location)) return cry();
+  // Whom one spell hits or fells cry one after the other, or they would hide each other.
   constexpr float apart = 0.24f;  // seconds
   RememberCry(location);
-  const auto isAtOnce = [now = _cries[location]](const auto& other) {
-    return now - other.second < SoundGroup::Moment && other.first.starts_with(Define::Voice::Prefix::BattleHit);
+  const auto isAtOnce = [&, now = _cries[location]](const auto& other) {
+    return now - other.second < SoundGroup::Moment && isOfPain(other.first);
   };
   const auto before = std::ranges::count_if(_cries, isAtOnce) - 1;
   if (before == 0) return cry();

@@ -371,17 +371,24 @@ TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
   EXPECT_EQ(CountPlaying(), 2);
 }
 
-TEST_F(SoundManagerTest, WhoAreHitAtOnceCryOneAfterTheOther) {
+TEST_F(SoundManagerTest, WhoAreHitOrFallAtOnceCryOneAfterTheOther) {
   const std::string girls[] = {"iroha", "kaori", "seira"};
-  for (const std::string& girl : girls) {
-    engine::CueSheetHeader header{{}, Rate};
-    for (int i = 1; i <= 4; i++) header.Cues.push_back({.Name = girl + "_hit_" + std::to_string(i), .Length = 2});
-    ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
-  }
-  for (const std::string& girl : girls) Sound().PlayVoice("battle_hit_" + girl);
-  for (int cries : {1, 2, 3}) {
-    EXPECT_EQ(CountPlaying(), cries);
-    Pass(0.25);
+  for (const std::string moment : {"battle_hit_", "battle_dead_"}) {
+    SCOPED_TRACE(moment);
+    for (const std::string& girl : girls) {
+      engine::CueSheetHeader header{{}, Rate};
+      for (const char* cry : {"_hit_1", "_hit_2", "_hit_3", "_hit_4", "_fall_1"}) {
+        header.Cues.push_back({.Name = girl + cry, .Length = 2});
+      }
+      ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
+    }
+    for (const std::string& girl : girls) Sound().PlayVoice(moment + girl);
+    for (int cries : {1, 2, 3}) {
+      EXPECT_EQ(CountPlaying(), cries);
+      Pass(0.25);
+    }
+    Sound().StopAll();
+    Pass(0.1);  // the sheets go with the cries
   }
 }
 
