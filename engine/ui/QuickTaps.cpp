@@ -18,7 +18,7 @@ constexpr int Nobody = -1;
 
 struct Series {
   double Latest = -std::numeric_limits<double>::infinity();
-  Vec2 Place;
+  Vec2 Place;   // in screen heights: what the first tap has met may change the number of pixels
   int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
 } series;
 
@@ -31,8 +31,10 @@ std::vector<Newcomer> newcomers;
 // A press may have waited through a long frame.
 bool IsWithinMoment(double time) { return Time::UnscaledNow() - Time::UnscaledDelta() < time + QuickTaps::Moment; }
 
-// A finger on a small part of the screen, whatever its pixels.
-bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < Screen::Height() / 32.0f; }
+Vec2 PlaceOf(Vec2 pixels) { return pixels / static_cast<float>(Screen::Height()); }
+
+// A finger on a small part of the screen.
+bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < 1 / 32.0f; }
 
 int ButtonOf(const std::vector<Ref<Component>>& targets) {
   return targets.empty() || !targets.front() ? 0 : IdOf(targets.front()->SceneObject());
@@ -66,7 +68,7 @@ void QuickTaps::HasCome(const Ref<SceneObject>& object) {
 
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
   if (HasJustCome(hit)) return false;
-  bool isFollowing = series.Met != 0 && IsWithinMoment(series.Latest) && IsSamePlace(pixels, series.Place);
+  bool isFollowing = series.Met != 0 && IsWithinMoment(series.Latest) && IsSamePlace(PlaceOf(pixels), series.Place);
   if (!isFollowing || TakesEach(targets)) return true;
   return ButtonOf(targets) == series.Met && std::ranges::none_of(targets, IsSwitch);
 }
@@ -76,7 +78,7 @@ bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::ve
   if (counts) series.Met = ButtonOf(targets);
   if (HasJustCome(hit)) series.Met = Nobody;
   series.Latest = Time::UnscaledNow();
-  series.Place = pixels;
+  series.Place = PlaceOf(pixels);
   return counts;
 }
 
