@@ -1,5 +1,6 @@
 #include "game/battle/flow/session/BattleWindow.h"
 
+#include "game/audio/SoundManager.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
@@ -9,6 +10,7 @@
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
 #include "game/battle/hud/menu/BattleMenuPopup.h"
 #include "game/battle/hud/menu/BattlePopupScreen.h"
+#include "game/core/define/Battle.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Transition.h"
 #include "game/data/DataManager.h"
@@ -32,7 +34,8 @@ void BattleWindow::OnInitialization() {
 }
 
 void BattleWindow::RegistGameSpeedNotify() {
-  BattleUtility::RegistGameSpeedNotify(BattleUtility::Behaviours{BattleController(), BattleStateController()});
+  BattleUtility::RegistGameSpeedNotify(
+      BattleUtility::Behaviours{BattleController(), BattleStateController(), Common::Sound()});
 }
 
 void BattleWindow::Show() {
@@ -45,6 +48,7 @@ void BattleWindow::Close() {
   if (std::exchange(_isClosed, true)) return;
   // The states first: none of them may go on among closed parts.
   if (auto states = Made<::BattleStateController>()) states->Close();
+  Common::Sound().NotifyChangeSpeed(Define::Battle::Const::NormalSpeed);
   Common::Camera().DeleteCamera(Define::Name::Camera::Battle);
   Common::Camera().DeleteCamera(Define::Name::Camera::BattleUi);
   WindowBase::Close();
