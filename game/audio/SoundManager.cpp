@@ -168,31 +168,31 @@ void SoundManager::NotifyChangeSpeed(float speed) {
 }
 
 void SoundManager::PlayVoice(const std::string& location) {
+  const bool isFall = location.starts_with(Define::Voice::Prefix::BattleDead);
+  // Whoever is hit five times in a row cries twice at most. A fall is always heard.
+  const double rest = isFall ? SoundGroup::Moment : 0.7;
   auto cry = [=, this] {
     std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
     if (!row || row->Resouce.empty() || row->CueName.empty()) return;
     if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
-    // Whoever is hit five times in a row cries twice at most. A fall is always heard.
-    const double moment = location.starts_with(Define::Voice::Prefix::BattleDead) ? SoundGroup::Moment : 0.7;
     WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
-      UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, moment));
+      UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, rest));
       if (_voice->FindPlayer(row->Resouce, row->CueName)) RememberCry(row->CueName);
       _isCrying |= !HasJustBegun(_bgmPlayer);
     });
   };
-  const auto isOfPain = [](const std::string& place) {
-    return place.starts_with(Define::Voice::Prefix::BattleHit) || place.starts_with(Define::Voice::Prefix::BattleDead);
-  };
-  if (!isOfPain(location)) return cry();
-  // Whom one spell hits or fells cry one after the other, or they would hide each other.
-  constexpr float apart = 0.24f;  // seconds
+  if (!isFall && !location.starts_with(Define::Voice::Prefix::BattleHit)) return cry();
+  // Whom the strokes of a skill hit or fell cry one after the other, or they would hide each other. A cry that would
+  // come too long after its blow begins a new row.
+  constexpr double apart = 0.24, longest = 0.75;  // seconds
+  const double now = engine::Time::UnscaledNow();
+  if (const auto own = _cries.find(location); own != _cries.end() && now < own->second + rest) return;
+  const double next = std::max(now, _lastPain + apart);
+  _lastPain = next > now + longest ? now : next;
   RememberCry(location);
-  const auto isAtOnce = [&, now = _cries[location]](const auto& other) {
-    return now - other.second < SoundGroup::Moment && isOfPain(other.first);
-  };
-  const auto before = std::ranges::count_if(_cries, isAtOnce) - 1;
-  if (before == 0) return cry();
-  _voiceLoadingDisposable.Add(engine::Timer(apart * before, engine::Clock::Unscaled).Subscribe(*this, cry));
+  _cries[location] = _lastPain;
+  if (_lastPain == now) return cry();
+  _voiceLoadingDisposable.Add(engine::Timer(_lastPain - now, engine::Clock::Unscaled).Subscribe(*this, cry));
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {

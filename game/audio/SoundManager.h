@@ -133,6 +133,7 @@ private:
   engine::Ref<ISoundPlayer> _voicePlayer;
   bool _isSpeaking = false, _isCrying = false;
   std::map<std::string, double> _cries;  // of the last seconds, and when they began
+  double _lastPain = -1;                 // when the last of those who are hit or fall cries, which may be yet to come
   Room _room;
   float _musicShare = 1, _silence = 0;  // the second in seconds since a voice was heard
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,

@@ -1,5 +1,7 @@
 #include "game/audio/SoundManager.h"
 
+#include <span>
+
 #include "engine/testing/ExpectedErrors.h"
 #include "game/audio/ListeningTest.h"
 #include "game/core/define/Sound.h"
@@ -13,6 +15,15 @@ protected:
   using Tones = std::vector<int>;
 
   void LoadSheet(const std::string& name) { ListeningTest::LoadSheet(name, _sheet); }
+  static void LoadGirls(std::span<const std::string> girls) {
+    for (const std::string& girl : girls) {
+      engine::CueSheetHeader header{{}, Rate};
+      for (const char* cry : {"_hit_1", "_hit_2", "_hit_3", "_hit_4", "_fall_1"}) {
+        header.Cues.push_back({.Name = girl + cry, .Length = 2});
+      }
+      ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
+    }
+  }
   static int CountPlaying() {
     return static_cast<int>(std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
                                                &engine::SoundSource::Status));
@@ -391,13 +402,7 @@ TEST_F(SoundManagerTest, WhoAreHitOrFallAtOnceCryOneAfterTheOther) {
   const std::string girls[] = {"iroha", "kaori", "seira"};
   for (const std::string moment : {"battle_hit_", "battle_dead_"}) {
     SCOPED_TRACE(moment);
-    for (const std::string& girl : girls) {
-      engine::CueSheetHeader header{{}, Rate};
-      for (const char* cry : {"_hit_1", "_hit_2", "_hit_3", "_hit_4", "_fall_1"}) {
-        header.Cues.push_back({.Name = girl + cry, .Length = 2});
-      }
-      ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
-    }
+    LoadGirls(girls);
     for (const std::string& girl : girls) Sound().PlayVoice(moment + girl);
     for (int cries : {1, 2, 3}) {
       EXPECT_EQ(CountPlaying(), cries);
@@ -406,6 +411,24 @@ TEST_F(SoundManagerTest, WhoAreHitOrFallAtOnceCryOneAfterTheOther) {
     Sound().StopAll();
     Pass(0.1);  // the sheets go with the cries
   }
+}
+
+TEST_F(SoundManagerTest, WhomTheNextStrokeHitsCryAfterTheOthers) {
+  const std::string girls[] = {"iroha", "kaori", "seira", "ao", "aka"};
+  LoadGirls(girls);
+  for (int i = 0; i < 4; i++) {
+    if (i == 2) Pass(0.1);
+    Sound().PlayVoice("battle_hit_" + girls[i]);
+  }
+  for (int cries : {1, 2, 3, 4}) {
+    EXPECT_EQ(CountPlaying(), cries);
+    Pass(cries == 1 ? 0.15 : 0.25);
+  }
+  Sound().StopAll();
+  Pass(0.1);
+  LoadGirls(girls);
+  for (const std::string& girl : girls) Sound().PlayVoice("battle_dead_" + girl);
+  EXPECT_EQ(CountPlaying(), 2) << "the fifth would cry long after the blow";
 }
 
 TEST_F(SoundManagerTest, NobodyCriesTheSameTwiceRunning) {
