@@ -8,6 +8,11 @@
 REGISTER(BattleDefeatedBehaviour);
 
 engine::Routine BattleDefeatedBehaviour::Execute() {
+  // Whoever withdraws while the server answers a blow may have won by it.
+  co_await WaitForPendingAnswer();
+  if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::Victory) {
+    co_return StateTransition(StateName::Victory);
+  }
   co_await SaveSettings(/*keepsForcedAutoMode=*/true);
   CloseField(LoseBgm());
   Query()->DestroyDropItems();
