@@ -153,9 +153,9 @@ void SoundManager::PlaySe(const std::string& resource, bool useJukeBox) {
   if (name.empty()) return;
   if (engine::App::IsDevelopment()) LogUtility::Log("sound effect " + name);
   if (IsToBeLoaded(name)) Load(name);
-  WhenComplete(name, _seLoadingDisposable, [this, name] {
+  WhenComplete(name, _seLoadingDisposable, [this, name, isOfFight = !IsOfInterface(resource)] {
     const engine::Ref<ISoundPlayer> player = _se->PlayAmongEqual(name, name);
-    if (player && Speed > 1 && !IsOfInterface(name)) player->SetCategory(FastFight);
+    if (player && Speed > 1 && isOfFight) player->SetCategory(FastFight);
     UnloadAfter(player);
   });
 }
