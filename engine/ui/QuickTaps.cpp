@@ -1,6 +1,7 @@
 #include "engine/ui/QuickTaps.h"
 
 #include <limits>
+#include <optional>
 
 #include "engine/app/Frame.h"
 #include "engine/app/Time.h"
@@ -17,7 +18,7 @@ namespace {
 constexpr int Nobody = -1;
 
 struct Series {
-  double Latest = -std::numeric_limits<double>::infinity();
+  double First = 0, Latest = -std::numeric_limits<double>::infinity();
   Vec2 Place;   // in screen heights: what the first tap has met may change the number of pixels
   int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
 } series;
@@ -46,11 +47,16 @@ bool TakesEach(const std::vector<Ref<Component>>& targets) {
 
 bool IsSwitch(const Ref<Component>& target) { return target && dynamic_cast<const PointerTarget&>(*target).IsSwitch(); }
 
-bool HasJustCome(const Ref<SceneObject>& hit) {
-  return hit && std::ranges::any_of(newcomers, [&](const Newcomer& newcomer) {
-           return newcomer.Object && IsWithinMoment(newcomer.Time) && IsWithin(*hit, *newcomer.Object);
-         });
+// When it has come, if that was just now.
+std::optional<double> JustCame(const Ref<SceneObject>& hit) {
+  auto shows = [&](const Newcomer& newcomer) {
+    return hit && newcomer.Object && IsWithinMoment(newcomer.Time) && IsWithin(*hit, *newcomer.Object);
+  };
+  auto found = std::ranges::find_if(newcomers, shows);
+  return found == newcomers.end() ? std::nullopt : std::optional(found->Time);
 }
+
+bool IsFollowing(Vec2 pixels) { return IsWithinMoment(series.Latest) && IsSamePlace(PlaceOf(pixels), series.Place); }
 
 const App::OnShutdown resetTaps([] {
   series = {};
@@ -67,16 +73,17 @@ void QuickTaps::HasCome(const Ref<SceneObject>& object) {
 }
 
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
-  if (HasJustCome(hit)) return false;
-  bool isFollowing = series.Met != 0 && IsWithinMoment(series.Latest) && IsSamePlace(PlaceOf(pixels), series.Place);
-  if (!isFollowing || TakesEach(targets)) return true;
+  if (JustCame(hit)) return false;
+  if (series.Met == 0 || !IsFollowing(pixels) || TakesEach(targets)) return true;
   return ButtonOf(targets) == series.Met && std::ranges::none_of(targets, IsSwitch);
 }
 
 bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
   bool counts = WouldCountAsTap(pixels, hit, targets);
+  if (!IsFollowing(pixels)) series.First = Time::UnscaledNow();
   if (counts) series.Met = ButtonOf(targets);
-  if (HasJustCome(hit)) series.Met = Nobody;
+  // Who began before it came has not read it. Who began after that was only too early.
+  if (std::optional<double> time = JustCame(hit)) series.Met = series.First <= *time ? Nobody : 0;
   series.Latest = Time::UnscaledNow();
   series.Place = PlaceOf(pixels);
   return counts;

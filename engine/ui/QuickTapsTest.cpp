@@ -106,6 +106,12 @@ TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
   TapAll({60, 0.2f, 5}, 400);
   EXPECT_EQ(ClicksOn("question"), 1);
 
+  Steps(60);
+  Ask();
+  Steps(6);
+  TapAll({60, 0.2f, 3}, 400);  // a hand that was only too early
+  EXPECT_EQ(ClicksOn("question"), 1);
+
   Ask();
   Input::Test::Press(At(400, 0));
   App::Step(1.5f);  // it took long to open it, and the press may have come at once
