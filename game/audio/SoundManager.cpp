@@ -380,14 +380,17 @@ std::string SoundManager::GetResourceName(const std::string& location) const {
 }
 
 std::optional<JukeBox::SoundData> SoundManager::GetVoiceResourceName(const std::string& location) const {
-  constexpr int mostDraws = 6;
+  constexpr int mostDraws = 10;
+  constexpr double rest = 10;  // seconds in which it is better to be silent than to repeat oneself
   if (!_voiceJukeBoxStore) return {};
   auto saidAt = [this](const JukeBox::SoundData& row) {
+    if (row.CueName.empty()) return engine::Time::UnscaledNow() - rest;
     auto cry = _cries.find(row.CueName);
     return cry == _cries.end() ? 0 : cry->second;
   };
   std::optional<JukeBox::SoundData> row = _voiceJukeBoxStore->GetSoundData(location);
-  for (int i = 1; i < mostDraws && row && saidAt(*row) > 0; i++) {
+  if (!row || row->CueName.empty()) return row;  // a silence that was drawn stays one
+  for (int i = 1; i < mostDraws && saidAt(*row) > 0; i++) {
     std::optional<JukeBox::SoundData> other = _voiceJukeBoxStore->GetSoundData(location);
     if (saidAt(*other) < saidAt(*row)) row = other;
   }
@@ -395,7 +398,7 @@ std::optional<JukeBox::SoundData> SoundManager::GetVoiceResourceName(const std::
 }
 
 void SoundManager::RememberCry(const std::string& cueName) {
-  constexpr double memory = 10;  // seconds
+  constexpr double memory = 120;  // seconds: some turns
   const double now = engine::Time::UnscaledNow();
   std::erase_if(_cries, [&](const auto& cry) { return now - cry.second > memory; });
   _cries[cueName] = now;

@@ -80,7 +80,7 @@ public:
 
   // "" for a place without sounds. Drawn anew each time, like that of a voice.
   std::string GetResourceName(const std::string& location) const;
-  // What was just said comes again only when there is nothing else to say.
+  // Of what was said in the last minutes comes the oldest, and rather silence than what was just said.
   std::optional<JukeBox::SoundData> GetVoiceResourceName(const std::string& location) const;
   bool ContainsJukeboxLocation(const std::string& location) const;
   bool ContainsVoiceJukeboxLocation(const std::string& location) const;
@@ -132,7 +132,7 @@ private:
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
   bool _isSpeaking = false, _isCrying = false;
-  std::map<std::string, double> _cries;  // of the last seconds, and when they began
+  std::map<std::string, double> _cries;  // of the last minutes, and when they began
   double _lastPain = -1;                 // when the last of those who are hit or fall cries, which may be yet to come
   Room _room;
   float _musicShare = 1, _silence = 0;  // the second in seconds since a voice was heard

@@ -445,6 +445,30 @@ TEST_F(SoundManagerTest, NobodyCriesTheSameTwiceRunning) {
   }
 }
 
+// She has two calls for her turn, and is silent at each third.
+TEST_F(SoundManagerTest, AGirlChangesHerCallsFromTurnToTurn) {
+  const struct {
+    const char* Call;
+    double Pause;                // after it, in seconds
+    int First, Second, Silence;  // percent of the draws for her next turn
+  } turns[] = {{"iroha_ready_1", 40, 0, 67, 33},
+               {"iroha_ready_2", 40, 67, 0, 33},
+               {"iroha_ready_1", 4, 0, 67, 33},
+               {"iroha_ready_2", 4, 0, 0, 100}};
+  for (auto& turn : turns) {
+    SCOPED_TRACE(testing::Message() << turn.Call << ' ' << turn.Pause);
+    ListeningTest::LoadSheet("voice", _silentVoice);
+    Sound().PlayVoice("voice", turn.Call);
+    Pass(turn.Pause);
+    constexpr int draws = 1000;
+    std::map<std::string, int> drawn;
+    for (int i = 0; i < draws; i++) drawn[Sound().GetVoiceResourceName("battle_skill_select_iroha")->CueName]++;
+    EXPECT_NEAR(drawn["iroha_ready_1"] * 100 / draws, turn.First, 8);
+    EXPECT_NEAR(drawn["iroha_ready_2"] * 100 / draws, turn.Second, 8);
+    EXPECT_NEAR(drawn[""] * 100 / draws, turn.Silence, 8);
+  }
+}
+
 TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
   SoundGroup& group = *SoundGroup::Create("Three", Sound().Transform(), Sound().Loader(), 3);
   group.Initialization();
