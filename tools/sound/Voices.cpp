@@ -35,7 +35,7 @@ const Speaker& SpeakerOf(Instrument instrument) {
       {1.12, 0.30, 2000, 0.002, 5.0, 0.060, 0.7},  // Akisa: low and level
       {0.94, 2.60, 900, 0.002, 5.4, 0.060, 0.8},   // Ao: almost a whisper
       {0.84, 0.20, 9000, 0.004, 6.3, 0.022, 0.7},  // Aka: quick and sharp
-      {1.05, 0.10, 7000, 0.018, 5.4, 0.055, 0.3},  // Eriza: a lady on a stage
+      {1.14, 0.10, 7000, 0.018, 5.4, 0.055, 0.3},  // Eriza: a lady on a stage
       {0.68, 0.30, 6000, 0.006, 6.4, 0.030, 0.6},  // Riri: the smallest
       {1.02, 1.20, 7000, 0.005, 5.8, 0.025, 3},    // Hanabi: hoarse from calling
       {1.20, 0.35, 2000, 0.012, 4.8, 0.075, 0.5},  // Marianne: deep, in no hurry
