@@ -80,10 +80,13 @@ bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std
 
 bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
   bool counts = WouldCountAsTap(pixels, hit, targets);
-  if (!IsFollowing(pixels)) series.First = Time::UnscaledNow();
+  // The press may have waited through a long frame.
+  if (!IsFollowing(pixels)) series.First = Time::UnscaledNow() - Time::UnscaledDelta();
   if (counts) series.Met = ButtonOf(targets);
-  // Who began before it came has not read it. Who began after that was only too early.
-  if (std::optional<double> time = JustCame(hit)) series.Met = series.First <= *time ? Nobody : 0;
+  // Nobody sees it and aims at it in half a moment: a series from before that is blind, a later one only too early.
+  if (std::optional<double> time = JustCame(hit)) {
+    series.Met = series.First < *time + QuickTaps::Moment / 2 ? Nobody : 0;
+  }
   series.Latest = Time::UnscaledNow();
   series.Place = PlaceOf(pixels);
   return counts;

@@ -8,8 +8,8 @@
 // - a switch takes only the first, since the second would take back what that has done: PointerTarget::IsSwitch;
 // - nothing else takes any, so that it answers no question that has come meanwhile, however long one goes on. Only
 //   what leads on and decides nothing takes each tap: EachTap.
-// And no question, notice or page takes a press in its first moment, whoever is tapping where. A series that began before
-// it came never reaches it. One that began on it does, after that moment.
+// And no question, notice or page takes a press in its first moment, whoever is tapping where. After that a series that
+// began on it is heard, but none that began before anybody could have seen it.
 namespace engine {
 
 namespace QuickTaps {

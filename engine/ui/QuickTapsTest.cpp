@@ -106,11 +106,13 @@ TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
   TapAll({60, 0.2f, 5}, 400);
   EXPECT_EQ(ClicksOn("question"), 1);
 
-  Steps(60);
-  Ask();
-  Steps(6);
-  TapAll({60, 0.2f, 3}, 400);  // a hand that was only too early
-  EXPECT_EQ(ClicksOn("question"), 1);
+  for (auto [seconds, clicks] : {std::pair(0.05f, 0), {0.25f, 1}}) {  // a blind hand, and one that was only too early
+    Steps(60);
+    Ask();
+    Pass(once, seconds);
+    TapAll({60, 0.2f, 3}, 400);
+    EXPECT_EQ(ClicksOn("question"), clicks) << seconds;
+  }
 
   Ask();
   Input::Test::Press(At(400, 0));
@@ -118,6 +120,8 @@ TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
   Input::Test::Release();
   App::Step();
   EXPECT_EQ(ClicksOn("question"), 1);
+  TapAll(once, 400);  // the second click of a double one
+  EXPECT_EQ(ClicksOn("question"), 0);
 }
 
 TEST_F(QuickTapsTest, ADragIsNoTap) {
