@@ -7,6 +7,7 @@ REGISTER(BattleBoxGachaResultBehaviour);
 engine::Routine BattleBoxGachaResultBehaviour::Execute() {
   co_await SaveSettingsExcludeAutoQuest();
   CloseField(Define::Name::Bgm::BattleQuestResultWin);
+  co_await WaitForPendingAnswer();
   if (Query()->IsBossBeaten()) {
     RecordClearTime();
     co_await PlayVictory();

@@ -81,7 +81,12 @@ void BattleEndBehaviourBase::RecordClearTime() {
 }
 
 engine::Routine BattleEndBehaviourBase::WaitForPendingAnswer() {
-  return WaitUntil([this] { return !Api()->IsExecuting(); });
+  co_await WaitUntil([this] { return !Api()->IsExecuting(); });
+  // Whoever has withdrawn does not see the winning blow any more, but it counts.
+  auto last = Query()->GetLastTurnLogResponse();
+  if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::Victory && last.Has()) {
+    Query()->CurrentTurnLog = last;
+  }
 }
 
 engine::Routine BattleEndBehaviourBase::Retire() {
@@ -98,6 +103,8 @@ engine::Routine BattleEndBehaviourBase::PlayVictory() {
     if (!pawn->IsBreak.Value()) puppets.push_back(pawn->Puppet);
   }
   for (auto& puppet : puppets) puppet->ReturnAllLoopEffect(/*isStopEffectInfulence=*/true);
+  // Whoever had withdrawn before the winning blow was answered has not seen them fall.
+  for (auto& rival : Query()->GetRivalPuppets()) rival->Hide();
   auto direction = BattleTimelinePlayer()->BattleVictoryTimelineController();
   engine::Stream<bool> finished = Expect(direction->OnFinishedAsObserverable());
   direction->SetRandom(true, VictoryDirectionKind::Multiple, 1, 1)
