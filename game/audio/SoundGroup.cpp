@@ -78,8 +78,8 @@ engine::Ref<ISoundPlayer> SoundGroup::Play(const std::string& cueName, bool isLo
 }
 
 // The very same noise again and again sounds like a machine: beside the cue `hit` its sheet may hold `hit_2` and
-// `hit_3`. Drawn is one that does not sound any more.
-static std::string DrawVariant(const std::string& cueSheet, const std::string& cueName,
+// `hit_3`. Drawn is one that does not sound any more, and not the last one.
+static std::string DrawVariant(const std::string& cueSheet, const std::string& cueName, const std::string& last,
                                const std::vector<engine::Ref<SoundPlayer>>& playing) {
   const engine::Ref<engine::CueSheet> sheet = engine::Sound::FindSheet(cueSheet);
   std::vector<std::string> variants = sheet ? sheet->Cues() : std::vector<std::string>();
@@ -87,8 +87,9 @@ static std::string DrawVariant(const std::string& cueSheet, const std::string& c
     const bool isVariant = cue == cueName || cue.starts_with(cueName + '_');
     return !isVariant || std::ranges::any_of(playing, [&](const auto& player) { return player->GetCueName() == cue; });
   });
-  if (variants.size() > 1) return GenericUtility::RandomAt(variants);
-  return variants.empty() ? cueName : variants.front();
+  if (variants.size() < 2) return variants.empty() ? cueName : variants.front();
+  std::erase(variants, last);
+  return GenericUtility::RandomAt(variants);
 }
 
 engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName,
@@ -100,7 +101,8 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   });
   std::ranges::sort(equal, {}, [](const auto& player) { return player->Source().Time(); });
   if (!equal.empty() && equal.front()->Source().Time() < moment) return {};
-  const std::string variant = DrawVariant(cueSheet, cueName, equal);
+  std::string& variant = _lastVariants[cueName];
+  variant = DrawVariant(cueSheet, cueName, variant, equal);
   if (equal.size() >= most) {
     std::erase(_playingList, equal.back());
     _playingList.push_back(equal.back());  // now the newest

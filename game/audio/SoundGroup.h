@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "game/audio/ISoundGroup.h"
 #include "game/audio/SoundPlayer.h"
 
@@ -83,6 +85,7 @@ private:
   int _channelCount = 0;
   Players _sleepingList;  // the one that has been free for the longest time first
   Players _playingList;
+  std::map<std::string, std::string> _lastVariants;  // by cue, of PlayAmongEqual
   engine::Subject<> _stopAllSubject;
   float _masterVolume = 0, _share = 1;
   bool _isMute = false;

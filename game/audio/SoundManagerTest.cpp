@@ -352,9 +352,9 @@ TEST_F(SoundManagerTest, ABlowSoundsAnotherWayEachTime) {
                                                    {.Name = "echo", .Length = 1}},
                                                   Rate},
                                                  Tone(400, 1));
-  ListeningTest::LoadSheet("blow", blow);
   std::string last;
-  for (int i = 0; i < 12; i++) {
+  for (int i = 0; i < 24; i++) {
+    ListeningTest::LoadSheet("blow", blow);  // it is given up when it has ended
     for (int foe = 0; foe < 3; foe++) Sound().PlaySe("blow", false);
     auto newest = std::ranges::min(engine::FindAll<engine::SoundSource>(), {}, [](const auto& source) {
       return source->Status() == engine::SoundStatus::Playing ? source->Time() : 1000;
@@ -362,7 +362,7 @@ TEST_F(SoundManagerTest, ABlowSoundsAnotherWayEachTime) {
     EXPECT_TRUE(newest->Cue().starts_with("blow")) << newest->Cue();
     EXPECT_NE(newest->Cue(), last);
     last = newest->Cue();
-    Pass(0.18);
+    Pass(i % 2 == 0 ? 0.18 : 2);  // a blow soon after it, and one when it has long ended
   }
 }
 
