@@ -219,7 +219,7 @@ std::map<int, Pointer> pointers;  // by finger
 
 Pointer& PointerOf(const InputEvent& event) {
   auto known = pointers.find(event.Finger);
-  if (known != pointers.end() && known->second.IsMouse() != event.IsMouse) {
+  if (known != pointers.end() && (known->second.IsMouse() != event.IsMouse || known->second.HasLeft())) {
     known->second.Leave();
     pointers.erase(known);
   }

@@ -147,6 +147,18 @@ TEST_F(PointerTest, AMouseStaysEnteredAndReportsAllButtons) {
   EXPECT_EQ(Taken(), (Lines{"alone.enter"}));
 }
 
+// As when the window fills the screen, or a frame takes long.
+TEST_F(PointerTest, AMouseLeavesWhatItEnteredInTheFrameOfItsReturn) {
+  Input::Test::Move(At(400, 0));
+  App::Step();
+  Input::Test::Cancel();
+  Input::Test::Move(At(400, 0));
+  App::Step();
+  Input::Test::Move(At(100, 0));
+  App::Step();
+  EXPECT_EQ(Taken(), (Lines{"alone.enter", "alone.exit", "alone.enter", "alone.exit"}));
+}
+
 TEST_F(PointerTest, OnlyLiveTargetsAreTold) {
   auto lid = Get<Target>("button");
   lid->SetEnabled(false);
