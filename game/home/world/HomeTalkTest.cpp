@@ -87,8 +87,9 @@ TEST_F(HomeTalkTest, FlightsDependOnWhoStandsWhere) {
   EXPECT_EQ(kindsOfTalks({1, 2, 3}), (Courses{"MultipleAMultipleB", "SingleTalking", "Customize"}));
 }
 
-TEST_F(HomeTalkTest, EveryFaceStaysFreeOfTheButtonsWhileTheCameraFlies) {
-  constexpr float medals = 230, menu = 880;  // where they end and begin
+TEST_F(HomeTalkTest, WhileTheCameraFliesTheButtonsHideNoFaceAndNoPartOfTheBoard) {
+  constexpr float strip = 52, medals = 230, menu = 880;  // where they end and begin
+  constexpr float medalsTop = 340;                       // from the bottom
   constexpr float height = 1.27f, reach = 0.24f;
   Visit("settled");
   player.SetFocus(false);
@@ -98,19 +99,27 @@ TEST_F(HomeTalkTest, EveryFaceStaysFreeOfTheButtonsWhileTheCameraFlies) {
     director->Bind(Define::Timeline::BindName::VirtualCameraTrack, engine::FindFirst<engine::CameraBrain>());
     director->Play();
     float left = menu, right = medals;
+    bool isBoardWhole = true;
     while (director->State() == engine::DirectorState::Playing) {
       Step(6);
       auto camera = engine::Camera::Main();
+      float firstFace = menu;
       for (int position = 1; position <= 4; position++) {
         engine::Vec3 face = engine::Find("to_character" + std::to_string(position))->Transform()->Position();
         face.y += height;
         for (float side : {-reach, reach}) {
           float x = camera->WorldToScreen(face + camera->Transform()->Right() * side).x;
-          left = std::min(left, x);
+          firstFace = std::min(firstFace, x);
           right = std::max(right, x);
         }
       }
+      left = std::min(left, firstFace);
+      auto place = [&](const char* name) { return camera->WorldToScreen(engine::Find(name)->Transform()->Position()); };
+      engine::Vec3 start = place("information_left_bottom"), end = place("information_right_bottom");
+      bool isShown = start.x > strip && std::min(start.y, end.y) > medalsTop && end.x < firstFace;
+      isBoardWhole = isBoardWhole && (isShown || end.x < strip);
     }
+    EXPECT_TRUE(isBoardWhole) << flight;
     EXPECT_GT(left, medals) << flight;
     EXPECT_LT(right, menu) << flight;
   }
@@ -128,9 +137,12 @@ TEST_F(HomeTalkTest, TheCameraCutsToEachSpeakerUntilATouch) {
   flights->SetRandomFlyThroughKind();
   Talk({LineAt(1, Iroha), LineAt(2, Kaori), LineAt(1, Iroha)});
   Step();
-  EXPECT_LT(place().z, 0);
+  auto isShown = [](const char* speaker) {
+    return engine::FindFirst<engine::CameraBrain>()->Live()->SceneObject()->Name().starts_with(speaker);
+  };
+  EXPECT_TRUE(isShown("speaker1"));
   player.Wait("花織 in speech");
-  EXPECT_GT(place().z, 0);
+  EXPECT_TRUE(isShown("speaker2"));
 
   float usual = engine::Camera::Main()->FieldOfView();
   player.ResizeWindow(1138, 960);
