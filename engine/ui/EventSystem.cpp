@@ -136,6 +136,7 @@ public:
   }
 
   bool IsMouse() const { return _isMouse; }
+  Ref<SceneObject> Innermost() const { return _entered.empty() ? Ref<SceneObject>() : _entered.front(); }
   bool HasLeft() const { return _hasLeft; }
   // Also in the frame in which a touch ended.
   bool IsOver() const { return _hit != nullptr; }
@@ -292,6 +293,12 @@ Ref<EventSystem> EventSystem::Current() { return systems.empty() ? Ref<EventSyst
 bool EventSystem::IsPointerOver(int finger) const {
   auto pointer = pointers.find(finger);
   return IsLive() && Current() == this && pointer != pointers.end() && pointer->second.IsOver();
+}
+
+Ref<engine::SceneObject> EventSystem::UnderMouse() {
+  auto mouse = pointers.find(0);
+  if (mouse == pointers.end() || !mouse->second.IsMouse()) return {};
+  return mouse->second.Innermost();
 }
 
 bool EventSystem::HasTappedWorld(int finger) const {

@@ -10,6 +10,8 @@ public:
   // The one that counts, none when there is no living one.
   static Ref<EventSystem> Current();
   bool IsPointerOver(int finger = 0) const;
+  // What the mouse rests on or presses; none where a finger was the last to touch.
+  static Ref<engine::SceneObject> UnderMouse();
   // A touch has ended in this frame that met no control and was no drag: it is meant for what stands behind them.
   bool HasTappedWorld(int finger = 0) const;
 

@@ -237,6 +237,30 @@ TEST_F(PointerTest, WithoutItsEventSystemNothingIsTouched) {
   EXPECT_FALSE(EventSystem::Current()->IsPointerOver());
 }
 
+TEST_F(PointerTest, OnlyAMouseThatIsThereLiesOverSomething) {
+  auto under = [] {
+    App::Step();
+    Ref<SceneObject> object = EventSystem::UnderMouse();
+    return object ? object->Name() : "";
+  };
+  Input::Test::Press(At(0, 0));
+  EXPECT_EQ(under(), "") << "a finger";
+  Input::Test::Release();
+  App::Step();
+  Input::Test::Move(At(0, 0));
+  EXPECT_EQ(under(), "icon");
+  Input::Test::Press(At(400, 0));
+  EXPECT_EQ(under(), "alone");
+  Input::Test::Release();
+  EXPECT_EQ(under(), "alone");
+  Get<Target>("alone")->SceneObject()->SetActive(false);
+  EXPECT_EQ(under(), "");
+  Input::Test::Move(At(0, 0));
+  EXPECT_EQ(under(), "icon");
+  Input::Test::Cancel();
+  EXPECT_EQ(under(), "");
+}
+
 TEST_F(PointerTest, EnterAndExitAsStreams) {
   Ref<SceneObject> icon = Get<Graphic>("icon")->SceneObject();
   PointerEnterOf(icon).Subscribe(App::Owner(), [](const PointerEvent& e) { trace.push_back("in " + e.Hit->Name()); });

@@ -1,5 +1,7 @@
 #include "engine/render/Camera.h"
 #include "engine/text/RichText.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/PixelArea.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/marks/TargetCircleComponent.h"
@@ -10,6 +12,7 @@
 #include "game/battle/hud/select/SkillTargetSelector.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
 #include "game/core/define/Name.h"
+#include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
 #include "game/stage/CameraManager.h"
 
@@ -50,6 +53,31 @@ protected:
     Ids ids;
     for (auto& [id, button] : Offered(onUnits)) ids.insert(id);
     return ids;
+  }
+  void RestOn(const SkillTargetButton& button) {
+    player.Hover(engine::Player::PlaceOf(engine::detail::AreaOf(*button.SceneObject())->Middle()));
+  }
+  Ids Circled() {
+    Ids ids;
+    for (const BattlePawn& pawn : query->GetAllPawns()) {
+      for (auto& circle : pawn->Puppet->SceneObject()->GetBelow<TargetCircleComponent>(/*inactiveToo=*/true)) {
+        if (circle->SceneObject()->Name() == "target_circle") ids.insert(pawn->UnitId);
+      }
+    }
+    return ids;
+  }
+  static Ids LitPortraits() {
+    Ids ids;
+    for (auto& [id, portrait] : Offered(false)) {
+      auto images = portrait->SceneObject()->GetBelow<engine::Image>();
+      if (std::ranges::any_of(images, [](auto& image) { return image->SceneObject()->Name() == "lit"; }))
+        ids.insert(id);
+    }
+    return ids;
+  }
+  void ExpectLit(const Ids& ids) {
+    EXPECT_EQ(Circled(), ids);
+    EXPECT_EQ(LitPortraits(), ids);
   }
   std::vector<bool> Castable() {
     std::vector<bool> castable;
@@ -97,6 +125,12 @@ void TargetKindTest::Choose(const TargetCase& each) {
       bool isAccepted = each.Accepted & (HasFallen(id) ? TargetCase::Fallen : TargetCase::Living);
       EXPECT_EQ(button->IsAvailableTarget(), isAccepted) << id;
       if (!isAccepted) button->OnPointerClick(nullptr);
+      if (!onUnits) {
+        RestOn(*button);
+        const Ids lit = isAccepted && each.IsSingle ? Ids{id} : Ids{};
+        EXPECT_EQ(LitPortraits(), lit);
+        EXPECT_EQ(Circled(), each.IsSingle ? lit : each.Candidates);
+      }
       if (isAccepted && (tapped == 0 || !HasFallen(tapped))) tapped = id;
     }
   }
@@ -147,6 +181,44 @@ TEST_F(SkillSelectTest, AnotherSkillReplacesTheCandidatesAndASecondTapTakesItBac
   player.Drag("skill_button #1", {569, 60});
   TapSkill(4);
   EXPECT_FALSE(Panel()->IsSelecting());
+}
+
+TEST_F(SkillSelectTest, TheMouseLightsWhomAClickWouldChoose) {
+  Enter(KaoriAlone);
+  auto choose = [&](int slot, bool isChosen = true) {  // while the mouse stays where it is
+    auto skill = Panel()->SkillDataList[slot - 1];
+    Panel()->SetSelecting(skill, isChosen);
+    player.Pass(0.1f);
+  };
+  TapSkill(1);
+  player.Press("target_portrait #1");
+  ExpectLit({});  // a finger
+  player.MoveTo({569, 60});
+  player.Release();
+  for (bool onUnits : {false, true}) {
+    for (int id : {11, 12}) {
+      RestOn(*Offered(onUnits)[id]);
+      ExpectLit({id});
+      player.HearNot(Define::Se::UI::MouseHover);
+    }
+  }
+  choose(2);  // a cure for all
+  EXPECT_EQ(Circled(), Ids{1});
+  EXPECT_EQ(LitPortraits(), Ids{});
+  choose(1);
+  ExpectLit({12});
+  choose(1, false);
+  ExpectLit({});
+  choose(1);
+  player.Press("target_portrait #1");
+  EXPECT_EQ(LitPortraits().size(), 1);
+  player.MoveTo({569, 60});
+  ExpectLit({});
+  player.Release();
+  player.Tap("target_portrait #2");
+  EXPECT_EQ(Circled().size(), 1) << "who was chosen is marked until the panel has closed";
+  Play("until BeforeCommand");
+  ExpectLit({});
 }
 
 TEST_F(SkillSelectTest, WhoReadsASkillHasChosenItAndDropsItOnlyByTheSecondTap) {

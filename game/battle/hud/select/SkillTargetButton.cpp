@@ -38,6 +38,10 @@ SkillTargetButton& SkillTargetButton::ForceOperation(bool isHover, bool muteOnce
 }
 
 SkillTargetButton& SkillTargetButton::SetBaseColor(bool isHover) {
-  if (_buttonBase) _buttonBase->SetColor(isHover ? _hoverColor : _baseColor);
+  if (_hoverObject) _hoverObject->SetActive(isHover);
+  if (!_buttonBase) return *this;
+  _buttonBase->SetColor(isHover ? _hoverColor : _baseColor);
+  const float scale = isHover ? _hoverScale : 1;
+  _buttonBase->Transform()->SetLocalScale({scale, scale, 1});
   return *this;
 }

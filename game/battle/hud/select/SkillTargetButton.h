@@ -4,8 +4,8 @@
 #include "game/widgets/button/ScalableButton.h"
 #include "game/widgets/fwd.h"
 
-// Stands for a candidate of the chosen skill. A resting pointer does nothing; a tap that it accepts is told as an enter
-// and then as a click.
+// Stands for a candidate of the chosen skill. A tap that it accepts is told as an enter and then as a click. A resting
+// pointer does nothing here: the SkillTargetSelector lights up whom the mouse is over.
 class SkillTargetButton : public ScalableButton {
 public:
   int UnitId = 0;  // 0: nobody
@@ -33,5 +33,8 @@ private:
   engine::Color _baseColor, _hoverColor;
   engine::Ref<engine::Image> _maskImage;              // over the fallen
   engine::Ref<engine::SceneObject> _availableObject;  // seen while it accepts a tap
-  FIELDS_ON(ScalableButton, _buttonImage, _buttonBase, _baseColor, _hoverColor, _maskImage, _availableObject)
+  engine::Ref<engine::SceneObject> _hoverObject;      // seen with the hover colour
+  float _hoverScale = 1;                              // of the base
+  FIELDS_ON(ScalableButton, _buttonImage, _buttonBase, _baseColor, _hoverColor, _maskImage, _availableObject,
+            _hoverObject, _hoverScale)
 };

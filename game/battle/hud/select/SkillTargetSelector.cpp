@@ -1,5 +1,6 @@
 #include "game/battle/hud/select/SkillTargetSelector.h"
 
+#include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
 #include "game/battle/hud/HudTween.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
@@ -68,6 +69,7 @@ void SkillTargetSelector::ShowTarget(const TargetInfo& target, float x) {
 
 SkillTargetSelector& SkillTargetSelector::HideTargetSelector() {
   for (const Button& button : _targetButtonList) button->Hide();
+  _litButton = nullptr;  // who was chosen keeps her marks
   PlayPanelAnimation(false);
   return *this;
 }
@@ -89,8 +91,26 @@ SkillTargetSelector::Button SkillTargetSelector::FindButton(int unitId) const {
   return found == _targetButtonList.end() ? nullptr : *found;
 }
 
+SkillTargetSelector::Button SkillTargetSelector::PortraitUnderMouse() const {
+  engine::Ref<engine::SceneObject> hit = engine::EventSystem::UnderMouse();
+  Button button = hit ? hit->GetAbove<SkillTargetButton>() : nullptr;
+  if (!IsSingleTarget() || !button || !button->IsAvailableTarget()) return nullptr;
+  Button portrait = FindButton(button->UnitId);
+  return portrait && portrait->IsLive() ? portrait : nullptr;
+}
+
+void SkillTargetSelector::FollowMouse() {
+  Button lit = PortraitUnderMouse();
+  if (lit == _litButton) return;
+  if (Button before = std::exchange(_litButton, lit)) OnTargetExit.Next(before->SetBaseColor(false));
+  if (lit) OnTargetEnter.Next(lit->SetBaseColor(true));
+}
+
 void SkillTargetSelector::ReleaseButtons() {
-  for (const Button& button : _targetButtonList) button->ForceOperation(/*isHover=*/false, /*muteOnce=*/false);
+  _litButton = nullptr;
+  for (const Button& button : _targetButtonList) {
+    button->SetBaseColor(false).ForceOperation(/*isHover=*/false, /*muteOnce=*/false);
+  }
 }
 
 void SkillTargetSelector::SetForceOperation(bool isHover, int targetUnitId) {

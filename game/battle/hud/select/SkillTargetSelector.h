@@ -21,6 +21,7 @@ public:
 
   void OnInitialization() override;
   void OnClose() override;
+  void OnUpdate() override { FollowMouse(); }
 
   bool IsSingleTarget() const { return TargetKinds::IsSingle(CurrentTargetKind); }
   engine::Vec2 SelectorAnchorPosition() const { return _selectorAnchorPosition; }
@@ -45,6 +46,10 @@ private:
   float RowHeight() const { return _selectorBaseSize.y + 2 * _selectorMargin; }
   void ShowTarget(const TargetInfo& target, float x);
   Button FindButton(int unitId) const;
+  // Of the one whom a click would choose now, who stands under the mouse herself or by her portrait. None for a skill
+  // on many: its candidates are all marked already.
+  Button PortraitUnderMouse() const;
+  void FollowMouse();
   void ReleaseButtons();
 
   engine::Vec2 _selectorAnchorPosition;
@@ -63,6 +68,7 @@ private:
   engine::Color _baseColor, _blinkColor;
 
   std::vector<Button> _targetButtonList;
+  Button _litButton;  // by the mouse
   engine::Subscription _animationDisposable, _multiTargetDisposable;
   FIELDS_ON(ComponentUiBase, _selectorAnchorPosition, _selectorMinWidth, _selectorBaseSize, _selectorMargin,
             _targetButtonTemplate, _targetArea, _animationEasingType, _animationDuration, _animRect, _multiTargetFrame,
