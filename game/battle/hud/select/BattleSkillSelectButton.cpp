@@ -103,7 +103,7 @@ void BattleSkillSelectButton::DrawKind() {
   if (BgEffectRect) BgEffectRect->SceneObject()->SetActive(shines);
   if (shines) PlayBgEffectAnimation();
   _passiveObject->SetActive(IsPassive());
-  _passiveCaption->SetActive(info.SkillKind == SkillKind::Passive);
+  _arousalObject->SetActive(info.SkillKind == SkillKind::Arousal);
   _arousalIcon->SetVisible(info.SkillKind == SkillKind::Arousal);
   if (info.SkillKind != SkillKind::Arousal) {
     _maskDisposable.Subscribe(_skillData->IsFullMask, *this, [this](bool isSealed) { SetFullMask(isSealed); });

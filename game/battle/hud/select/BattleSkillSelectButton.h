@@ -55,7 +55,8 @@ private:
   engine::Ref<engine::Image> _fillMask, _fullMask;
   engine::Ref<engine::RichText> _recastTurnText, _skillNameText, _skillLevelText;
   engine::Ref<ArousalIcon> _arousalIcon;
-  engine::Ref<engine::SceneObject> _passiveObject, _passiveCaption;  // the plate also bears the arousal's icon
+  engine::Ref<engine::SceneObject> _passiveObject;  // says that it works by itself
+  engine::Ref<engine::SceneObject> _arousalObject;  // bears the icon
   engine::Ref<BattleSkillToolTip> _toolTip;
   engine::Ref<engine::Image> _bgImage;  // the outline
   engine::Color _outlineActiveColor;
@@ -77,7 +78,7 @@ private:
   engine::Subscription AnimDisposable, BgEffectAnimDisposable;
   engine::SubscriptionSlot _maskDisposable;
   FIELDS_ON(ScalableButton, _skillIcon, _fillMask, _fullMask, _recastTurnText, _skillNameText, _skillLevelText,
-            _arousalIcon, _passiveObject, _passiveCaption, _toolTip, _bgImage, _outlineActiveColor, _canvas,
+            _arousalIcon, _passiveObject, _arousalObject, _toolTip, _bgImage, _outlineActiveColor, _canvas,
             _defaultOrder, _hoverOrder, AnimStartScale, AnimEndScale, AnimStartPositionY, AnimEndPositionY,
             AnimDuration, AnimStartDelay, AnimEasingKind, BgEffectRect, BgEffectStartPosition, BgEffectEndPosition,
             BgEffectDuration, BgEffectEasingKind, Container)
