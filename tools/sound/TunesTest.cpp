@@ -150,6 +150,19 @@ TEST(Tunes, ABlowIsOnlyAsLoudAsTheMusicWhenWhoIsHitCries) {
   EXPECT_GT(blows, 0);
 }
 
+TEST(Tunes, NobodyStrikesOrCriesInPainTwiceToOneMelody) {
+  std::map<std::pair<std::string, std::vector<double>>, std::string> cues;  // by the kind of call and its notes
+  for (auto& [cue, text] : Score::Texts(engine::Paths::Project() + "/content/Sound")) {
+    const std::vector<Note> notes = ReadTune(text).Notes;
+    if (!HoldsAny(cue, {"_strike_", "_hit_"}) || notes.empty() || !IsVoice(notes.front().Player)) continue;
+    std::vector<double> melody;
+    for (const Note& note : notes) melody.push_back(note.Frequency);
+    const auto [same, isNew] = cues.try_emplace({cue.substr(0, cue.rfind('_')), melody}, cue);
+    EXPECT_TRUE(isNew) << cue << " sounds like " << same->second;
+  }
+  EXPECT_FALSE(cues.empty());
+}
+
 TEST(Tunes, ALaptopHasTheBeatAndNoTwoStrokesAreEqual) {
   for (const std::string stroke : {"kick 1 0 d2", "kick 1 0 g2", "snare 1 0 a3"}) {
     SCOPED_TRACE(stroke);
