@@ -78,18 +78,19 @@ engine::Ref<ISoundPlayer> SoundGroup::Play(const std::string& cueName, bool isLo
 }
 
 // The very same noise again and again sounds like a machine: beside the cue `hit` its sheet may hold `hit_2` and
-// `hit_3`. Drawn is one that does not sound any more, and not the last one.
+// `hit_3`. Drawn is not the last one and, while there are others, none that still sounds.
 static std::string DrawVariant(const std::string& cueSheet, const std::string& cueName, const std::string& last,
                                const std::vector<engine::Ref<SoundPlayer>>& playing) {
   const engine::Ref<engine::CueSheet> sheet = engine::Sound::FindSheet(cueSheet);
   std::vector<std::string> variants = sheet ? sheet->Cues() : std::vector<std::string>();
-  std::erase_if(variants, [&](const std::string& cue) {
-    const bool isVariant = cue == cueName || cue.starts_with(cueName + '_');
-    return !isVariant || std::ranges::any_of(playing, [&](const auto& player) { return player->GetCueName() == cue; });
-  });
-  if (variants.size() < 2) return variants.empty() ? cueName : variants.front();
-  std::erase(variants, last);
-  return GenericUtility::RandomAt(variants);
+  std::erase_if(variants, [&](const std::string& cue) { return cue != cueName && !cue.starts_with(cueName + '_'); });
+  auto avoid = [&](const std::string& cue) {
+    if (variants.size() > 1) std::erase(variants, cue);
+  };
+  avoid(last);
+  for (const engine::Ref<SoundPlayer>& player : playing) avoid(player->GetCueName());
+  if (variants.size() > 1) return GenericUtility::RandomAt(variants);
+  return variants.empty() ? cueName : variants.front();
 }
 
 engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName,

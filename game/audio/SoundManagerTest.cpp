@@ -346,23 +346,24 @@ TEST_F(SoundManagerTest, ABlowOnManyIsOneSoundAndLeavesRoomForTheNext) {
 }
 
 TEST_F(SoundManagerTest, ABlowSoundsAnotherWayEachTime) {
-  const std::string blow = engine::WriteCueSheet({{{.Name = "blow", .Length = 1},
-                                                   {.Name = "blow_2", .Length = 1},
-                                                   {.Name = "blow_3", .Length = 1},
-                                                   {.Name = "echo", .Length = 1}},
-                                                  Rate},
-                                                 Tone(400, 1));
-  std::string last;
-  for (int i = 0; i < 24; i++) {
-    ListeningTest::LoadSheet("blow", blow);  // it is given up when it has ended
-    for (int foe = 0; foe < 3; foe++) Sound().PlaySe("blow", false);
-    auto newest = std::ranges::min(engine::FindAll<engine::SoundSource>(), {}, [](const auto& source) {
-      return source->Status() == engine::SoundStatus::Playing ? source->Time() : 1000;
-    });
-    EXPECT_TRUE(newest->Cue().starts_with("blow")) << newest->Cue();
-    EXPECT_NE(newest->Cue(), last);
-    last = newest->Cue();
-    Pass(i % 2 == 0 ? 0.18 : 2);  // a blow soon after it, and one when it has long ended
+  const std::map<std::string, std::vector<std::string>> sheets{{"blow", {"blow", "blow_2", "blow_3", "echo"}},
+                                                               {"kick", {"kick", "kick_2"}}};
+  for (auto& [name, cues] : sheets) {
+    engine::CueSheetHeader header{{}, Rate};
+    for (const std::string& cue : cues) header.Cues.push_back({.Name = cue, .Length = 1});
+    const std::string sheet = engine::WriteCueSheet(header, Tone(400, 1));
+    std::string last;
+    for (int i = 0; i < 24; i++) {
+      ListeningTest::LoadSheet(name, sheet);  // it is given up when it has ended
+      for (int foe = 0; foe < 3; foe++) Sound().PlaySe(name, false);
+      auto newest = std::ranges::min(engine::FindAll<engine::SoundSource>(), {}, [](const auto& source) {
+        return source->Status() == engine::SoundStatus::Playing ? source->Time() : 1000;
+      });
+      EXPECT_TRUE(newest->Cue().starts_with(name)) << newest->Cue();
+      EXPECT_NE(newest->Cue(), last);
+      last = newest->Cue();
+      Pass(i % 4 < 3 ? 0.18 : 2);  // blows soon after each other, and one when they have long ended
+    }
   }
 }
 
