@@ -5,7 +5,8 @@
 // The one rule for taps that follow each other quickly. Those at one place with less than a moment between them are a
 // series, such as a double tap, from the first that has met something. Of a series
 // - what the first tap has met takes all, such as a plus or the lines of a story;
-// - a switch takes only the first, since the second would take back what that has done: PointerTarget::IsSwitch;
+// - a switch takes only the first, since the second would take back what that has done: PointerTarget::IsSwitch. So
+//   does what uses something up without a question: OneTap;
 // - nothing else takes any, so that it answers no question that has come meanwhile, however long one goes on. Only
 //   what leads on and decides nothing takes each tap: EachTap.
 // And no question, notice or page takes a press in its first moment, whoever is tapping where. After that a series that
@@ -28,7 +29,8 @@ class EachTap : public Component {
   FIELDS()
 };
 
-// Beside a button that is a switch, though its class is none: one that lets two things change places.
+// Beside a button that takes only the first tap of a series, though its class is no switch: one that lets two things
+// change places, or that uses an item up.
 class OneTap : public Component, public PointerTarget {
 public:
   bool IsSwitch() const override { return true; }
