@@ -104,6 +104,7 @@ public:
     }
     hold.PressedObject = ObjectOf(hold.Pressed);
     for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerDown, Event(button));
+    if (_hit && !IsIn(*_hit)) _shrunk = {_hit, ObjectHit()};
   }
 
   void Release(int button) {
@@ -130,8 +131,10 @@ public:
 
   // What lies under it may have changed although it rests.
   void Hover() {
-    std::optional<UiHit> hit = HitUi(_position);
-    _hit = hit ? hit->Graphic->SceneObject() : nullptr;
+    _hit = ObjectHit();
+    if (_shrunk.Object && _hit == _shrunk.Behind && Distance(_position, _pressedAt) < WorldDragDistance) {
+      _hit = _shrunk.Object;
+    }
     Enter(_hit.Get());
   }
 
@@ -155,10 +158,26 @@ private:
     bool MayTap = false;
   };
 
+  // Shrank under the press and so left the pointer at its edge. While that rests, it still counts as on it.
+  struct Shrunk {
+    Ref<SceneObject> Object, Behind;
+  };
+
+  Ref<SceneObject> ObjectHit() const {
+    std::optional<UiHit> hit = HitUi(_position);
+    return hit ? hit->Graphic->SceneObject() : nullptr;
+  }
+  bool IsIn(const SceneObject& object) const {
+    const RectTransform* rect = object.RectPointer();
+    std::optional<Vec2> place = rect ? PointerIn(*rect, _position) : std::nullopt;
+    return place && rect->Rect().Contains(*place);
+  }
+
   PointerEvent Event(int button, Vec2 delta = {}) const { return {button, _finger, _position, delta, _hit}; }
 
   Hold LetGo(int button) {
     Hold hold = std::exchange(_holds[button], {});
+    _shrunk = {};
     for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerUp, Event(button));
     if (hold.IsDragging) Tell(hold.Dragged, &DragTarget::OnDragEnd, Event(button));
     return hold;
@@ -212,6 +231,7 @@ private:
   bool _mayTapWorld = false, _hasTappedWorld = false;
   Vec2 _position, _pressedAt;
   Ref<SceneObject> _hit;
+  Shrunk _shrunk;
   std::vector<Ref<SceneObject>> _entered;  // from the one hit up to the root
   std::array<Hold, ButtonCount> _holds;
 };

@@ -29,6 +29,20 @@ public:
 };
 REGISTER(Target);
 
+class Shrinker : public Target {
+public:
+  void OnPointerDown(const PointerEvent* event) override {
+    Target::OnPointerDown(event);
+    Transform()->SetLocalScale({0.8f, 0.8f, 1});
+  }
+  void OnPointerUp(const PointerEvent* event) override {
+    Target::OnPointerUp(event);
+    Transform()->SetLocalScale({1, 1, 1});
+  }
+  FIELDS()
+};
+REGISTER(Shrinker);
+
 class Dragger : public Component, public DragTarget {
 public:
   void OnDragBegin(const PointerEvent* event) override { Say(*this, "begin", event); }
@@ -52,7 +66,8 @@ protected:
           <Image name="icon" rect="0 0 40 40"/>
         </Image>
       </Image>
-      <Image name="alone" rect="400 0 100 100"><Target here="1"/></Image>)");
+      <Image name="alone" rect="400 0 100 100"><Target here="1"/></Image>
+      <Image name="soft" rect="-400 0 100 100"><Shrinker here="1"/></Image>)");
     trace.clear();
   }
   static Lines Taken() { return std::exchange(trace, {}); }
@@ -70,6 +85,7 @@ struct Road {
 
 TEST_F(PointerTest, EventsComeInOrder) {
   Vec2 icon = At(0, 0), edge = At(45, 0), board = At(100, 0), alone = At(400, 0), aloneEdge = At(430, 0);
+  Vec2 softEdge = At(-448, 0);
   std::vector<Road> roads{
       {"a tap on a child reaches the button",
        {{'P', icon}, {'R', {}}},
@@ -90,6 +106,12 @@ TEST_F(PointerTest, EventsComeInOrder) {
       {"released elsewhere",
        {{'P', alone}, {'M', At(500, 0)}, {'R', {}}},
        {"alone.enter", "alone.down", "alone.exit", "alone.up"}},
+      {"what shrinks under the press doesn't slip away",
+       {{'P', softEdge}, {'M', softEdge + Vec2{3, 0}}, {'R', {}}},
+       {"soft.enter", "soft.down", "soft.up", "soft.click", "soft.exit"}},
+      {"what has shrunk is soon left",
+       {{'P', softEdge}, {'M', softEdge - Vec2{12, 0}}, {'R', {}}},
+       {"soft.enter", "soft.down", "soft.exit", "soft.up"}},
       {"a cancelled touch does not click",
        {{'P', alone}, {'C', {}}},
        {"alone.enter", "alone.down", "alone.up", "alone.exit"}},
