@@ -74,6 +74,7 @@ protected:
     if (step == "second up") button.OnPointerUp(&second);
     if (step == "second click") button.OnPointerClick(&second);
     if (step == "disable") button.SetInteractable(false);
+    if (step == "enable") button.SetInteractable(true);
     if (step == "hide") button.SceneObject()->SetActive(false);
     if (step == "70 ms") Steps(4);
     if (step == "100 ms") Steps(6);
@@ -220,6 +221,15 @@ INSTANTIATE_TEST_SUITE_P(
                                 {"down", "down InnerDown"},
                                 {"disable", "InnerDown"},
                                 {"up", "Outer"}}},
+                    ButtonCase{"DisabledUnderTheMouse",
+                               "SimpleButton",
+                               {},
+                               {{"enter", "mouse_hover enter Hover"}, {"disable", "Hover"}, {"100 ms", "Hover"}}},
+                    ButtonCase{"EnabledUnderTheMouse",
+                               "SimpleButton",
+                               {},
+                               {{"enter", "mouse_hover enter Hover"}, {"disable", "Hover"}, {"enable", "Hover"}},
+                               1.1f},
                     ButtonCase{
                         "HiddenWhilePressed", "SimpleButton", {}, {{"down", "down InnerDown"}, {"hide", "Outer"}}}),
     testing::PrintToStringParamName());
@@ -303,6 +313,31 @@ TEST_F(ButtonLookTest, ATouchPaintsTheButtonWhileItLasts) {
   engine::Input::Test::Release();
   Pass(0.2f);
   EXPECT_EQ(LookOf("image"), "808080FF");
+}
+
+TEST_F(ButtonLookTest, TheKitRisesUnderARestingMouse) {
+  for (const char* name : {"button_white", "button_round", "toggle_tab"}) {
+    auto button = ShowPart<ScalableButton>("<Use template='Prefab/widgets/" + std::string(name) + "' name='part'/>");
+    button->Show();
+    for (int rate : {30, 60}) {
+      std::string now = name + (" at " + std::to_string(rate));
+      auto passSecond = [rate] {
+        for (int i = 0; i < rate; i++) engine::App::Step(1.0f / rate);
+      };
+      auto scale = [&] { return button->Transform()->LocalScale().x; };
+      engine::Input::Test::Move(At(0, 0));
+      passSecond();
+      EXPECT_GT(scale(), 1.03f) << now;
+      EXPECT_NEAR(scale(), button->UpScale.x, 0.001f) << now;
+      Tap(At(0, 0));
+      passSecond();
+      EXPECT_NEAR(scale(), button->UpScale.x, 0.001f) << now << ", after a click";
+      engine::Input::Test::Move(At(0, 200));
+      Steps(2);
+      EXPECT_EQ(scale(), 1) << now;
+    }
+    button->SceneObject()->SetActive(false);
+  }
 }
 
 TEST_F(ButtonLookTest, RefreshPutsEverythingBackAtOnce) {

@@ -3,6 +3,7 @@
 #include "game/audio/SoundManager.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
+#include "game/widgets/fit/FollowScreen.h"
 #include "game/widgets/gauge/FrameTimer.h"
 
 namespace Corvane::Framework {
@@ -37,7 +38,7 @@ void ScalableButton::OnPointerEnter(const engine::PointerEvent*) {
 
 void ScalableButton::LetGo() {
   if (IsPointerOuter()) return;
-  Transform()->SetLocalScale(DefauleScale);
+  ScaleTo(DefauleScale);
   SetMousePointer(PointerStatus::PointerOuter);
 }
 
@@ -48,14 +49,14 @@ void ScalableButton::OnPointerExit(const engine::PointerEvent*) {
     return SetMousePointer(PointerStatus::PointerOuterDown);
   }
   _onPointerExitSubject.Next();
-  Transform()->SetLocalScale(DefauleScale);
+  ScaleTo(DefauleScale);
   SetMousePointer(PointerStatus::PointerOuter);
 }
 
 void ScalableButton::OnPointerDown(const engine::PointerEvent* eventData) {
   if (!Interactable() || !IsPrimary(eventData) || _isScaling) return;
   SetMousePointer(PointerStatus::PointerInnerDown);
-  Transform()->SetLocalScale(DownScale);
+  ScaleTo(DownScale);
   _onPointerDownSubject.Next();
 }
 
@@ -65,9 +66,9 @@ void ScalableButton::OnPointerUp(const engine::PointerEvent* eventData) {
   if (IsPointerInnerDown()) {
     SetMousePointer(PointerStatus::PointerHover);
     if (WithButtonAnimation) return FireEventAfterScale(eventData);
-    Transform()->SetLocalScale(UpScale);
+    ScaleTo(UpScale);
   } else if (IsPointerOuterDown()) {
-    Transform()->SetLocalScale(DefauleScale);
+    ScaleTo(DefauleScale);
     SetMousePointer(PointerStatus::PointerOuter);
   }
 }
@@ -78,11 +79,15 @@ void ScalableButton::OnPointerClick(const engine::PointerEvent* eventData) {
   _onClickSubject.Next();
 }
 
+void ScalableButton::FollowInteractable() {
+  if (IsPointerHover() && !_isScaling) ScaleTo(Interactable() ? UpScale : DefauleScale);
+}
+
 void ScalableButton::PlayHoverAnimation() {
-  auto whileHovered = FrameTimer(HoverScaleTime).TakeWhile([this](float) { return IsPointerHover(); });
-  _hoverAnimation.Subscribe(whileHovered, *this, [this](float timer) {
-    ScaleBetween(DefauleScale, UpScale, HoverEasingKind, timer / HoverScaleTime);
-  });
+  auto whileHovered =
+      FrameTimer(HoverScaleTime).TakeWhile([this](float) { return IsPointerHover() && Interactable(); });
+  auto grow = [this](float timer) { ScaleBetween(DefauleScale, UpScale, HoverEasingKind, timer / HoverScaleTime); };
+  _hoverAnimation.Subscribe(whileHovered, *this, grow, {}, [this] { FollowInteractable(); });
 }
 
 void ScalableButton::FireEventAfterScale(const engine::PointerEvent* eventData) {
@@ -98,6 +103,7 @@ void ScalableButton::FireEventAfterScale(const engine::PointerEvent* eventData) 
 
 void ScalableButton::FinishClickAnimation(const std::optional<engine::PointerEvent>& eventData) {
   const engine::PointerEvent* event = eventData ? &*eventData : nullptr;
+  ScaleTo(DefauleScale);
   if (IsPointerHover() && IsLive()) {
     OnPointerEnter(event);
   } else {
@@ -106,10 +112,16 @@ void ScalableButton::FinishClickAnimation(const std::optional<engine::PointerEve
   _isScaling = false;
 }
 
+void ScalableButton::ScaleTo(engine::Vec3 scale) {
+  Transform()->SetLocalScale(scale);
+  float magnification = scale == UpScale ? scale.x : 1;
+  if (std::exchange(_magnification, magnification) != magnification) SetMagnification(*SceneObject(), magnification);
+}
+
 void ScalableButton::ScaleBetween(engine::Vec3 from, engine::Vec3 to, EasingUtility::EasingKind easingKind,
                                   float progress) {
   auto ease = EasingUtility::GetEasingFunc(easingKind);
-  Transform()->SetLocalScale({ease(from.x, to.x, progress), ease(from.y, to.y, progress), 1});
+  ScaleTo({ease(from.x, to.x, progress), ease(from.y, to.y, progress), 1});
 }
 
 REGISTER(ScalableButton);

@@ -67,6 +67,10 @@ public:
 protected:
   // As if no pointer had met it.
   void LetGo();
+  // It has become interactable or no longer is: under a resting pointer it rises or sinks.
+  void FollowInteractable();
+  // Where it rests under the pointer, its letters are drawn for that size.
+  void ScaleTo(engine::Vec3 scale);
   // Only the primary one presses and clicks.
   static bool IsPrimary(const engine::PointerEvent* eventData) { return !eventData || eventData->Button == 0; }
 
@@ -78,6 +82,7 @@ private:
   bool _interactable = true;
   engine::Rx<PointerStatus> _pointerStatus;
   bool _isScaling = false;  // swings back from a press
+  float _magnification = 1;
   engine::Subject<> _onClickSubject;
   engine::Subject<> _onPointerDownSubject;
   engine::Subject<> _onPointerExitOuterDownSubject;

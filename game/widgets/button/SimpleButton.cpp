@@ -7,6 +7,7 @@ namespace Corvane::Framework {
 void SimpleButton::Initialization() {
   if (Initialized) return;
   StateButtonBase::Initialization();
+  _state.Subscribe(*this, [this] { FollowInteractable(); });
   auto container = Container();
   if (!container) return;
   container->Initialization();

@@ -6,7 +6,7 @@ namespace Corvane::Framework {
 
 void StateButtonBase::Refresh() {
   Pointer.Set(PointerState::Default);
-  Transform()->SetLocalScale({1, 1, 1});
+  ScaleTo({1, 1, 1});
 }
 
 engine::Ref<::LongTapGaugeUiRect> StateButtonBase::LongTapGaugeUiRect() {

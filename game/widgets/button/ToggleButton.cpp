@@ -18,6 +18,7 @@ void ToggleButton::Initialization() {
 
 void ToggleButton::TellState(ToggleButtonState state) {
   Container()->SetState(state);
+  FollowInteractable();
   _onStateChanged.Next(state);
   if (IsSelected()) _onSelected.Next(state);
 }
