@@ -46,14 +46,15 @@ const ShaderEntry dissolve(ShaderSource{"Ui/DissolveTransition",
                                          {"_IsHFlip", ShaderValue::Int},
                                          {"_IsAlphaBlend", ShaderValue::Int},
                                          {"_IsCutOff", ShaderValue::Int},
-                                         {"_CutOffRange", ShaderValue::Float, {0.1f, 0, 0, 0}}},
+                                         {"_CutOffRange", ShaderValue::Float, {0.1f, 0, 0, 0}},
+                                         {"_FreeRange", ShaderValue::Float}},
                                         R"(
   vec2 place = vec2(_IsHFlip != 0 ? 1.0 - Place.x : Place.x, _IsVFlip != 0 ? Place.y : 1.0 - Place.y);
   vec2 size = vec2(textureSize(_MaskTex, 0));
   float slimness = abs(dFdy(Place.y) / dFdx(Place.x)) * size.y / size.x;
   place.x = (place.x - 0.5) * min(slimness, 1.0) + 0.5;
-  float level = texture(_MaskTex, place).r;
   float edge = _IsCutOff != 0 ? 0.001 : max(_CutOffRange, 0.001);
+  float level = mix(_FreeRange * (1.0 + edge), 1.0, texture(_MaskTex, place).r);
   float shown = clamp((_Range * (1.0 + edge) - level) / edge, 0.0, 1.0);
   shown *= (_IsAlphaBlend != 0 ? _Range : 1.0) * _Color.a * Color.a;
   return vec4(_Color.rgb * shown, shown);

@@ -14,6 +14,8 @@ void TransitionDissolve::SetVisible(bool isVisible) { SceneObject()->SetActive(i
 void TransitionDissolve::UpdateRange(float range) {
   static const int property = engine::PropertyId("_Range");
   Material()->SetFloat(property, range);
+  // Half of the page can be seen: whoever knows the way need not wait for the rest.
+  SetTakesTouches(_freeRange <= 0 || range > (1 + _freeRange) / 2);
 }
 
 void TransitionDissolve::Setup(const ITransitionSetting& setting) {
@@ -26,6 +28,8 @@ void TransitionDissolve::Setup(const ITransitionSetting& setting) {
   material.SetInt("_IsCutOff", dissolve->IsCutoff());
   material.SetInt("_IsAlphaBlend", dissolve->IsAlphaBlend());
   material.SetFloat("_CutOffRange", dissolve->CutoffRange());
+  material.SetFloat("_FreeRange", dissolve->FreeRange());
+  _freeRange = dissolve->FreeRange();
 }
 
 void TransitionDissolve::SetColor(engine::Color color) { Material()->SetColor(color); }

@@ -16,6 +16,7 @@ public:
 private:
   engine::Ref<engine::Material> _transitionMaterial;
   std::vector<engine::Ref<TransitionDissolveSetting>> _settings;
+  float _freeRange = 0;
   bool _initialized = false;
   FIELDS_ON(engine::Image, _transitionMaterial, _settings)
 };

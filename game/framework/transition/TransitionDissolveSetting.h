@@ -15,6 +15,8 @@ public:
   // A hard edge.
   bool IsCutoff() const { return _isCutoff; }
   bool IsAlphaBlend() const { return _isAlphaBlend; }
+  // The coverage at which the last of the screen is free already.
+  float FreeRange() const { return _freeRange; }
 
 private:
   std::string _transitionName;
@@ -25,5 +27,7 @@ private:
   float _cutoffRange = 0;
   bool _isCutoff = false;
   bool _isAlphaBlend = false;
-  FIELDS(_transitionName, _fadeColor, _maskTexture, _isHFlip, _isVFlip, _cutoffRange, _isCutoff, _isAlphaBlend)
+  float _freeRange = 0;
+  FIELDS(_transitionName, _fadeColor, _maskTexture, _isHFlip, _isVFlip, _cutoffRange, _isCutoff, _isAlphaBlend,
+         _freeRange)
 };

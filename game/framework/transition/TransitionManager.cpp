@@ -104,6 +104,11 @@ void TransitionManager::Clear() {
   _isKeep = _isCovered = false;
 }
 
+bool TransitionManager::IsOpen() const {
+  auto* graphic = dynamic_cast<engine::Graphic*>(_currentTransition);
+  return graphic && !graphic->TakesTouches();
+}
+
 void TransitionManager::SetCurrentTransition(ITransition* transition) {
   _currentTransition = transition;
   for (ITransition* effect : _transitionList) effect->SetVisible(effect == transition);

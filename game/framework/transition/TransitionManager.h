@@ -24,6 +24,8 @@ public:
   // Uncovers the screen at once.
   void Clear();
   bool IsRunning() const { return _disposable.IsActive(); }
+  // An In is under way that lets touches through already.
+  bool IsOpen() const;
   // From SetKeep until the next In.
   bool IsKept() const { return _isKeep; }
   // An Out has ended and is kept.

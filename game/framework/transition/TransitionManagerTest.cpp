@@ -66,8 +66,8 @@ float CoveredShare(engine::Color cover) {
 
 class TransitionPictureTest : public TransitionManagerTest {
 protected:
-  // `half`: the share that is wholly covered after half of the time, roughly.
-  static void Watch(const char* out, const char* in, float half = 0.5f) {
+  // `half`: the share that is wholly covered after half of the time, roughly. `isFreeEarly`: none of it on the way in.
+  static void Watch(const char* out, const char* in, float half = 0.5f, bool isFreeEarly = false) {
     engine::Color green(0, 1, 0);
     Cover().SetColor(green).Out(out, 0.5f);
     Steps(1);
@@ -78,9 +78,9 @@ protected:
     EXPECT_EQ(CoveredShare(green), 1) << out;
     Cover().In(in, 0.5f);
     Steps(1);
-    EXPECT_GT(CoveredShare(green), 0.9f) << in;
+    EXPECT_GT(CoveredShare(green), isFreeEarly ? 0.8f : 0.9f) << in;
     Steps(14);
-    EXPECT_NEAR(CoveredShare(green), half, 0.3f) << in;
+    EXPECT_NEAR(CoveredShare(green), isFreeEarly ? 0 : half, isFreeEarly ? 0 : 0.3f) << in;
     Steps(16);
     EXPECT_EQ(CoveredShare(green), 0) << in;
   }
@@ -101,9 +101,9 @@ protected:
     options.Height = 160;
     engine::App::Start(options);
     namespace Names = Define::Transition;
-    Watch(Names::VerticalOut, Names::VerticalIn);
-    Watch(Names::HorizontalOut, Names::HorizontalIn);
-    Watch(Names::HorizontalLOut, Names::HorizontalLIn);
+    Watch(Names::VerticalOut, Names::VerticalIn, 0.5f, true);
+    Watch(Names::HorizontalOut, Names::HorizontalIn, 0.5f, true);
+    Watch(Names::HorizontalLOut, Names::HorizontalLIn, 0.5f, true);
     Watch(Names::CenterOut, Names::CenterIn);
     Watch(Names::HoleOut, Names::HoleIn);
     Watch(Names::HoleLOut, Names::HoleLIn);

@@ -108,7 +108,7 @@ engine::Routine ScreenChanger::Run(WindowBase& window, ScreenChanger* changer, N
 bool ScreenChanger::Cover() {
   if (IsInsideOuterChange()) return !WindowManager::IsLeaving();
   TransitionManager& transition = Common::Transition();
-  if (!transition.IsCovered() && !transition.IsRunning()) {
+  if (!transition.IsCovered() && (!transition.IsRunning() || transition.IsOpen())) {
     transition.SetKeep(true).Out(_transitionOut, Define::Transition::DefaultTime);
   }
   return transition.IsCovered();

@@ -24,6 +24,8 @@ namespace {
 
 using Define::Window::WindowKind;
 
+constexpr float LongWait = 1;  // seconds behind the cover, after which a tip comes into sight
+
 void ClearOldWindow() {
   if (auto edge = Common::MainCanvas().Edge()) {
     edge->Refresh();
@@ -149,6 +151,8 @@ void WindowManager::Change(WindowKind windowKind, const std::optional<::Transiti
 void WindowManager::Cancel() {
   _changeCount++;
   _change.Stop();
+  _tipsWait.Clear();
+  if (std::exchange(_keepsCover, false)) Common::Transition().Clear();
   if (std::exchange(_showsLoading, false)) Common::Ui().Loading().Hide();
 }
 
@@ -172,7 +176,8 @@ engine::Routine WindowManager::Run(std::shared_ptr<const Order> order) {
   co_await opening;
   if (isCovered) co_return;
   co_await engine::NextFrame();  // the window's first picture takes longest, and is drawn behind the cover
-  _showsLoading = false;
+  _tipsWait.Clear();
+  _keepsCover = _showsLoading = false;
   Common::Ui().Loading().Hide();
   Common::Transition().In(order->TransitionIn, DefaultTransitionTime);
 }
@@ -181,13 +186,16 @@ engine::Routine WindowManager::Cover(std::shared_ptr<const Order> order) {
   // That of a change which this one has ended, of windows or of screens, still covers the screen.
   if (!_showsLoading && !Common::Transition().IsCovered()) {
     if (order->TransitionColor.A > 0) Common::Transition().SetColor(order->TransitionColor);
-    Common::Transition().Out(order->TransitionOut, DefaultTransitionTime);
+    // Home takes long enough to read a tip. With most other windows one would only flash: the cover stays before it.
+    _keepsCover = order->Kind != WindowKind::Home;
+    Common::Transition().SetKeep(_keepsCover).Out(order->TransitionOut, DefaultTransitionTime);
     engine::Stream<> end = Common::Transition().FinishTransitionAsObservable();
     co_await end;
   }
   const std::optional<::TransitionCode>& tipsCode = order->TipsCode ? order->TipsCode : order->Code;
   Common::Ui().Loading().SetTips(Common::Tips().GetTips(tipsCode, "")).Show();
   _showsLoading = true;
+  _tipsWait.Subscribe(engine::Timer(LongWait), *this, [] { Common::Transition().Clear(); });
   co_await engine::Seconds(Define::Transition::TipsAnimationTime);
 }
 

@@ -92,6 +92,8 @@ private:
   int _changeCount = 0;
   bool _isOpening = false;
   bool _isReloading = false;
-  bool _showsLoading = false;  // the loading window covers a change
+  bool _showsLoading = false;          // the loading window covers a change
+  bool _keepsCover = false;            // so does its transition, before the loading window
+  engine::SubscriptionSlot _tipsWait;  // until it no longer does
   FIELDS_ON(SingletonBehaviour)
 };
