@@ -78,15 +78,14 @@ public:
 
   void Move(Vec2 position) {
     Vec2 delta = position - _position;
-    _position = position;
-    Hover();
+    GoTo(position);
     if (Distance(position, _pressedAt) >= WorldDragDistance) _mayTapWorld = false;
     for (int button = 0; button < ButtonCount; button++) Drag(button, delta);
   }
 
   void Press(int button, Vec2 position) {
-    _position = position;
-    Hover();
+    GoTo(position);
+    _shrunk = {};
     _pressedAt = position;
     _mayTapWorld = button == 0 && !_hit;
     InputField::LeaveUnlessIn(_hit);
@@ -121,6 +120,7 @@ public:
   // What was pressed is let go of without a click.
   void Cancel() {
     for (int button = 0; button < ButtonCount; button++) LetGo(button);
+    _shrunk = {};
     _mayTapWorld = false;
     Enter(nullptr);
   }
@@ -132,9 +132,9 @@ public:
   // What lies under it may have changed although it rests.
   void Hover() {
     _hit = ObjectHit();
-    if (_shrunk.Object && _hit == _shrunk.Behind && Distance(_position, _pressedAt) < WorldDragDistance) {
-      _hit = _shrunk.Object;
-    }
+    if (_hit == _shrunk.Object && !IsDown()) _shrunk = {};
+    bool isNear = Distance(_position, _pressedAt) < WorldDragDistance;
+    if (_shrunk.Object && _shrunk.Object->IsActive() && _hit == _shrunk.Behind && isNear) _hit = _shrunk.Object;
     Enter(_hit.Get());
   }
 
@@ -158,11 +158,16 @@ private:
     bool MayTap = false;
   };
 
-  // Shrank under the press and so left the pointer at its edge. While that rests, it still counts as on it.
+  // Shrank under the press and so left the pointer at its edge. While that stays near, it still counts as on it,
+  // and while it rests also after the release, until the object has grown back.
   struct Shrunk {
     Ref<SceneObject> Object, Behind;
   };
 
+  void GoTo(Vec2 position) {
+    if (std::exchange(_position, position) != position && !IsDown()) _shrunk = {};
+    Hover();
+  }
   Ref<SceneObject> ObjectHit() const {
     std::optional<UiHit> hit = HitUi(_position);
     return hit ? hit->Graphic->SceneObject() : nullptr;
@@ -173,11 +178,13 @@ private:
     return place && rect->Rect().Contains(*place);
   }
 
+  bool IsDown() const {
+    return std::ranges::any_of(_holds, [](const Hold& hold) { return hold.IsDown; });
+  }
   PointerEvent Event(int button, Vec2 delta = {}) const { return {button, _finger, _position, delta, _hit}; }
 
   Hold LetGo(int button) {
     Hold hold = std::exchange(_holds[button], {});
-    _shrunk = {};
     for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerUp, Event(button));
     if (hold.IsDragging) Tell(hold.Dragged, &DragTarget::OnDragEnd, Event(button));
     return hold;
@@ -192,6 +199,7 @@ private:
       Tell(hold.Dragged, &DragTarget::OnDragBegin, Event(button, delta));
       if (hold.Dragged && hold.PressedObject != hold.Dragged->SceneObject()) {
         hold.PressedObject = {};
+        _shrunk = {};
         for (auto& target : std::exchange(hold.Pressed, {})) {
           Tell(target, &PointerTarget::OnPointerUp, Event(button, delta));
         }

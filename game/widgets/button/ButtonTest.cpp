@@ -340,6 +340,25 @@ TEST_F(ButtonLookTest, TheKitRisesUnderARestingMouse) {
   }
 }
 
+TEST_F(ButtonLookTest, AClickOnItsEdgeIsLikeOneInTheMiddle) {
+  auto button = ShowPart<ScalableButton>("<Use template='Prefab/widgets/button_round' name='part'/>");
+  button->Show();
+  const float edge = button->RectTransform()->Rect().Width / 2;
+  for (float place : {0.0f, edge * 0.95f, edge * 1.04f}) {  // the last one is on it only while it has risen
+    engine::Input::Test::Move(At(edge * 0.95f, 0));
+    Pass(0.5f);
+    engine::Input::Test::Move(At(place, 0));
+    Heard();
+    Tap(At(place, 0));
+    Pass(1);
+    EXPECT_EQ(Heard(), (Lines{"button_click", "mouse_hover"})) << place;
+    EXPECT_EQ(button->Transform()->LocalScale(), button->UpScale) << place;
+  }
+  engine::Input::Test::Move(At(edge * 1.1f, 0));
+  Pass(1);
+  EXPECT_EQ(button->Transform()->LocalScale().x, 1);
+}
+
 TEST_F(ButtonLookTest, RefreshPutsEverythingBackAtOnce) {
   auto button = ShowPainted();
   button->SetInteractable(false);
