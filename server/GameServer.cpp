@@ -163,11 +163,19 @@ private:
     if (start != index.npos) index.erase(start, index.find('\n', start + 1) - start);
   }
 
-  // By the game's clock where that is in this process: how quickly the machine plays must not matter.
+  // By the game's clock where that is in this process: how quickly the machine plays must not matter. That clock stands
+  // still when a frame has begun to wait for this very answer, which then comes without the rest of the delay.
   void Wait(float seconds) {
-    const engine::DateTime end = engine::DateTime::Now() + engine::TimeSpan::FromSeconds(seconds);
+    using Clock = std::chrono::steady_clock;
+    constexpr std::chrono::seconds longestFrame(3);
+    engine::DateTime now = engine::DateTime::Now();
+    const engine::DateTime end = now + engine::TimeSpan::FromSeconds(seconds);
+    Clock::time_point moved = Clock::now();
     std::unique_lock lock(_mutex);
-    while (!_isStopping && engine::DateTime::Now() < end) _stopping.wait_for(lock, std::chrono::milliseconds(1));
+    while (!_isStopping && now < end && Clock::now() - moved < longestFrame) {
+      _stopping.wait_for(lock, std::chrono::milliseconds(1));
+      if (std::exchange(now, engine::DateTime::Now()) != now) moved = Clock::now();
+    }
   }
 
   const std::string _assetPath, _picturePath, _addressFile;
