@@ -280,6 +280,31 @@ TEST_F(SkillSelectTest, TheSelectorMarksTheUnitsThatItIsGiven) {
   }
 }
 
+TEST_F(SkillSelectTest, ASkillKeepsItsPlaceHoweverManyStandBesideIt) {
+  Enter(KaoriAlone);
+  auto placeOf = [](const engine::Component& shown) {
+    return engine::Player::PlaceOf(engine::detail::AreaOf(*shown.SceneObject())->Middle()).x;
+  };
+  auto skills = query->GetInitialActiveSkills(1);
+  std::vector<float> places;
+  for (auto& skill : Panel()->SkillDataList) places.push_back(placeOf(*skill->SkillButton));
+  ASSERT_EQ(places.size(), 5);
+  TapSkill(1);
+  const float portrait = placeOf(*Offered(false)[11]);
+  while (skills.size() > 1) {
+    skills.pop_back();
+    SCOPED_TRACE(skills.size());
+    Panel()->OnClose();
+    Panel()->SetSkillData(1, skills).ShowSkills();
+    player.Pass(0.5f);
+    for (size_t i = 0; i < skills.size(); i++) {
+      EXPECT_NEAR(placeOf(*Panel()->SkillDataList[i]->SkillButton), places[i], 0.1f) << i;
+    }
+    TapSkill(1);
+    EXPECT_NEAR(placeOf(*Offered(false)[11]), portrait, 0.1f);
+  }
+}
+
 TEST_F(SkillSelectTest, ThePortraitsStandInTheOrderOfTheUnits) {
   Enter(R"(crowd {"Seed": 1, "HpTimes": 30, "Cards": [902, 301, 203]})");
   for (int skill : {2, 1}) {  // first one for friends, who stand aside for the close-up of the one who chooses
