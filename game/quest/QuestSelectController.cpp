@@ -1,5 +1,7 @@
 #include "game/quest/QuestSelectController.h"
 
+#include "game/data/DataManager.h"
+#include "game/framework/Common.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/quest/QuestSelectData.h"
 
@@ -49,8 +51,10 @@ ApiCall<> QuestSelectController::ChangeDifficultyKind(CorvaneServer::QuestDiffic
 
 ApiCall<> QuestSelectController::InitializeStage(int deckNumber, const std::string& stageId, QuestKind questKind,
                                                  bool isDemo) {
-  return _questSelectApi.InitializeStage(
+  auto& request = Common::Data().LastStageRequest;
+  request = engine::Rec<CorvaneServer::QuestSelectorInitializeStageRequest>::New(
       {.DeckNumber = deckNumber, .QuestKind = questKind, .StageId = stageId, .IsDemo = isDemo});
+  return _questSelectApi.InitializeStage(*request);
 }
 
 ApiCall<CorvaneServer::SoloRaidGetStageInfoResponse> QuestSelectController::GetSoloRaidStageInfo(

@@ -107,7 +107,10 @@ QuestSelectWindow& QuestSelectWindow::SetTransition() {
   return *this;
 }
 
-void QuestSelectWindow::LoadKindScreen() { ChangeScreen(Define::Quest::Screen::QuestSelectKind, {}); }
+void QuestSelectWindow::LoadKindScreen() {
+  QuestSelectData()->CurrentStageData.Set({});  // another kind has stages of the same ids
+  ChangeScreen(Define::Quest::Screen::QuestSelectKind, {});
+}
 
 void QuestSelectWindow::LoadNormalScreen(const Params& params) {
   LoadScreenOfKind(CorvaneServer::QuestKind::Main, Define::Quest::Screen::QuestSelectNormal, params);
