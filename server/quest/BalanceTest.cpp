@@ -35,8 +35,7 @@ protected:
     return PartyOf(player, deck);
   }
 
-  int WinPercent(const Growth& growth, const std::string& stageId) {
-    const QuestStageRow& stage = QuestStageOf(Player().Catalogue, QuestKind::Main, stageId);
+  int WinPercent(const Growth& growth, const QuestStageRow& stage) {
     Dice dice(1);
     BattlePlan plan;
     int wins = 0, turns = 0;
@@ -47,8 +46,8 @@ protected:
       wins += outcome.IsWon();
       turns += outcome.AllyTurns;
     }
-    std::printf("%s, %d draws, level %d: %d %% (%.1f turns)\n", stageId.c_str(), growth.Draws, growth.MainLevel,
-                100 * wins / Battles, 1.0 * turns / Battles);
+    std::printf("%s %s, %d draws, level %d: %d %% (%.1f turns)\n", engine::NameOf(stage.Kind).c_str(),
+                stage.StageId().c_str(), growth.Draws, growth.MainLevel, 100 * wins / Battles, 1.0 * turns / Battles);
     return 100 * wins / Battles;
   }
 };
@@ -75,9 +74,27 @@ TEST_F(BalanceTest, EachWallOfTheStoryYieldsToTheGrowthThatItAsksFor) {
                         {{100, 80, 80, 4, 5}, "3_3_6", 40, 100}};
   Begin("settled");
   for (const Case& c : cases) {
-    int percent = WinPercent(c.Deck, c.StageId);
+    int percent = WinPercent(c.Deck, QuestStageOf(Player().Catalogue, QuestKind::Main, c.StageId));
     EXPECT_TRUE(percent >= c.Least && percent <= c.Most) << c.StageId << " at level " << c.Deck.MainLevel;
   }
+}
+
+TEST_F(BalanceTest, NoPlaceOpensToWhoIsMuchTooWeakForIt) {
+  Begin("settled");
+  int firstPlaces = 0;
+  for (const QuestStageRow& stage : Player().Catalogue.All<QuestStageRow>()) {
+    const QuestKindRow& kind = Player().Catalogue.Get<QuestKindRow>(stage.Kind);
+    if (kind.Unlock != "quests" || !stage.IsBattle() || stage.Number != 1) continue;
+    if (stage.Difficulty != QuestDifficultyKind::Normal) continue;
+    SCOPED_TRACE(kind.Name + " " + stage.Name);
+    if (stage.After.empty()) {
+      firstPlaces++;
+      EXPECT_GE(WinPercent({}, stage), 90) << "with the cards that beat the first chapter's boss";
+    } else {
+      EXPECT_LE(stage.Level, QuestStageOf(Player().Catalogue, stage.Kind, stage.After).Level + 20);
+    }
+  }
+  EXPECT_GE(firstPlaces, 6);
 }
 
 }  // namespace

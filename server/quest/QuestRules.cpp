@@ -94,9 +94,11 @@ bool QuestRules::IsOpen(Call& call, const QuestChapterRow& chapter) const {
   return IsReleased(call, *Stages(call, chapter, QuestDifficultyKind::Normal).front());
 }
 
+// What a player has cleared stays open to her, even if it asks for more today.
 bool QuestRules::IsReleased(Call& call, const QuestStageRow& stage) const {
   return IsItsDay(call, QuestChapterOf(call.Catalogue, stage.Kind, stage.ChapterId)) &&
-         (stage.After.empty() || HasCleared(call, stage.Kind, stage.After));
+         (stage.After.empty() || HasCleared(call, stage.Kind, stage.After) ||
+          HasCleared(call, stage.Kind, stage.StageId()));
 }
 
 std::vector<const QuestStageRow*> QuestRules::Stages(Call& call, const QuestChapterRow& chapter,

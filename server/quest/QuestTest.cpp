@@ -278,6 +278,15 @@ TEST_F(QuestTest, DungeonsOpenOnTheirDaysAndDropWhatTheScheduleShows) {
   EXPECT_FALSE(Stages(WeekDay, "2")->StageList[0]->HasReleased);
 }
 
+TEST_F(QuestTest, ADungeonStaysOpenToWhoHasBeenThereBeforeItAskedForMore) {
+  Begin("settled");
+  MarkCleared(Player(), Main, "1_1_6");
+  Pass(engine::TimeSpan::FromDays(5));
+  EXPECT_EQ(Chapters(WeekDay), "1+ 4- 14- 19-");
+  MarkCleared(Player(), WeekDay, "4_1_1");
+  EXPECT_EQ(Chapters(WeekDay), "4+ 1+ 14- 19-");
+}
+
 TEST_F(QuestTest, AChaptersDropListHoldsAllThatDropsAtItsDifficulty) {
   Begin("veteran");
   Amounts shown, dropped;
