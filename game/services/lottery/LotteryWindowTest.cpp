@@ -2,16 +2,26 @@
 #include "game/net/records/Campaigns.h"
 #include "game/services/ServicesTest.h"
 #include "game/services/lottery/LotteryPopup.h"
+#include "game/widgets/button/SimpleButton.h"
 
 using LotteryWindowTest = ServicesTest;
 
 TEST_F(LotteryWindowTest, TheGameRunsAtItsOwnSpeedHoweverTheShowEnds) {
   Open("lottery/1/1");
-  Play({"tap くじを引く", "tap 早送り", "pass 0.2", "tap 早送り", "wait くじをひらく"});
+  Play({"tap くじを引く", "tap 早送り"});
+  auto fast = engine::Find("fast");
+  auto speedUp = [&] {
+    fast->SetActive(true);  // a show may have something to skip at any time
+    fast->GetBelow<SimpleButton>().front()->OnPointerClick(nullptr);
+    player.Pass(0.1f);
+  };
+  Play({"pass 0.2"});
+  speedUp();
+  Play({"wait くじをひらく"});
   EXPECT_EQ(engine::Time::Scale(), 4);
   Play({"tap くじをひらく", "wait とじる"});
   EXPECT_EQ(engine::Time::Scale(), 1);
-  Play({"tap 早送り", "pass 0.2"});
+  speedUp();
   EXPECT_EQ(engine::Time::Scale(), 4);
   Play({"tap とじる", "wait くじ券所持数：9 枚"});
   EXPECT_EQ(engine::Time::Scale(), 1);
