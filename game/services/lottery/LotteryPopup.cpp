@@ -2,6 +2,7 @@
 
 #include "engine/files/DateTime.h"
 #include "engine/text/TextGraphic.h"
+#include "engine/ui/QuickTaps.h"
 #include "engine/ui/ScrollView.h"
 #include "game/core/define/Basics.h"
 #include "game/framework/window/WindowBase.h"
@@ -66,6 +67,7 @@ engine::Routine LotteryPopup::Draw() {
   auto drawn = co_await _controller->DrawLottery();
   _direction->SetData(drawn->ResultRewardAssetName).Play();
   co_await _direction->OnFinishedAObservable();
+  engine::QuickTaps::HasCome(SceneObject());  // the draw button stands where the show was closed
   auto detail = co_await _controller->GetLotteryDetail();
   SetData(*detail);
 }
