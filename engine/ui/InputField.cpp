@@ -81,9 +81,14 @@ void InputField::LeaveUnlessIn(const Ref<engine::SceneObject>& pressed) {
 
 void InputField::OnPointerDown(const PointerEvent* event) {
   if (!event || event->Button != 0 || !_caret || !_interactable || !IsInteractable(*this)) return;
-  if (!IsFocused()) Focus();
+  bool begins = !IsFocused();
+  if (begins) Focus();
   if (!IsFocused() || !_composition.empty()) return;
-  _edit.MoveTo(_caret->PlaceAt(event->Position), false);
+  if (begins && _selectsAll) {
+    _edit.SelectAll();
+  } else {
+    _edit.MoveTo(_caret->PlaceAt(event->Position), false);
+  }
   ShowCaret();
 }
 

@@ -46,8 +46,8 @@ public:
   void OnDrag(const PointerEvent* event) override;
   void OnScroll(const PointerEvent* event) override;
   FIELDS(AS(Text, _text), AS(Label, _label), AS(Placeholder, _placeholder), AS(CharacterLimit, _characterLimit),
-         AS(Interactable, _interactable), AS(IsMultiLine, _isMultiLine), AS(CaretColor, _caretColor),
-         AS(SelectionColor, _selectionColor))
+         AS(Interactable, _interactable), AS(IsMultiLine, _isMultiLine), AS(SelectsAll, _selectsAll),
+         AS(CaretColor, _caretColor), AS(SelectionColor, _selectionColor))
 
   // Engine code: what is typed goes to the one field that is being edited.
   static void TakeInput(const detail::InputEvent& event);
@@ -73,6 +73,7 @@ private:
   int _characterLimit = 0;
   bool _interactable = true;
   bool _isMultiLine = false;
+  bool _selectsAll = false;  // on the press that begins an edit, so that typing replaces the text
   Color _caretColor{0.3f, 0.25f, 0.5f};
   Color _selectionColor{0.6f, 0.7f, 1, 0.5f};
 

@@ -64,6 +64,7 @@ NumericStepper& NumericStepper::SetLimit(int min, int max) {
 
 NumericStepper& NumericStepper::SetEnabled(bool isEnabled) {
   _isEnabled = isEnabled;
+  InputField->SetInteractable(CanDirectInputNumber && isEnabled);
   SetButtonView();
   return *this;
 }

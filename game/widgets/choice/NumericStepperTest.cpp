@@ -93,8 +93,7 @@ TEST_F(NumericStepperTest, TypedNumbersStayInsideTheLimits) {
   for (const Case& c : std::vector<Case>{{"17", 17}, {"999", 50}, {"", 2}, {"３つ", 2}, {"-4", 2}}) {
     SCOPED_TRACE(c.Typed);
     Tap(At(0, 0));
-    engine::Input::Test::Key(engine::Key::End);
-    for (int i = 0; i < 5; i++) engine::Input::Test::Key(engine::Key::Backspace);
+    engine::Input::Test::Key(engine::Key::Backspace);  // all of it is selected
     engine::Input::Test::Type(c.Typed);
     engine::Input::Test::Key(engine::Key::Enter);
     Steps(2);

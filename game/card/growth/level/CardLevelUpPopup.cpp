@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/math/Numbers.h"
+#include "engine/ui/InputField.h"
 #include "game/audio/SoundManager.h"
 #include "game/card/core/CardController.h"
 #include "game/card/core/CardData.h"
@@ -37,8 +38,11 @@ void CardLevelUpPopup::OnInitialization() {
   _skipButton->Hide();
   _skipButton->OnClickAsObservable().Subscribe(*this, [this] { _cardParameterPanel->SkipAllSequence(); });
   _executeButton->OnClickAsObservable().Subscribe(*this, [this] { OnClickExecute(); });
-  for (MaterialSlot& slot : _itemHolders)
-    slot.Stepper->CurrentNumber.Changes().Subscribe(*this, [this] { RefreshEstimate(); });
+  for (size_t i = 0; i < _itemHolders.size(); i++) {
+    NumericStepper& stepper = *_itemHolders[i].Stepper;
+    stepper.CurrentNumber.Changes().Subscribe(*this, [this] { RefreshEstimate(); });
+    stepper.InputField->OnEndEdit().Subscribe(*this, [this, i] { DropSurplus(i); });
+  }
   CardHost::GrowthData(RootWindow)->EnhancementCardInfo.Changes().Subscribe(*this, [this](const auto& info) {
     SetItemData(info);
   });
@@ -75,12 +79,9 @@ void CardLevelUpPopup::SetItemData(const engine::Rec<CorvaneServer::CardGetEnhan
 
 void CardLevelUpPopup::RefreshEstimate() {
   if (!_info.Has()) return;
-  int itemExp = 0, totalPrice = 0;
-  for (size_t i = 0; i < _items.size(); i++) {
-    itemExp += _items[i]->Exp * _itemHolders[i].Chosen();
-    totalPrice += _items[i]->ConsumeBellAmount * _itemHolders[i].Chosen();
-  }
-  bool isMax = _cardParameterPanel->EstimateParameter(_info->LvUpList, itemExp);
+  int totalPrice = 0;
+  for (size_t i = 0; i < _items.size(); i++) totalPrice += _items[i]->ConsumeBellAmount * _itemHolders[i].Chosen();
+  bool isMax = _cardParameterPanel->EstimateParameter(_info->LvUpList, ChosenExp());
   for (MaterialSlot& slot : _itemHolders) {
     slot.ShowRest();
     slot.Stepper->SetButtonView();
@@ -88,6 +89,22 @@ void CardLevelUpPopup::RefreshEstimate() {
   }
   _consumeInfoPanel->SetValue(totalPrice, Common::Data().User().Bell.Value());
   _executeButton->SetInteractable(CurrentButtonState() == ExecuteButtonState::Default);
+}
+
+int CardLevelUpPopup::ChosenExp() const {
+  int exp = 0;
+  for (size_t i = 0; i < _items.size(); i++) exp += _items[i]->Exp * _itemHolders[i].Chosen();
+  return exp;
+}
+
+void CardLevelUpPopup::DropSurplus(size_t place) {
+  if (!_info.Has() || _items[place]->Exp <= 0) return;
+  auto isMax = [this](const CardRecord& card) { return card->Lv->Lv >= _baseCardData->Lv->MaxLv; };
+  auto highest = std::ranges::find_if(_info->LvUpList, isMax);
+  if (highest == _info->LvUpList.end()) return;
+  int surplus = (_baseCardData->Lv->Exp + ChosenExp() - (*highest)->Lv->Exp) / _items[place]->Exp;
+  int chosen = _itemHolders[place].Chosen();
+  _itemHolders[place].Stepper->CurrentNumber.Set(chosen - engine::Clamp(surplus, 0, chosen));
 }
 
 CardLevelUpPopup::ExecuteButtonState CardLevelUpPopup::CurrentButtonState() const {

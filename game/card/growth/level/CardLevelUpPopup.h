@@ -19,6 +19,9 @@ public:
 private:
   void SetItemData(const engine::Rec<CorvaneServer::CardGetEnhanceInfoResponse>& info);
   void RefreshEstimate();
+  int ChosenExp() const;
+  // Takes back what the highest level does not need.
+  void DropSurplus(size_t place);
   ExecuteButtonState CurrentButtonState() const;
   void OnClickExecute();
   engine::Routine Execute();
