@@ -19,7 +19,7 @@ public:
   void OnInitialization() override;
   void Show() override;
   void Close() override;
-  // Opens the menu.
+  // Takes the chosen skill back; without one it opens the menu.
   void Return() override;
   // Without the animation, for what comes in its place.
   void CloseMenu();
