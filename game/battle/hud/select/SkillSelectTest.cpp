@@ -1,5 +1,6 @@
 #include "engine/render/Camera.h"
 #include "engine/text/RichText.h"
+#include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/PixelArea.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
@@ -219,6 +220,22 @@ TEST_F(SkillSelectTest, TheMouseLightsWhomAClickWouldChoose) {
   EXPECT_EQ(Circled().size(), 1) << "who was chosen is marked until the panel has closed";
   Play("until BeforeCommand");
   ExpectLit({});
+}
+
+TEST_F(SkillSelectTest, OnlyPortraitsTakeAClickInTheirRowAndNoGapIsBetweenThem) {
+  Enter(KaoriAlone);
+  TapSkill(1);
+  auto placeOf = [](const engine::Component& shown) {
+    return engine::Player::PlaceOf(engine::detail::AreaOf(*shown.SceneObject())->Middle());
+  };
+  auto portraits = Offered(false);
+  const engine::Vec2 one = placeOf(*portraits[11]), other = placeOf(*portraits[12]);
+  player.Hover((one + other) / 2);
+  EXPECT_TRUE(engine::EventSystem::UnderMouse());
+  for (const engine::Vec2& beside : {one * 2 - other, other * 2 - one}) {
+    player.Hover(beside);
+    EXPECT_FALSE(engine::EventSystem::UnderMouse()) << "it would take the click from who stands behind";
+  }
 }
 
 TEST_F(SkillSelectTest, WhoReadsASkillHasChosenItAndDropsItOnlyByTheSecondTap) {

@@ -26,7 +26,7 @@ public:
   bool IsSingleTarget() const { return TargetKinds::IsSingle(CurrentTargetKind); }
   engine::Vec2 SelectorAnchorPosition() const { return _selectorAnchorPosition; }
   void SetSelectorAnchorPosition(engine::Vec2 position) { _selectorAnchorPosition = position; }
-  // Wide enough to stand over each of that many skills.
+  // It grows with the number of skills beyond the usual few.
   float GetSelectorMinWidth(int skillCount) const;
 
   SkillTargetSelector& ShowTargetSelector(const std::vector<TargetInfo>& targets, TargetKinds::Kind targetKind,
