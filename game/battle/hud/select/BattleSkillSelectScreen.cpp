@@ -66,6 +66,11 @@ engine::Ref<BattleSkillSelectPanel> BattleSkillSelectScreen::PanelOf(const Battl
   return found == _unitSelectorList.end() ? nullptr : found->second.Panel;
 }
 
+engine::Ref<engine::RectTransform> BattleSkillSelectScreen::PortraitsInSight() const {
+  engine::Ref<BattleSkillSelectPanel> panel = PanelOf(_activePawn);
+  return panel && panel->IsSelecting() ? _skillTargetSelector->RectTransform() : nullptr;
+}
+
 BattleSkillSelectScreen& BattleSkillSelectScreen::SelectorInitialization(const BattleRecords::Units& units) {
   for (const BattleRecords::Unit& unit : units) {
     engine::Ref<BattleSkillSelectPanel> panel = AddComponentUi(_panelTemplate, _panelParent);

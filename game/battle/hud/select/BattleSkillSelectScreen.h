@@ -31,6 +31,9 @@ public:
   // None for a rival.
   engine::Ref<BattleSkillSelectPanel> PanelOf(const BattlePawn& pawn) const;
 
+  // The row of the targets; none while no skill is chosen.
+  engine::Ref<engine::RectTransform> PortraitsInSight() const;
+
   // Once a battle, with the allies.
   BattleSkillSelectScreen& SelectorInitialization(const BattleRecords::Units& units);
   // Once a wave, with all its units.

@@ -12,6 +12,7 @@
 #include "game/battle/hud/select/BattleSkillSelectScreen.h"
 #include "game/battle/hud/select/SkillTargetSelector.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
+#include "game/card/skill/SkillDetailToolTipComponent.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
@@ -235,6 +236,30 @@ TEST_F(SkillSelectTest, OnlyPortraitsTakeAClickInTheirRowAndNoGapIsBetweenThem) 
   for (const engine::Vec2& beside : {one * 2 - other, other * 2 - one}) {
     player.Hover(beside);
     EXPECT_FALSE(engine::EventSystem::UnderMouse()) << "it would take the click from who stands behind";
+  }
+}
+
+TEST_F(SkillSelectTest, TheTextOfASkillHidesNeitherPortraitNorRival) {
+  Enter("crowd");
+  for (const char* window : {"window 1138 640", "window 1024 768", "window 700 1000"}) {
+    SCOPED_TRACE(window);
+    Play(window);
+    TapSkill(1);
+    for (const char* skill : {"skill_button #1", "skill_button #3", "skill_button #5"}) {
+      player.Hover(skill);
+      player.Pass(1);
+      auto text = engine::FindFirst<SkillDetailToolTipComponent>();
+      ASSERT_TRUE(text && text->SceneObject()->IsActive()) << skill;
+      for (bool onUnits : {false, true}) {
+        for (auto& [id, button] : Offered(onUnits)) {
+          EXPECT_FALSE(
+              engine::detail::AreaOf(*text->SceneObject())->Meets(*engine::detail::AreaOf(*button->SceneObject())))
+              << skill << " " << id << " " << onUnits;
+        }
+      }
+    }
+    Play("hover off");
+    TapSkill(1);
   }
 }
 
