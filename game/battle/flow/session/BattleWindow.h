@@ -21,6 +21,8 @@ public:
   void Close() override;
   // Takes the chosen skill back; without one it opens the menu.
   void Return() override;
+  // Also where the back key would not. Auto quest ends.
+  void ShowMenu();
   // Without the animation, for what comes in its place.
   void CloseMenu();
   // The server has closed the battle, though its last turn may still be playing.
@@ -42,7 +44,6 @@ public:
 
 private:
   void RegistGameSpeedNotify();
-  void ShowMenu();
   template <class T>
   engine::Ref<T> Made() const;
   // A closing window makes none anew.

@@ -8,8 +8,6 @@
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/hud/HudTween.h"
-#include "game/battle/hud/menu/BattleMenuPopup.h"
-#include "game/battle/hud/menu/BattlePopupScreen.h"
 #include "game/battle/hud/panels/BattleEventPointScreen.h"
 #include "game/battle/hud/panels/BattleRemainTurnPanel.h"
 #include "game/battle/hud/panels/BattleTowerInfoPanel.h"
@@ -41,12 +39,16 @@ void BattleFooterScreen::OnInitialization() {
   // The toggles show the game's state, and don't switch by themselves.
   AutoButton->FreezeInteraction = AutoQuestButton->FreezeInteraction = true;
   AutoButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SwitchAutoMode(); });
-  AutoQuestButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { StartAutoQuest(); });
-  MenuButton->OnEnabledClickAsObservable().Subscribe(
-      *this, [this] { Common::PopUp().Custom(BattleWindow()->BattlePopupScreen()->BattleMenuPopup).Show(); });
+  AutoQuestButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SwitchAutoQuest(); });
+  MenuButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { BattleWindow()->ShowMenu(); });
+  for (engine::Ref<ScalableButton> button :
+       std::initializer_list<engine::Ref<ScalableButton>>{MenuButton, AutoButton, AutoQuestButton}) {
+    StopAutoQuestWhileDisabled(button);
+  }
   for (const ChangeSpeedComponent& speed : _changeSpeedComponents) {
     speed.Button->Initialization();
     speed.Button->OnEnabledClickAsObservable().Subscribe(*this, [this] { AdvanceSpeed(); });
+    StopAutoQuestWhileDisabled(speed.Button);
   }
   UpdateSpeedComponent();
 }
@@ -100,13 +102,23 @@ BattleFooterScreen::SpeedState BattleFooterScreen::CurrentSpeedState() {
   return BattleUtility::GameSpeed() >= Define::Battle::Const::HighSpeed ? SpeedState::High : SpeedState::Mid;
 }
 
+// Auto quest ends with each click on the screen. On a button that does also what the button shows.
+void BattleFooterScreen::StopAutoQuestWhileDisabled(const engine::Ref<ScalableButton>& button) {
+  button->OnClickAsObservable().Where([=] { return !button->Interactable(); }).Subscribe(*this, [] {
+    Common::Data().SetIsAutoQuest(false);
+  });
+}
+
 void BattleFooterScreen::SwitchAutoMode() {
-  BattleStateController()->AutoMode.Set(!AutoButton->IsSelected());
+  bool isAuto = !AutoButton->IsSelected();
+  Common::Data().SetIsAutoQuest(false);
+  BattleStateController()->AutoMode.Set(isAuto);
   UpdateAutoButton(true);
   if (!Query()->IsSabbath()) Common::Setting().SettingData.BattleAutoMode = IsAutoMode();
 }
 
-void BattleFooterScreen::StartAutoQuest() {
+void BattleFooterScreen::SwitchAutoQuest() {
+  if (IsAutoQuest()) return Common::Data().SetIsAutoQuest(false);
   if (Query()->IsBoxGachaBossBattle() && !Common::Data().IsAlreadyAutoQuestInfo) return ShowAutoQuestPopup();
   Common::Data().SetIsAutoQuest(true);
 }
@@ -126,9 +138,10 @@ void BattleFooterScreen::ShowAutoQuestPopup() {
 void BattleFooterScreen::AdvanceSpeed() {
   using namespace Define::Battle::Const;
   constexpr float After[] = {MidSpeed, HighSpeed, NormalSpeed};
+  float speed = After[static_cast<int>(CurrentSpeedState())];
+  Common::Data().SetIsAutoQuest(false);
   bool isChoosing = BattleStateController()->IsIn(::BattleStateController::StateName::SkillSelect);
-  BattleUtility::SetGameSpeed(After[static_cast<int>(CurrentSpeedState())],
-                              {.CallNotifyChangeSpeedMethod = false, .ImmediatelyNotify = !isChoosing});
+  BattleUtility::SetGameSpeed(speed, {.CallNotifyChangeSpeedMethod = false, .ImmediatelyNotify = !isChoosing});
   UpdateSpeedComponent();
 }
 

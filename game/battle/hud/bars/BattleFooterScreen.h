@@ -57,7 +57,8 @@ public:
 
 private:
   void SwitchAutoMode();
-  void StartAutoQuest();
+  void SwitchAutoQuest();
+  void StopAutoQuestWhileDisabled(const engine::Ref<ScalableButton>& button);
   void ShowAutoQuestPopup();
   void AdvanceSpeed();
 
