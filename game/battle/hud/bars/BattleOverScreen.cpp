@@ -24,3 +24,10 @@ void BattleOverScreen::OnInitialization() {
 }
 
 void BattleOverScreen::SetVisibleAutoText(bool visible) { _autoText->SceneObject()->SetActive(visible); }
+
+void BattleOverScreen::HideSign() { _sign->SceneObject()->SetActive(false); }
+
+void BattleOverScreen::ShowSignInCorner() {
+  _sign->SetAnchoredPosition({-8, 8});
+  _sign->SceneObject()->SetActive(true);
+}

@@ -13,8 +13,10 @@
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
 #include "game/battle/flow/session/BattleStateController.h"
+#include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
+#include "game/battle/hud/bars/BattleOverScreen.h"
 #include "game/battle/hud/numbers/BattleHudController.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/unit/PlayableHudController.h"
@@ -70,6 +72,7 @@ void BattleEndBehaviourBase::CloseField(const char* bgmLocation) {
   Header()->SetAvailableDrawButton(false);
   Header()->Hide();
   Footer()->Hide();
+  BattleWindow()->BattleOverScreen()->HideSign();
 }
 
 const char* BattleEndBehaviourBase::LoseBgm() const {
@@ -131,4 +134,5 @@ void BattleEndBehaviourBase::HandOver(int resultKind) {
   }
   result->SetTransitionCode(code);
   Common::Window().Add(result);
+  BattleWindow()->BattleOverScreen()->ShowSignInCorner();
 }
