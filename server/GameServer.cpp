@@ -6,10 +6,10 @@
 #include <thread>
 
 #include "engine/files/Config.h"
-#include "engine/files/DateTime.h"
 #include "engine/files/Files.h"
 #include "engine/files/Json.h"
 #include "engine/files/ParseError.h"
+#include "engine/math/Numbers.h"
 #include "game/core/define/Api.h"
 #include "game/net/InstallationSettings.h"
 #include "server/Dispatcher.h"
@@ -46,6 +46,7 @@ public:
                 .StoreFile = options.DataPath + "/world.db",
                 .IsForDevelopment = options.IsForDevelopment}),
         _dispatcher(_world, ReadKey(options.DataPath)),
+        _leavesDelays(options.LeavesDelaysToClient),
         _port(Bind(options.Port)),
         _address("http://" + std::string(Host) + ":" + std::to_string(_port)) {
     _world.Address = _address;
@@ -93,7 +94,11 @@ private:
   void AnswerAction(const httplib::Request& request, httplib::Response& response) {
     std::string sessionId = request.get_header_value(Define::Api::Header::SessionId);
     Dispatcher::Reply reply = _dispatcher.Answer(request.target.substr(1), sessionId, request.body);
-    if (reply.Fault.Delay > 0) Wait(reply.Fault.Delay);
+    if (_leavesDelays) {
+      response.set_header(DelayHeader, engine::ToText(reply.Fault.Delay));
+    } else if (reply.Fault.Delay > 0) {
+      Wait(reply.Fault.Delay);
+    }
     if (reply.Fault.IsCut) _http.Cut(request.remote_port);
     response.set_header(Define::Api::Header::SessionId, reply.SessionId);
     response.set_content(reply.Body, JsonType);
@@ -163,25 +168,16 @@ private:
     if (start != index.npos) index.erase(start, index.find('\n', start + 1) - start);
   }
 
-  // By the game's clock where that is in this process: how quickly the machine plays must not matter. That clock stands
-  // still when a frame has begun to wait for this very answer, which then comes without the rest of the delay.
   void Wait(float seconds) {
-    using Clock = std::chrono::steady_clock;
-    constexpr std::chrono::seconds longestFrame(3);
-    engine::DateTime now = engine::DateTime::Now();
-    const engine::DateTime end = now + engine::TimeSpan::FromSeconds(seconds);
-    Clock::time_point moved = Clock::now();
     std::unique_lock lock(_mutex);
-    while (!_isStopping && now < end && Clock::now() - moved < longestFrame) {
-      _stopping.wait_for(lock, std::chrono::milliseconds(1));
-      if (std::exchange(now, engine::DateTime::Now()) != now) moved = Clock::now();
-    }
+    _stopping.wait_for(lock, std::chrono::duration<float>(seconds), [this] { return _isStopping; });
   }
 
   const std::string _assetPath, _picturePath, _addressFile;
   World _world;
   Dispatcher _dispatcher;
   Door _http;
+  const bool _leavesDelays;
   const int _port;
   const std::string _address;
   std::thread _thread;

@@ -11,7 +11,11 @@ struct GameServerOptions {
   std::string ContentPath;        // what the content build step wrote
   int Port = 0;                   // 0: a free one
   bool IsForDevelopment = false;  // has the control route and the actions for developers
+  // Answers with a fault's delay go out at once and name it in a header, for a client that lives by a clock of its own.
+  bool LeavesDelaysToClient = false;
 };
+
+inline constexpr const char* DelayHeader = "Answer-Delay";  // seconds
 
 // The stand-in game server, on this machine only. It answers from construction to destruction.
 class GameServer {

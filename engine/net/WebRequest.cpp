@@ -16,7 +16,7 @@ namespace engine {
 
 namespace {
 
-std::function<float()> answerDelay;
+std::function<float(const WebHeaders&)> answerDelay;
 const App::OnShutdown resetAnswerDelay([] { answerDelay = {}; });
 
 char Lower(char c) { return c >= 'A' && c <= 'Z' ? c + ('a' - 'A') : c; }
@@ -57,13 +57,13 @@ void detail::Deliver(std::shared_ptr<Transfer> transfer) {
     if (!answerDelay || transfer->Verb != "POST") {
       transfer->IsDone = true;
     } else {
-      After(answerDelay(), Clock::Unscaled, [transfer] { transfer->IsDone = true; });
+      After(answerDelay(transfer->Answer.Headers), Clock::Unscaled, [transfer] { transfer->IsDone = true; });
     }
   };
   Arrive(arrive, asked, place);
 }
 
-void SetAnswerDelay(std::function<float()> nextDelay) { answerDelay = std::move(nextDelay); }
+void SetAnswerDelay(std::function<float(const WebHeaders&)> nextDelay) { answerDelay = std::move(nextDelay); }
 
 Ref<WebRequest> WebRequest::New(std::string verb, std::string url) {
   return new WebRequest(std::move(verb), std::move(url));

@@ -140,7 +140,7 @@ TEST_F(WebRequestTest, TimesOutByTheGameClock) {
 TEST_F(WebRequestTest, AnswersToPostsCanBeHeldBack) {
   TestServer server;
   server.Http.Post("/", [](const httplib::Request&, httplib::Response&) {});
-  SetAnswerDelay([] { return 1.f; });
+  SetAnswerDelay([](auto&) { return 1.f; });
   auto post = Send("POST", server.Url("/")), file = Send("GET", server.Url("/"));
   App::Step(0.5f);
   App::Step(0.5f);

@@ -73,7 +73,7 @@ TEST_F(ServerTest, CallsRunInTheOrderOfPostingOneAtATime) {
 }
 
 TEST_F(ServerTest, ACallThatWaitsBehindASilentOneTakesTheTouches) {
-  engine::SetAnswerDelay([] { return 0.2f; });  // seconds
+  engine::SetAnswerDelay([](auto&) { return 0.2f; });  // seconds
   PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
@@ -92,7 +92,7 @@ TEST_F(ServerTest, WhatIsReadBehindPopupsTakesTheTouchesOnceTheyHaveGone) {
   EnterHome();
   Common::PopUp().Info("結果").Show();
   Step();
-  engine::SetAnswerDelay([] { return 2.f; });  // seconds
+  engine::SetAnswerDelay([](auto&) { return 2.f; });  // seconds
   Server::Instance().SetBehindPopUps();
   Post("Setting");
   Step(3);
@@ -108,7 +108,7 @@ TEST_F(ServerTest, WhatIsReadBehindPopupsTakesTheTouchesOnceTheyHaveGone) {
 
 TEST_F(ServerTest, TheBackKeyWorksDuringASilentCall) {
   EnterHome("other");
-  engine::SetAnswerDelay([] { return 1.f; });  // second
+  engine::SetAnswerDelay([](auto&) { return 1.f; });  // second
   PostSilently("Loading/GetTipsList");
   Step(3);
   ASSERT_TRUE(Server::Connecting());
@@ -177,7 +177,7 @@ TEST_F(ServerTest, FailuresOfTheWayEndInTheTitle) {
     EXPECT_EQ(ConfirmAndFollow(), c.Message.empty() ? "" : "title") << c.Fault;
   }
 
-  engine::SetAnswerDelay([] { return 60.f; });  // seconds
+  engine::SetAnswerDelay([](auto&) { return 60.f; });  // seconds
   Post("Setting", 3);
   for (int second = 0; second < 5; second++) engine::App::Step(1);
   EXPECT_EQ(TakeHeard(), "Setting failed; ");

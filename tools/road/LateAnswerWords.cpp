@@ -69,7 +69,7 @@ void CheckPayment(double answeredAt) {
 // Mostly a little, at most what no call takes for a lost connection.
 void DelayAnswers(engine::Player&, const std::string& seed) {
   constexpr float longest = 14.5f;  // seconds
-  engine::SetAnswerDelay([dice = std::mt19937_64(engine::ParseInt(seed).value_or(0))]() mutable {
+  engine::SetAnswerDelay([dice = std::mt19937_64(engine::ParseInt(seed).value_or(0))](auto&) mutable {
     float part = static_cast<float>(dice() % 1001) / 1000;
     float delay = longest * part * part * part;
     CheckPayment(engine::Time::UnscaledNow() + delay);

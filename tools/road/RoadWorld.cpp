@@ -44,7 +44,8 @@ void RoadWorld::StartServer() {
   _server = std::make_unique<server::GameServer>(server::GameServerOptions{.DataPath = _serverData,
                                                                            .ContentPath = engine::Paths::BuiltContent(),
                                                                            .Port = _serverPort.Number(),
-                                                                           .IsForDevelopment = true});
+                                                                           .IsForDevelopment = true,
+                                                                           .LeavesDelaysToClient = true});
   _options.Server = _server->Address();
 }
 

@@ -1,5 +1,7 @@
 #include <algorithm>
 
+#include "engine/math/Numbers.h"
+#include "engine/net/AnswerDelay.h"
 #include "engine/net/Reachability.h"
 #include "engine/testing/Player.h"
 #include "engine/testing/Road.h"
@@ -13,14 +15,19 @@
 
 namespace {
 
-void SetNetwork(std::optional<engine::NetworkKind> kind, bool isQuick) {
-  engine::SetReachability(kind);
-  engine::App::SetSettle(isQuick);
+float ServerDelay(const engine::WebHeaders& headers) {
+  auto delay = headers.find(server::DelayHeader);
+  return delay == headers.end() ? 0 : engine::ParseFloat(delay->second).value();  // none: the answer was lost
 }
 
-// What was still on its way arrives at once, such as the pictures of a screen that stands already.
+void SetNetwork(std::optional<engine::NetworkKind> kind, std::function<float(const engine::WebHeaders&)> delay = {}) {
+  engine::SetReachability(kind);
+  engine::SetAnswerDelay(std::move(delay));
+}
+
+// What is asked for again by itself arrives at once, such as the pictures of a screen that stands already.
 void BringNetworkBack(engine::Player& player) {
-  SetNetwork({}, true);
+  SetNetwork({});
   player.Pass(0.5f);
 }
 
@@ -47,8 +54,8 @@ const engine::RoadWords worldWords{
     {"server", [](engine::Player&, const std::string& json) { RoadWorld::Current().Server().Control(json); }},
     {"server stop", [](engine::Player&) { RoadWorld::Current().StopServer(); }},
     {"server start", [](engine::Player&) { RoadWorld::Current().StartServer(); }},
-    {"network off", [](engine::Player&) { SetNetwork(engine::NetworkKind::None, true); }},
-    {"network slow", [](engine::Player&) { SetNetwork({}, false); }},
+    {"network off", [](engine::Player&) { SetNetwork(engine::NetworkKind::None); }},
+    {"network slow", [](engine::Player&) { SetNetwork({}, ServerDelay); }},
     {"network on", BringNetworkBack},
     {"scene", [](engine::Player&, const std::string& name) { RoadWorld::Current().RestartGameIn(name); }},
     {"game restart", [](engine::Player&) { RoadWorld::Current().RestartGame(); }},

@@ -37,7 +37,7 @@ TEST_F(GiftTest, EachPageComesOnceUnderARunningScroll) {
   _server->Control(R"({"Gifts": {"item_102:1*10": 70}})");
   Common::MainCanvas().GiftWindow()->Show();
   Step(30);
-  engine::SetAnswerDelay([] { return 0.2f; });  // seconds
+  engine::SetAnswerDelay([](auto&) { return 0.2f; });  // seconds
   for (int frame = 0; frame < 200; frame++) ScrollAtTheEnd(frame);
 
   std::set<std::string> ids;
