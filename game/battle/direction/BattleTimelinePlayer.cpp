@@ -1,6 +1,7 @@
 #include "game/battle/direction/BattleTimelinePlayer.h"
 
 #include "engine/render/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "game/battle/direction/SkillDirectionStore.h"
 #include "game/battle/direction/camera/CameraEffectPlayer.h"
 #include "game/battle/direction/camera/ClearView.h"
@@ -48,6 +49,8 @@ void BattleTimelinePlayer::SetUpCamera() {
   camera->Transform()->SetEuler(_cameraRotation);
   camera->SetFieldOfView(_cameraFieldOfView);
   camera->SetBackground({0, 0, 0, 1});
+  // The lines of a critical hit: without a camera they would lie over every popup.
+  for (const auto& canvas : camera->SceneObject()->GetBelow<engine::Canvas>(true)) canvas->SetCamera(uiCamera);
   if (!Common::HasMainCanvas()) return;
   Common::MainCanvas().SetMainCamera(camera);
   Common::MainCanvas().SetUiCamera(uiCamera);

@@ -1,9 +1,14 @@
+#include "engine/render/Camera.h"
 #include "engine/testing/ExpectedErrors.h"
+#include "engine/ui/Canvas.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/skill/BattleTimelineAsset.h"
 #include "game/battle/direction/tracks/PlayableHudTrack.h"
 #include "game/battle/flow/BattleUtility.h"
+#include "game/core/define/Name.h"
 #include "game/core/define/Timeline.h"
+#include "game/framework/Common.h"
+#include "game/stage/CameraManager.h"
 
 namespace {
 
@@ -29,6 +34,20 @@ protected:
 
   std::vector<Event> _events;
 };
+
+TEST_F(SkillStagingTest, NothingThatIsStagedLiesOverThePopups) {
+  auto uiCamera = Common::Camera().GetCamera(Define::Name::Camera::BattleUi);
+  auto lines = Common::Camera().GetCamera(Define::Name::Camera::Battle)->SceneObject()->GetBelow<engine::Canvas>(true);
+  EXPECT_FALSE(lines.empty());
+  auto captions = _player->SceneObject()->GetBelow<engine::Canvas>(true);
+  EXPECT_FALSE(captions.empty());
+  for (const auto& canvases : {lines, captions}) {
+    for (const auto& canvas : canvases) {
+      EXPECT_EQ(canvas->Root().Camera(), uiCamera) << canvas->SceneObject()->Name();
+      EXPECT_LT(canvas->Order(), 0) << canvas->SceneObject()->Name();
+    }
+  }
+}
 
 TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
   Stage({Heroine("iroha", "c_mag01")},
