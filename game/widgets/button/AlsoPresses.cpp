@@ -1,0 +1,3 @@
+#include "game/widgets/button/AlsoPresses.h"
+
+REGISTER(AlsoPresses);
