@@ -58,7 +58,10 @@ bool Apply(const InputEvent& event) {
   switch (event.Kind) {
     case InputKind::Press:
       if (!isFirst && !state.TakesSeveral) return false;
-      if (isFirst) state.Position = event.Position;
+      if (isFirst) {
+        state.Position = event.Position;
+        state.Movement = {};  // the way there was no drag
+      }
       if (event.Button == 0) state.Touches.push_back({TouchPhase::Begin, event.Position, event.Finger});
       return true;
     case InputKind::Move:

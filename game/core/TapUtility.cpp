@@ -15,6 +15,11 @@ bool HasTappedWorld() {
   return events && engine::Input::TouchCount() > 0 && events->HasTappedWorld(engine::Input::GetTouch(0).Finger);
 }
 
+engine::Vec2 GetDrag() {
+  if (engine::Input::TouchCount() == 0) return {};
+  return {engine::Input::Axis("Mouse X"), engine::Input::Axis("Mouse Y")};
+}
+
 engine::Vec3 GetTouchPosition(int button) {
   if (engine::Input::TouchCount() == 0) return {};
   return engine::Vec3(engine::Input::GetTouch(button).Position);

@@ -36,7 +36,8 @@ void RoomCameraController::ReadGesture() {
   if (phase == TouchInfo::Begin) _beganOnUi = events->IsPointerOver();
   if (engine::Input::TouchCount() < 2) _pinchStart = false;
   float notches = engine::Input::Axis("Mouse ScrollWheel");
-  bool isDragged = phase == TouchInfo::Moved && !_beganOnUi;
+  engine::Vec2 drag = TapUtility::GetDrag();
+  bool isDragged = drag != engine::Vec2{} && !_beganOnUi;
   if ((!isDragged && notches == 0) || events->IsPointerOver()) return;
 
   _additionalRotationY = 0;
@@ -44,7 +45,7 @@ void RoomCameraController::ReadGesture() {
   if (isDragged && engine::Input::TouchCount() > 1) {
     Pinch();
   } else if (isDragged) {
-    CameraRotation(engine::Input::Axis("Mouse X"), engine::Input::Axis("Mouse Y"));
+    CameraRotation(drag.x, drag.y);
   }
   auto& puppet = _roomData->RoomWindow()->RoomController()->FacialPuppet();
   if (engine::Ref<engine::Transform> her = puppet ? puppet->Transform() : nullptr) {

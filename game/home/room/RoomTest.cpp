@@ -1,5 +1,6 @@
 #include <set>
 
+#include "engine/input/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
 #include "engine/render/MeshRenderer.h"
@@ -202,6 +203,26 @@ TEST_F(RoomTest, CanBeLeftWhileTheBackgroundChanges) {
   Controller()->SetBackGround(CharacterKind::Iroha, "2");
   player.Wait("home_window");
   player.Pass(1);
+}
+
+TEST_F(RoomTest, ADragTurnsHerEquallyFarAtAnySpeed) {
+  Enter();
+  using engine::Input::Test::Move;
+  auto yaw = [] { return Controller()->FacialPuppet()->Transform()->Euler().y; };
+  constexpr float from = 300, way = 400, y = 500;
+  const float before = yaw();
+  for (int frames : {1, 3, 60}) {
+    Move({from - 50, y});
+    engine::Input::Test::Press({from, y});
+    for (int frame = 1; frame <= frames; frame++) {
+      Move({from + way * static_cast<float>(frame) / static_cast<float>(frames), y});
+      if (frame == frames) engine::Input::Test::Release();
+      Step(1);
+    }
+    Step(2);
+    EXPECT_NEAR(std::remainder(yaw() - before, 360), -160, 0.5) << frames;
+    Controller()->FacialPuppet()->Transform()->SetEuler({0, before, 0});
+  }
 }
 
 TEST_F(RoomTest, GesturesStayWithinTheirLimitsAndTheDrawerStopsTheZoom) {

@@ -102,6 +102,8 @@ TEST_F(PuppetViewerTest, AHiddenOneDrawsNothingAndADragCountsOnlyFromItsPicture)
   EXPECT_EQ(yaw(), 0);
   player.Drag({570, 320}, {470, 320});
   EXPECT_NEAR(yaw(), 40, 3);
+  player.Drag({570, 320}, {70, 320});
+  EXPECT_NEAR(yaw(), 240, 3) << "a quick one turns her no less";
 }
 
 TEST_F(PuppetViewerTest, ItsPictureIsAsSharpAsTheWindowUpToFullHd) {
