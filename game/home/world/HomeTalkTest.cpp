@@ -164,4 +164,22 @@ TEST_F(HomeTalkTest, TheCameraCutsToEachSpeakerUntilATouch) {
   EXPECT_GT(aimAfterHover(900), 0);
 }
 
+TEST_F(HomeTalkTest, NoFlightTakesTheBoardFromUnderTheMouse) {
+  Visit("settled");
+  player.SetFocus(false);
+  auto flights = engine::FindFirst<HomeFlyThroughCameraController>();
+  Home()->HomeData()->PositionList = {1, 2};
+  for (auto [place, flight] : {std::pair{"banner", FlyThroughKind::None},
+                               {"_rightButton in home_banner", FlyThroughKind::None},
+                               {"クエスト", FlyThroughKind::SingleTalking}}) {
+    player.Hover(place);
+    player.Pass(3);
+    flights->SetRandomFlyThroughKind();
+    Talk({LineAt(1, CorvaneServer::CharacterKind::Iroha)});
+    Step();
+    EXPECT_EQ(flights->CurrentFlyThroughKind(), flight) << place;
+    while (flights->CurrentFlyThroughKind() != FlyThroughKind::None) Step();
+  }
+}
+
 }  // namespace
