@@ -45,13 +45,13 @@ protected:
 
 TEST_F(HomeRulesTest, BannersAreNewUntilHomeIsEnteredAndLeaveWithTheirPeriod) {
   Begin("beginner");
-  EXPECT_EQ(Banners("Home/FetchUpdates"), "gacha* shop* quest* ");
-  EXPECT_EQ(Banners("Home"), "gacha* shop* quest* ");
-  EXPECT_EQ(Banners("Home"), "gacha shop quest ");
+  EXPECT_EQ(Banners("Home/FetchUpdates"), "gacha/1/1* shop/10/10_1* quest/1* ");
+  EXPECT_EQ(Banners("Home"), "gacha/1/1* shop/10/10_1* quest/1* ");
+  EXPECT_EQ(Banners("Home"), "gacha/1/1 shop/10/10_1 quest/1 ");
   EXPECT_EQ(Buttons()->Sabbath->StateKind, CommonButtonStateKind::Locked);
   EXPECT_NE(Buttons()->SpecialShop->IconAssetName, "");
   PassDays(7);
-  EXPECT_EQ(Banners("Home"), "gacha quest ");
+  EXPECT_EQ(Banners("Home"), "gacha/1/1 quest/1 ");
   EXPECT_EQ(Buttons()->SpecialShop->IconAssetName, "");
 }
 
