@@ -87,6 +87,7 @@ void EpisodeEngine::RecordSkip() {
 
 void EpisodeEngine::GoSkipIndex() {
   RecordSkip();
+  _isArriving = true;
   GotoAndPlayRuntime(Label().GetSkipIndex());
 }
 

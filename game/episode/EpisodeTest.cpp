@@ -141,6 +141,28 @@ TEST_F(EpisodeTest, ASkipLeavesNothingOfWhatItInterrupts) {
   }
 }
 
+TEST_F(EpisodeTest, ASkipToAQuestionShowsItTogetherWithItsLine) {
+  for (auto [script, asks] : std::map<std::string, bool>{
+           {"a[skipstop]b[select Text=x Target=x][label Name=x]c", true},
+           {"a[skipstop]b\nc[select Text=x Target=x][label Name=x]", false},
+           {"a[skipstop][message Text=b Close=true][select Text=x Target=x][label Name=x]", false},
+       }) {
+    Play(script);
+    _episode->GoSkipIndex();
+    Step(60);
+    EXPECT_EQ(Line(), "b") << script;
+    EXPECT_EQ(_episode->Ui().SelectionWindow().IsActive(), asks) << script;
+  }
+  Play("a[skipstop][select Text=x Target=x][label Name=x]b[select Text=y Target=y][label Name=y]");
+  _episode->GoSkipIndex();
+  Step(60);
+  UiSelectionWindow& question = _episode->Ui().SelectionWindow();
+  question.SelectedData = SelectionData{"x", "x"};
+  Step(30);
+  EXPECT_EQ(Line(), "b");
+  EXPECT_FALSE(question.IsActive());
+}
+
 TEST_F(EpisodeTest, ASecondSkipTakesOverFromTheFirst) {
   for (int frames : {0, 5, 30}) {  // at once, while the cover comes, while a command holds the first skip
     Play("a[postprocessfade CameraType=Camera3D Time=0.5]b[skipstop]c[skipstop]d\ne");
