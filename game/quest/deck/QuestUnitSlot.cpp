@@ -17,7 +17,8 @@ REGISTER(QuestUnitSlot);
 
 void QuestUnitSlot::OnInitialization() {
   _deckWindow = engine::As<IDeckWindow>(RootWindow);
-  SetParentAndRootAndInitializationUis(*this, {_unitParameter, _skillPanel, _specialEffectPanel, _editUnitButton});
+  SetParentAndRootAndInitializationUis(
+      *this, {_unitParameter, _skillPanel, _specialEffectPanel, _editUnitButton, _characterButton});
   _teamRaidUsedText->SetActive(false);
   _specialEffectPanel->Hide();
   for (int number = 1; auto& thumbnail : _cardThumbnailButtons) {
@@ -25,11 +26,13 @@ void QuestUnitSlot::OnInitialization() {
     thumbnail->SlotNumber = number++;
     thumbnail->SetUnit({});
   }
-  _editUnitButton->OnEnabledClickAsObservable().Subscribe(
-      *this, [this] { _deckWindow->DeckPopupScreen()->OpenUnit(UnitNumber); });
+  for (auto& button : {_editUnitButton, _characterButton}) {
+    button->OnEnabledClickAsObservable().Subscribe(*this,
+                                                   [this] { _deckWindow->DeckPopupScreen()->OpenUnit(UnitNumber); });
+  }
 }
 
-void QuestUnitSlot::OnShow() { ShowUis({_editUnitButton, _unitParameter, _skillPanel}); }
+void QuestUnitSlot::OnShow() { ShowUis({_editUnitButton, _characterButton, _unitParameter, _skillPanel}); }
 
 void QuestUnitSlot::SetData(const UnitRecord& unit) {
   _unitParameter->SetDefaultParameter(unit);
