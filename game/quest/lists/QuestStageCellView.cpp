@@ -51,9 +51,14 @@ void QuestStageCellView::InitializeButtons() {
     button->OnEnabledClickAsObservable().Subscribe(*this, [this] { GoToUnitSelect(); });
   }
   EpisodeCell.Button->OnEnabledClickAsObservable().Subscribe(*this, [this] { GoToEpisode(); });
-  EpisodeCell.Button->OnDisabledClickAsObservable().Subscribe(*this, [] {
-    Common::PopUp().Info(Corvane::Framework::TextManager::Get("episode", "Popup_Title_Chapter_1").value_or("")).Show();
+  EpisodeCell.Button->OnDisabledClickAsObservable().Subscribe(*this, [] { TellWhyLocked(); });
+  BattleCell.Button->OnDisabledClickAsObservable().Subscribe(*this, [this] {
+    if (_cellData.Kind != CorvaneServer::QuestKind::BoxGacha) TellWhyLocked();  // that event has further reasons
   });
+}
+
+void QuestStageCellView::TellWhyLocked() {
+  Common::PopUp().Info(Corvane::Framework::TextManager::Get("episode", "Popup_Title_Chapter_1").value_or("")).Show();
 }
 
 void QuestStageCellView::ShowMarks() {
