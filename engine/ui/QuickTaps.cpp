@@ -23,14 +23,22 @@ struct Series {
   int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
 } series;
 
+// Taps at one place without a pause, however slow.
+struct SteadyHand {
+  double First = 0, Latest = -std::numeric_limits<double>::infinity();
+  Vec2 Place;
+} hand;
+
 struct Newcomer {
   Ref<SceneObject> Object;
   double Time;
+  bool EndsTaps = false;
 };
 std::vector<Newcomer> newcomers;
 
 // A press may have waited through a long frame.
-bool IsWithinMoment(double time) { return Time::UnscaledNow() - Time::UnscaledDelta() < time + QuickTaps::Moment; }
+double EarliestPress() { return Time::UnscaledNow() - Time::UnscaledDelta(); }
+bool IsWithinMoment(double time) { return EarliestPress() < time + QuickTaps::Moment; }
 
 Vec2 PlaceOf(Vec2 pixels) { return pixels / static_cast<float>(Screen::Height()); }
 
@@ -56,10 +64,24 @@ std::optional<double> JustCame(const Ref<SceneObject>& hit) {
   return found == newcomers.end() ? std::nullopt : std::optional(found->Time);
 }
 
+bool IsSteady(Vec2 pixels) {
+  constexpr float pause = 1, reach = 1 / 16.0f;  // seconds, and screen heights: a finger strays
+  return EarliestPress() < hand.Latest + pause && Distance(PlaceOf(pixels), hand.Place) < reach;
+}
+
+// By a hand that began before this was there.
+bool IsStillTurningPages(Vec2 pixels, const Ref<SceneObject>& hit) {
+  return hit && IsSteady(pixels) && std::ranges::any_of(newcomers, [&](const Newcomer& newcomer) {
+           return newcomer.EndsTaps && newcomer.Object && hand.First < newcomer.Time &&
+                  IsWithin(*hit, *newcomer.Object);
+         });
+}
+
 bool IsFollowing(Vec2 pixels) { return IsWithinMoment(series.Latest) && IsSamePlace(PlaceOf(pixels), series.Place); }
 
 const App::OnShutdown resetTaps([] {
   series = {};
+  hand = {};
   newcomers.clear();
 });
 
@@ -67,33 +89,40 @@ const App::OnShutdown resetTaps([] {
 
 void QuickTaps::HasCome(const Ref<SceneObject>& object) {
   std::erase_if(newcomers, [&](const Newcomer& other) {
-    return !other.Object || other.Object == object || !IsWithinMoment(other.Time);
+    return !other.Object || other.Object == object || !(other.EndsTaps || IsWithinMoment(other.Time));
   });
   newcomers.push_back({object, Time::UnscaledNow()});
 }
 
+void QuickTaps::EndsTaps(const Ref<SceneObject>& object) {
+  HasCome(object);
+  newcomers.back().EndsTaps = true;
+}
+
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
   if (JustCame(hit)) return false;
-  if (series.Met == 0 || !IsFollowing(pixels) || TakesEach(targets)) return true;
+  if (TakesEach(targets)) return true;
+  if (IsStillTurningPages(pixels, hit)) return false;
+  if (series.Met == 0 || !IsFollowing(pixels)) return true;
   return ButtonOf(targets) == series.Met && std::ranges::none_of(targets, IsSwitch);
 }
 
 bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
   bool counts = WouldCountAsTap(pixels, hit, targets);
-  // The press may have waited through a long frame.
-  if (!IsFollowing(pixels)) series.First = Time::UnscaledNow() - Time::UnscaledDelta();
+  if (!IsFollowing(pixels)) series.First = EarliestPress();
+  if (!IsSteady(pixels)) hand.First = EarliestPress();
   if (counts) series.Met = ButtonOf(targets);
   // Nobody sees it and aims at it in half a moment: a series from before that is blind, a later one only too early.
   if (std::optional<double> time = JustCame(hit)) {
     series.Met = series.First < *time + QuickTaps::Moment / 2 ? Nobody : 0;
   }
-  series.Latest = Time::UnscaledNow();
-  series.Place = PlaceOf(pixels);
+  series.Latest = hand.Latest = Time::UnscaledNow();
+  series.Place = hand.Place = PlaceOf(pixels);
   return counts;
 }
 
 void detail::EndTap(bool wasDrag) {
-  series.Latest = wasDrag ? -std::numeric_limits<double>::infinity() : Time::UnscaledNow();
+  series.Latest = hand.Latest = wasDrag ? -std::numeric_limits<double>::infinity() : Time::UnscaledNow();
 }
 
 }  // namespace engine

@@ -11,6 +11,9 @@
 //   what leads on and decides nothing takes each tap: EachTap.
 // And no question, notice or page takes a press in its first moment, whoever is tapping where. After that a series that
 // began on it is heard, but none that began before anybody could have seen it.
+//
+// Where taps turn pages one after another, as slowly as a hand likes, the last page may ask what to do next. The hand
+// goes on for a while: EndsTaps.
 namespace engine {
 
 namespace QuickTaps {
@@ -20,6 +23,9 @@ inline constexpr float Moment = 0.4f;
 
 // The object and all below it show something new, also if they have shown something else before.
 void HasCome(const Ref<SceneObject>& object);
+// It has, and taps have led to it. Those that go on at their place meet nothing on it until the hand has paused or
+// moved.
+void EndsTaps(const Ref<SceneObject>& object);
 
 }  // namespace QuickTaps
 

@@ -124,6 +124,25 @@ TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
   EXPECT_EQ(ClicksOn("question"), 0);
 }
 
+TEST_F(QuickTapsTest, AHandThatTurnedPagesMeetsNothingOnTheLast) {
+  engine::Ref<engine::SceneObject> last = Get<Button>("question")->SceneObject();
+  Get<Button>("ask")->OnClick().Subscribe(App::Owner(), [&] { QuickTaps::EndsTaps(last); });
+  for (float gap : {0.5f, 0.8f}) {
+    SCOPED_TRACE(gap);
+    TapAll({60, gap, 6}, 400);
+    EXPECT_EQ(ClicksOn("ask"), 1);
+    EXPECT_EQ(ClicksOn("question"), 0);
+    Steps(60);
+    TapAll({60, gap, 3}, 400);
+    EXPECT_EQ(ClicksOn("question"), 3) << "after a pause";
+    last->SetActive(false);
+    Steps(60);
+  }
+  TapAll({60, 0.1f, 1}, 360);
+  TapAll({60, 0.1f, 1}, 440);
+  EXPECT_EQ(ClicksOn("question"), 1) << "at another place";
+}
+
 TEST_F(QuickTapsTest, ADragIsNoTap) {
   Show(R"(<ScrollView rect="0 0 100 100" Content="#rows"><Image here="1"/>
     <Object key="rows" rect="0 -50 100 200">

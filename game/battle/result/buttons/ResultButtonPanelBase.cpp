@@ -1,5 +1,6 @@
 #include "game/battle/result/buttons/ResultButtonPanelBase.h"
 
+#include "engine/ui/QuickTaps.h"
 #include "game/battle/result/frame/ResultWindow.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -32,6 +33,7 @@ std::string ResultButtonPanelBase::GetTransitionCode(const StageData& stage, con
 }
 
 engine::Routine ResultButtonPanelBase::PlaySequence() {
+  engine::QuickTaps::EndsTaps(SceneObject());  // the hand that turned the pages may rest where a button comes
   co_await TransitionFadePanelBase::PlaySequence();
   engine::Start(*this, PlayTransitionConteiners());
   co_await engine::NextFrame();
