@@ -1,5 +1,6 @@
 #include "game/battle/result/frame/ResultScreenBase.h"
 
+#include "engine/app/Time.h"
 #include "engine/ui/QuickTaps.h"
 #include "game/battle/result/frame/ResultController.h"
 #include "game/battle/result/frame/ResultWindow.h"
@@ -44,3 +45,18 @@ void ResultScreenBase::SetTouchArea() {
     engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea();
   });
 }
+
+// On what has a tooltip: a tap there goes on to the next page like one beside it, but who holds it reads.
+class ResultPageTurner : public engine::EachTap, public engine::PointerTarget {
+public:
+  void OnPointerDown(const engine::PointerEvent*) override { _pressed = engine::Time::UnscaledNow(); }
+  void OnPointerClick(const engine::PointerEvent* event) override {
+    if (engine::Time::UnscaledNow() - _pressed >= engine::QuickTaps::Moment) return;
+    if (auto screen = SceneObject()->GetAbove<ResultScreenBase>()) screen->Click(event);
+  }
+
+private:
+  double _pressed = 0;
+  FIELDS_ON(EachTap)
+};
+REGISTER(ResultPageTurner);

@@ -37,6 +37,8 @@ public:
   engine::Routine FinishClickToNext() { return _clickToNextPanel->FinishAnimation(); }
   // From now on taps go to the current panel.
   void SetTouchArea();
+  // As if the touch area had been clicked.
+  void Click(const engine::PointerEvent* event) { _touchArea->OnPointerClick(event); }
 
 private:
   engine::Ref<ResultAnimationController> _controllerTemplate, _controller;
