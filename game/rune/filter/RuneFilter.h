@@ -16,5 +16,6 @@ private:
   engine::Subject<> _filterChanged;
   engine::Ref<RuneFilterPopup> _popupPrefab, _popup;
   engine::Ref<SimpleButton> _openPopupButton;
-  FIELDS_ON(ComponentUiBase, _popupPrefab, _openPopupButton)
+  engine::Ref<engine::SceneObject> _activeMark;
+  FIELDS_ON(ComponentUiBase, _popupPrefab, _openPopupButton, _activeMark)
 };
