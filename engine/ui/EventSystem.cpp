@@ -329,6 +329,13 @@ Ref<engine::SceneObject> EventSystem::UnderMouse() {
   return mouse->second.Innermost();
 }
 
+bool EventSystem::IsMouseAtRest() {
+  auto mouse = pointers.find(0);
+  return mouse != pointers.end() && mouse->second.IsMouse() &&
+         std::ranges::none_of(detail::InputOfFrame(),
+                              [](const InputEvent& event) { return event.Kind == InputKind::Move && event.IsMouse; });
+}
+
 bool EventSystem::HasTappedWorld(int finger) const {
   auto pointer = pointers.find(finger);
   return IsLive() && Current() == this && pointer != pointers.end() && pointer->second.HasTappedWorld();

@@ -69,6 +69,21 @@ TEST_F(PointerPositionUiTest, ATooltipComesBesideTheMouse) {
   EXPECT_FALSE(Body<CommonToolTipComponent>());
 }
 
+TEST_F(PointerPositionUiTest, WhatAppearsBelowARestingMouseExplainsItselfOnceThatMoves) {
+  MoveMouse(200, 100);
+  Show(R"(<Image name="area" rect="0 0 1138 640"><CommonToolTip here="1" Template="Prefab/widgets/tooltip"/></Image>)");
+  auto area = Get<CommonToolTip>("area");
+  area->Initialization();
+  area->SceneObject()->SetActive(false);
+  Steps(1);
+  area->SceneObject()->SetActive(true);
+  Pass(0.5f);
+  EXPECT_FALSE(Body<CommonToolTipComponent>());
+  MoveMouse(201, 100);
+  Pass(0.5f);
+  EXPECT_TRUE(Body<CommonToolTipComponent>());
+}
+
 TEST_F(PointerPositionUiTest, ALongPressRunsItsActionOnce) {
   Show(R"(<Use template="Prefab/widgets/button_main" name="button">
 <LongTapGaugeUiRect here="1" Template="Prefab/widgets/long_tap_gauge"/></Use>)");

@@ -8,7 +8,8 @@ struct ToolTipDataBase {
   virtual ~ToolTipDataBase() = default;
 };
 
-// Shows a tooltip while the pointer rests on the element. New contents count from the next time on.
+// Shows a tooltip while the pointer rests on the element. New contents count from the next time on. When the element
+// appears below a resting mouse, the tooltip waits until that moves.
 class ToolTipBase : public PointerPositionUiRectBase {
 public:
   virtual const std::shared_ptr<ToolTipDataBase>& ToolTipData() const { return _toolTipData; }
@@ -16,9 +17,11 @@ public:
 
   void OnPointerEnter(const engine::PointerEvent* eventData) override;
   void OnPointerExit(const engine::PointerEvent* eventData) override;
+  void HideComponent(bool forceHide = false) override;
   void Rent() override;
 
 private:
   std::shared_ptr<ToolTipDataBase> _toolTipData;
+  engine::SubscriptionSlot _awaitsMove;
   FIELDS_ON(PointerPositionUiRectBase)
 };
