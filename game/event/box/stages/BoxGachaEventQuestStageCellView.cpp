@@ -37,8 +37,6 @@ void BoxGachaEventQuestStageCellView::SubscribeButtons() {
   _row->BattleCell.Button->OnDisabledClickAsObservable().Subscribe(*this, [this] {
     if (_stage->RemainPlayCount == "0")
       Common::PopUp().Info("本日はこれ以上挑戦できません。\nまた明日挑戦しよう！").Show();
-    else if (!_startDateContainer->IsActiveSelf())  // which tells the day
-      QuestStageCellView::TellWhyLocked();
   });
 }
 
