@@ -45,11 +45,6 @@ bool MustWait(const InputEvent& event) {
   return event.Kind == InputKind::Release && touch->Phase == TouchPhase::Begin;
 }
 
-void MovePointer(Vec2 position) {
-  state.Movement += position - state.Position;
-  state.Position = position;
-}
-
 // Whether the event counts: a second finger may be unwanted, a release without a press means nothing.
 bool Apply(const InputEvent& event) {
   Touch* touch = FindTouch(event.Finger);
@@ -65,7 +60,11 @@ bool Apply(const InputEvent& event) {
       if (event.Button == 0) state.Touches.push_back({TouchPhase::Begin, event.Position, event.Finger});
       return true;
     case InputKind::Move:
-      if (isFirst) MovePointer(event.Position);
+      if (isFirst) {
+        // From its own place: it may have been the second one until now.
+        state.Movement += event.Position - (touch ? touch->Position : state.Position);
+        state.Position = event.Position;
+      }
       if (!touch) return event.IsMouse;
       if (touch->Phase == TouchPhase::Stationary && touch->Position != event.Position) touch->Phase = TouchPhase::Moved;
       touch->Position = event.Position;

@@ -66,6 +66,18 @@ TEST_F(InputTest, ASecondFingerCountsOnlyWhenItMay) {
   }
 }
 
+TEST_F(InputTest, TheFingerThatStaysHasOnlyMovedItsOwnWay) {
+  Input::Test::Press({0, 0}, 0);
+  Input::Test::Press({300, 0}, 1);
+  App::Step();
+  Input::Test::Release(0);
+  App::Step();
+  Input::Test::Move({310, 0}, 1);
+  App::Step();
+  EXPECT_FLOAT_EQ(Input::Axis("Mouse X"), 1);
+  EXPECT_EQ(Input::PointerPosition(), Vec2(310, 0));
+}
+
 TEST_F(InputTest, AKeyIsDownForOneFrame) {
   Input::Test::Key(Key::Escape);
   EXPECT_FALSE(Input::KeyDown(Key::Escape));
