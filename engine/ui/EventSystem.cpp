@@ -85,6 +85,7 @@ public:
 
   void Press(int button, Vec2 position) {
     GoTo(position);
+    _isAtRest = false;
     _shrunk = {};
     _pressedAt = position;
     _mayTapWorld = button == 0 && !_hit;
@@ -144,7 +145,11 @@ public:
   // Also in the frame in which a touch ended.
   bool IsOver() const { return _hit != nullptr; }
   bool HasTappedWorld() const { return _hasTappedWorld; }
-  void BeginFrame() { _hasTappedWorld = false; }
+  bool IsAtRest() const { return _isAtRest; }
+  void BeginFrame() {
+    _hasTappedWorld = false;
+    _isAtRest = true;
+  }
 
 private:
   static constexpr int ButtonCount = 3;
@@ -165,7 +170,10 @@ private:
   };
 
   void GoTo(Vec2 position) {
-    if (std::exchange(_position, position) != position && !IsDown()) _shrunk = {};
+    if (std::exchange(_position, position) != position) {
+      _isAtRest = false;
+      if (!IsDown()) _shrunk = {};
+    }
     Hover();
   }
   Ref<SceneObject> ObjectHit() const {
@@ -235,7 +243,7 @@ private:
 
   int _finger;
   bool _isMouse;
-  bool _hasLeft = false;
+  bool _hasLeft = false, _isAtRest = false;
   bool _mayTapWorld = false, _hasTappedWorld = false;
   Vec2 _position, _pressedAt;
   Ref<SceneObject> _hit;
@@ -331,9 +339,7 @@ Ref<engine::SceneObject> EventSystem::UnderMouse() {
 
 bool EventSystem::IsMouseAtRest() {
   auto mouse = pointers.find(0);
-  return mouse != pointers.end() && mouse->second.IsMouse() &&
-         std::ranges::none_of(detail::InputOfFrame(),
-                              [](const InputEvent& event) { return event.Kind == InputKind::Move && event.IsMouse; });
+  return mouse != pointers.end() && mouse->second.IsMouse() && mouse->second.IsAtRest();
 }
 
 bool EventSystem::HasTappedWorld(int finger) const {

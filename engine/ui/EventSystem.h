@@ -12,7 +12,7 @@ public:
   bool IsPointerOver(int finger = 0) const;
   // What the mouse rests on or presses; none where a finger was the last to touch.
   static Ref<engine::SceneObject> UnderMouse();
-  // There is one, and it has neither moved nor come in this frame.
+  // There is one, and in this frame it has neither come nor moved nor pressed.
   static bool IsMouseAtRest();
   // A touch has ended in this frame that met no control and was no drag: it is meant for what stands behind them.
   bool HasTappedWorld(int finger = 0) const;

@@ -76,6 +76,7 @@ TEST_F(PointerPositionUiTest, WhatAppearsBelowARestingMouseExplainsItselfOnceTha
   area->Initialization();
   area->SceneObject()->SetActive(false);
   Steps(1);
+  engine::Input::Test::Move({200, 100});  // a mouse tells its place with each click
   area->SceneObject()->SetActive(true);
   Pass(0.5f);
   EXPECT_FALSE(Body<CommonToolTipComponent>());
