@@ -69,11 +69,12 @@ bool IsSteady(Vec2 pixels) {
   return EarliestPress() < hand.Latest + pause && Distance(PlaceOf(pixels), hand.Place) < reach;
 }
 
-// By a hand that began before this was there.
+// By a hand that began before this was there. After a while it has seen it, and means what it taps.
 bool IsStillTurningPages(Vec2 pixels, const Ref<SceneObject>& hit) {
+  constexpr double blind = 2;  // seconds
   return hit && IsSteady(pixels) && std::ranges::any_of(newcomers, [&](const Newcomer& newcomer) {
            return newcomer.EndsTaps && newcomer.Object && hand.First < newcomer.Time &&
-                  IsWithin(*hit, *newcomer.Object);
+                  EarliestPress() < newcomer.Time + blind && IsWithin(*hit, *newcomer.Object);
          });
 }
 

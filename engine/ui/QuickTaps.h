@@ -24,7 +24,7 @@ inline constexpr float Moment = 0.4f;
 // The object and all below it show something new, also if they have shown something else before.
 void HasCome(const Ref<SceneObject>& object);
 // It has, and taps have led to it. Those that go on at their place meet nothing on it until the hand has paused or
-// moved.
+// moved, or has had time to see it.
 void EndsTaps(const Ref<SceneObject>& object);
 
 }  // namespace QuickTaps

@@ -127,9 +127,9 @@ TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
 TEST_F(QuickTapsTest, AHandThatTurnedPagesMeetsNothingOnTheLast) {
   engine::Ref<engine::SceneObject> last = Get<Button>("question")->SceneObject();
   Get<Button>("ask")->OnClick().Subscribe(App::Owner(), [&] { QuickTaps::EndsTaps(last); });
-  for (float gap : {0.5f, 0.8f}) {
+  for (auto [gap, taps] : {std::pair{0.5f, 4}, {0.8f, 3}}) {
     SCOPED_TRACE(gap);
-    TapAll({60, gap, 6}, 400);
+    TapAll({60, gap, taps}, 400);
     EXPECT_EQ(ClicksOn("ask"), 1);
     EXPECT_EQ(ClicksOn("question"), 0);
     Steps(60);
@@ -138,6 +138,10 @@ TEST_F(QuickTapsTest, AHandThatTurnedPagesMeetsNothingOnTheLast) {
     last->SetActive(false);
     Steps(60);
   }
+  TapAll({60, 0.5f, 7}, 400);
+  EXPECT_EQ(ClicksOn("question"), 2) << "it has had time to see it";
+  last->SetActive(false);
+  Steps(60);
   TapAll({60, 0.1f, 1}, 360);
   TapAll({60, 0.1f, 1}, 440);
   EXPECT_EQ(ClicksOn("question"), 1) << "at another place";
