@@ -180,7 +180,10 @@ void ScreenState::ResizeWindow(int width, int height) {
 void ScreenState::SwitchFullScreen() {
   if (context.Mode != GraphicsMode::Window) return;
   bool isFull = SDL_GetWindowFlags(context.Window) & SDL_WINDOW_FULLSCREEN;
+  int x = 0, y = 0;
+  SDL_GetGlobalMouseState(&x, &y);
   SDL_SetWindowFullscreen(context.Window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+  SDL_WarpMouseGlobal(x, y);  // or the mouse keeps its place in the window and leaps with that
 }
 
 void ScreenState::Apply() const {
