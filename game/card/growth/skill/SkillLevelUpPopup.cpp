@@ -96,7 +96,7 @@ bool SkillLevelUpPopup::ShowMaterial(MaterialSlot& slot,
   slot.SetItem(material->Item);
   slot.Body->SetActive(material.Has());
   slot.GrayMask->SetActive(current < necessary || necessary == 0);
-  slot.CountText->SetText(material.Has() ? "<size=11>" + MetricPrefixUtility::Convert(current) + "</size>" +
+  slot.CountText->SetText(material.Has() ? "<size=15>" + MetricPrefixUtility::Convert(current) + "</size>" +
                                                Define::Slash + std::to_string(necessary)
                                          : "");
   return current >= necessary;
