@@ -8,6 +8,7 @@
 #include "game/core/define/Battle.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(BattleOverScreen);
 
@@ -28,6 +29,7 @@ void BattleOverScreen::SetVisibleAutoText(bool visible) { _autoText->SceneObject
 void BattleOverScreen::HideSign() { _sign->SceneObject()->SetActive(false); }
 
 void BattleOverScreen::ShowSignInCorner() {
-  _sign->SetAnchoredPosition({-8, 8});
+  constexpr float aboveTimes = 88;  // which a tall result has below
+  _sign->SetAnchoredPosition({-8, IsTallWindow() ? aboveTimes : 8});
   _sign->SceneObject()->SetActive(true);
 }
