@@ -79,9 +79,12 @@ void CardLevelUpPopup::SetItemData(const engine::Rec<CorvaneServer::CardGetEnhan
 
 void CardLevelUpPopup::RefreshEstimate() {
   if (!_info.Has()) return;
-  int totalPrice = 0;
-  for (size_t i = 0; i < _items.size(); i++) totalPrice += _items[i]->ConsumeBellAmount * _itemHolders[i].Chosen();
-  bool isMax = _cardParameterPanel->EstimateParameter(_info->LvUpList, ChosenExp());
+  int itemExp = 0, totalPrice = 0;
+  for (size_t i = 0; i < _items.size(); i++) {
+    itemExp += _items[i]->Exp * _itemHolders[i].Chosen();
+    totalPrice += _items[i]->ConsumeBellAmount * _itemHolders[i].Chosen();
+  }
+  bool isMax = _cardParameterPanel->EstimateParameter(_info->LvUpList, itemExp);
   for (MaterialSlot& slot : _itemHolders) {
     slot.ShowRest();
     slot.Stepper->SetButtonView();
@@ -91,20 +94,12 @@ void CardLevelUpPopup::RefreshEstimate() {
   _executeButton->SetInteractable(CurrentButtonState() == ExecuteButtonState::Default);
 }
 
-int CardLevelUpPopup::ChosenExp() const {
-  int exp = 0;
-  for (size_t i = 0; i < _items.size(); i++) exp += _items[i]->Exp * _itemHolders[i].Chosen();
-  return exp;
-}
-
 void CardLevelUpPopup::DropSurplus(size_t place) {
   if (!_info.Has() || _items[place]->Exp <= 0) return;
-  auto isMax = [this](const CardRecord& card) { return card->Lv->Lv >= _baseCardData->Lv->MaxLv; };
-  auto highest = std::ranges::find_if(_info->LvUpList, isMax);
-  if (highest == _info->LvUpList.end()) return;
-  int surplus = (_baseCardData->Lv->Exp + ChosenExp() - (*highest)->Lv->Exp) / _items[place]->Exp;
+  const auto& reached = *_cardParameterPanel->ResultCardData->Lv;
+  if (reached.Lv < _baseCardData->Lv->MaxLv) return;
   int chosen = _itemHolders[place].Chosen();
-  _itemHolders[place].Stepper->CurrentNumber.Set(chosen - engine::Clamp(surplus, 0, chosen));
+  _itemHolders[place].Stepper->CurrentNumber.Set(chosen - std::min(reached.ExpInLv / _items[place]->Exp, chosen));
 }
 
 CardLevelUpPopup::ExecuteButtonState CardLevelUpPopup::CurrentButtonState() const {

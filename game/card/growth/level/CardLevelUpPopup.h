@@ -19,7 +19,6 @@ public:
 private:
   void SetItemData(const engine::Rec<CorvaneServer::CardGetEnhanceInfoResponse>& info);
   void RefreshEstimate();
-  int ChosenExp() const;
   // Takes back what the highest level does not need.
   void DropSurplus(size_t place);
   ExecuteButtonState CurrentButtonState() const;
