@@ -3,7 +3,6 @@
 #include "engine/text/TextGraphic.h"
 #include "game/boot/AnalyticsTrackHelper.h"
 #include "game/boot/AnalyticsUtility.h"
-#include "game/core/TextManager.h"
 #include "game/core/define/Analytics.h"
 #include "game/core/define/Mouko.h"
 #include "game/framework/Common.h"
@@ -14,6 +13,7 @@
 #include "game/quest/QuestSelectController.h"
 #include "game/quest/QuestSelectData.h"
 #include "game/quest/QuestSelectWindow.h"
+#include "game/story/select/EpisodeTexts.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/item/ClientMoukoCell.h"
 
@@ -58,7 +58,7 @@ void QuestStageCellView::InitializeButtons() {
 }
 
 void QuestStageCellView::TellWhyLocked() {
-  Common::PopUp().Info(Corvane::Framework::TextManager::Get("episode", "Popup_Title_Chapter_1").value_or("")).Show();
+  Common::PopUp().Info(EpisodeText(Define::Episode::TextKey::TitleChapterReleaseCondition)).Show();
 }
 
 void QuestStageCellView::ShowMarks() {
