@@ -19,15 +19,10 @@ constexpr int Nobody = -1;
 
 struct Series {
   double First = 0, Latest = -std::numeric_limits<double>::infinity();
-  Vec2 Place;   // in screen heights: what the first tap has met may change the number of pixels
-  int Met = 0;  // the button that takes the next ones, which may be gone; a tap beside all begins none
+  Vec2 Place;              // in screen heights: what the first tap has met may change the number of pixels
+  int Met = 0;             // the button that takes the next ones, which may be gone; a tap beside all begins none
+  double SteadySince = 0;  // taps at about this place without a pause, however slow
 } series;
-
-// Taps at one place without a pause, however slow.
-struct SteadyHand {
-  double First = 0, Latest = -std::numeric_limits<double>::infinity();
-  Vec2 Place;
-} hand;
 
 struct Newcomer {
   Ref<SceneObject> Object;
@@ -66,14 +61,14 @@ std::optional<double> JustCame(const Ref<SceneObject>& hit) {
 
 bool IsSteady(Vec2 pixels) {
   constexpr float pause = 1, reach = 1 / 16.0f;  // seconds, and screen heights: a finger strays
-  return EarliestPress() < hand.Latest + pause && Distance(PlaceOf(pixels), hand.Place) < reach;
+  return EarliestPress() < series.Latest + pause && Distance(PlaceOf(pixels), series.Place) < reach;
 }
 
 // By a hand that began before this was there. After a while it has seen it, and means what it taps.
 bool IsStillTurningPages(Vec2 pixels, const Ref<SceneObject>& hit) {
   constexpr double blind = 2;  // seconds
   return hit && IsSteady(pixels) && std::ranges::any_of(newcomers, [&](const Newcomer& newcomer) {
-           return newcomer.EndsTaps && newcomer.Object && hand.First < newcomer.Time &&
+           return newcomer.EndsTaps && newcomer.Object && series.SteadySince < newcomer.Time &&
                   EarliestPress() < newcomer.Time + blind && IsWithin(*hit, *newcomer.Object);
          });
 }
@@ -82,7 +77,6 @@ bool IsFollowing(Vec2 pixels) { return IsWithinMoment(series.Latest) && IsSamePl
 
 const App::OnShutdown resetTaps([] {
   series = {};
-  hand = {};
   newcomers.clear();
 });
 
@@ -111,19 +105,19 @@ bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std
 bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {
   bool counts = WouldCountAsTap(pixels, hit, targets);
   if (!IsFollowing(pixels)) series.First = EarliestPress();
-  if (!IsSteady(pixels)) hand.First = EarliestPress();
+  if (!IsSteady(pixels)) series.SteadySince = EarliestPress();
   if (counts) series.Met = ButtonOf(targets);
   // Nobody sees it and aims at it in half a moment: a series from before that is blind, a later one only too early.
   if (std::optional<double> time = JustCame(hit)) {
     series.Met = series.First < *time + QuickTaps::Moment / 2 ? Nobody : 0;
   }
-  series.Latest = hand.Latest = Time::UnscaledNow();
-  series.Place = hand.Place = PlaceOf(pixels);
+  series.Latest = Time::UnscaledNow();
+  series.Place = PlaceOf(pixels);
   return counts;
 }
 
 void detail::EndTap(bool wasDrag) {
-  series.Latest = hand.Latest = wasDrag ? -std::numeric_limits<double>::infinity() : Time::UnscaledNow();
+  series.Latest = wasDrag ? -std::numeric_limits<double>::infinity() : Time::UnscaledNow();
 }
 
 }  // namespace engine
