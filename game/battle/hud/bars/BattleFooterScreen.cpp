@@ -42,10 +42,9 @@ void BattleFooterScreen::OnInitialization() {
   AutoButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SwitchAutoMode(); });
   AutoQuestButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SwitchAutoQuest(); });
   MenuButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { BattleWindow()->ShowMenu(); });
-  for (engine::Ref<ScalableButton> button :
-       std::initializer_list<engine::Ref<ScalableButton>>{MenuButton, AutoButton, AutoQuestButton}) {
-    StopAutoQuestWhileDisabled(button);
-  }
+  StopAutoQuestWhileDisabled(MenuButton);
+  StopAutoQuestWhileDisabled(AutoButton);
+  StopAutoQuestWhileDisabled(AutoQuestButton);
   for (const ChangeSpeedComponent& speed : _changeSpeedComponents) {
     speed.Button->Initialization();
     speed.Button->OnEnabledClickAsObservable().Subscribe(*this, [this] { AdvanceSpeed(); });
