@@ -18,20 +18,12 @@ TEST_F(GaugeTest, IsAsLongAsItsShare) {
   struct Case {
     float Total, Value, Length;
   };
-  for (const Case& c : std::vector<Case>{{0, 5, 1}, {100, 30, 0.3f}, {100, -30, 0.3f}, {100, 250, 1}, {100, 0, 0}}) {
+  for (const Case& c :
+       std::vector<Case>{{0, 5, 1}, {100, 30, 0.3f}, {100, -30, 0.3f}, {100, 250, 1}, {100, 0, 0}, {1000, 1, 0.001f}}) {
     SCOPED_TRACE(c.Value);
     gauge->TotalValue.Set(c.Total);
     gauge->SetNextValue(c.Value);
     EXPECT_FLOAT_EQ(LengthOf(gauge), c.Length);
-  }
-}
-
-TEST_F(GaugeTest, ShowsALittleOfWhatIsNotEmpty) {
-  auto gauge = ShowPart<SimpleGauge>(
-      "<SimpleGauge name='part' rect='0 0 100 9' TotalValue='1000' _leastWidth='3'><Image here='1'/></SimpleGauge>");
-  for (auto [value, length] : {std::pair{1.0f, 0.03f}, {0.0f, 0.0f}, {500.0f, 0.5f}}) {
-    gauge->SetNextValue(value);
-    EXPECT_FLOAT_EQ(LengthOf(gauge), length);
   }
 }
 

@@ -23,7 +23,6 @@ float SimpleGauge::ChompScale(float newValue) const {
 
 void SimpleGauge::Draw(float value) {
   float share = std::abs(ChompScale(value));
-  if (share > 0 && _leastWidth > 0) share = std::max(share, _leastWidth / RectTransform()->Rect().Width);
   Transform()->SetLocalScale({share, Transform()->LocalScale().y, 1});
   if (auto image = Image()) image->SetMeshDirty();  // its round ends depend on the scale
 }

@@ -30,10 +30,9 @@ private:
 
   float _gaugeTime = 1;  // seconds
   EasingUtility::EasingKind _gaugeEasingKind = EasingUtility::EasingKind::EaseOutQuad;
-  float _leastWidth = 0;  // of what is not empty, in units
   engine::Ref<engine::Image> _image;
   engine::SubscriptionSlot _currentAnimation;
-  FIELDS_ON(ComponentUiBase, TotalValue, CurrentValue, NextValue, _gaugeTime, _gaugeEasingKind, _leastWidth, _image)
+  FIELDS_ON(ComponentUiBase, TotalValue, CurrentValue, NextValue, _gaugeTime, _gaugeEasingKind, _image)
 };
 
 }  // namespace Corvane::Framework
