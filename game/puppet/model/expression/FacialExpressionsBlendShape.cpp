@@ -1,6 +1,5 @@
 #include "game/puppet/model/expression/FacialExpressionsBlendShape.h"
 
-#include "engine/app/Time.h"
 #include "engine/math/Random.h"
 #include "engine/render/SkinnedRenderer.h"
 
@@ -29,7 +28,6 @@ constexpr FaceCategory FaceCategories[] = {
     {"mouth_grp", &FaceCategory::Meshes::Mouth, &FaceCategory::Face::Mouth}};
 
 constexpr int MouthOpenings = 5;  // from shut to wide open
-constexpr double OpenAtLeast = 0.8;  // seconds after a change, or eyes that it has opened would close again at once
 
 float TargetWeight(const ShapeParameters& parameters, int shape) {
   auto found = std::ranges::find(parameters, shape, &ShapeParameters::value_type::Index);
@@ -79,9 +77,7 @@ void FacialExpressionsBlendShape::Change(const FaceEntity& faceEntity, float dur
 }
 
 void FacialExpressionsBlendShape::CountDown() {
-  if (--_callbackCount > 0) return;
-  _changed = engine::Time::Now();
-  std::exchange(_callback, {})();
+  if (--_callbackCount < 1) std::exchange(_callback, {})();
 }
 
 BlendShapeChanger& FacialExpressionsBlendShape::IdleChanger() {
@@ -115,7 +111,7 @@ engine::Routine FacialExpressionsBlendShape::BlinkLoop(engine::Component& parent
   while (true) {
     co_await engine::Seconds(engine::Random::Float(blink.Pace.CloseIntervalMin, blink.Pace.CloseIntervalMax));
     // On the way it would return to a weight that is none.
-    while (self->_callbackCount > 0 || engine::Time::Now() < self->_changed + OpenAtLeast) co_await engine::NextFrame();
+    while (self->_callbackCount > 0) co_await engine::NextFrame();
     BlendShapeChanger& changer = self->IdleChanger().SetSkin(self->_holder.EyeLid).SetIndex(blink.ShapeIndex);
     changer.EndWeight(100).EndTime(blink.Pace.Time / 2).SetChangeType(ChangeKind::EaseInOut);
     changer.SetPlayMode(BlendShapeChanger::PlayMode::PingPong).Begin({parent, [&blink] { blink.Changer = {}; }});

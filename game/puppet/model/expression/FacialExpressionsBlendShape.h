@@ -71,7 +71,6 @@ private:
   Ref<engine::Component> _parent;
   engine::Callback _callback;
   int _callbackCount = 0;
-  double _changed = -1;  // when the last timed change was complete
   std::vector<Ref<BlendShapeChanger>> _changerList;
   BlinkHolder _blink;
   MouthMotionHolder _mouthMotion;

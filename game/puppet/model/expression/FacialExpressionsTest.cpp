@@ -66,8 +66,8 @@ TEST_F(FacialExpressionsTest, ABlinkReturnsToTheExpressionAndItsEndStopsNothingE
   Step(10);
   EXPECT_FLOAT_EQ(_lids->Shape(Closed), 30);
 
-  Change(Lids(Closed, 0), 0.1f, "opened");
-  EXPECT_GT(StepUntil([&] { return _lids->Shape(Closed) > 99; }), 50) << "eyes that have just opened stay open";
+  Change(Lids(Closed, 0), 1, "opened");
+  EXPECT_NEAR(StepUntil([&] { return _lids->Shape(Closed) > 99; }), 66, 2) << "one that is due waits for her face only";
 
   Answers();
   Change(Lids(2, 100), 0.1f, "changed");
