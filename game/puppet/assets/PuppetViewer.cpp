@@ -132,11 +132,16 @@ void PuppetViewer::TakeWorld(ViewKind viewKind) {
 }
 
 void PuppetViewer::Turn() {
+  constexpr float fastestDrag = 4;  // a frame
   constexpr float degreesPerDrag = 4;
   if (!HoldsWorld() || !_myWorld->PuppetRotationRoot) return _rotation.Clear();
   TapUtility::TouchInfo touch = TapUtility::GetTouch();
-  float degrees = _isRotate && touch != TapUtility::TouchInfo::Moved ? _autoRotationSpeedY : 0;
-  if (_canDragRotation && _isDragRaycast) degrees -= TapUtility::GetDrag().x * degreesPerDrag;
+  float degrees = 0;
+  if (touch != TapUtility::TouchInfo::Moved) {
+    if (_isRotate) degrees = _autoRotationSpeedY;
+  } else if (_canDragRotation && _isDragRaycast) {
+    degrees = -engine::Clamp(TapUtility::GetDrag().x, -fastestDrag, fastestDrag) * degreesPerDrag;
+  }
   if (touch == TapUtility::TouchInfo::Ended || touch == TapUtility::TouchInfo::None) _isDragRaycast = false;
   if (degrees != 0) _myWorld->PuppetRotationRoot->Rotate({0, 1, 0}, degrees, engine::Space::Local);
 }

@@ -1,6 +1,7 @@
 #include "game/puppet/assets/PuppetViewer.h"
 
 #include "engine/animation/ClipPlayer.h"
+#include "engine/input/Input.h"
 #include "engine/physics/LookAtSolver.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
@@ -102,8 +103,13 @@ TEST_F(PuppetViewerTest, AHiddenOneDrawsNothingAndADragCountsOnlyFromItsPicture)
   EXPECT_EQ(yaw(), 0);
   player.Drag({570, 320}, {470, 320});
   EXPECT_NEAR(yaw(), 40, 3);
-  player.Drag({570, 320}, {70, 320});
-  EXPECT_NEAR(yaw(), 240, 3) << "a quick one turns her no less";
+  player.Press({570, 320});
+  for (float x : {370, 170}) {
+    engine::Input::Test::Move({x, 320});
+    Step(1);
+  }
+  player.Release();
+  EXPECT_NEAR(yaw(), 72, 3) << "a quick one turns her by so much a frame";
 }
 
 TEST_F(PuppetViewerTest, ItsPictureIsAsSharpAsTheWindowUpToFullHd) {
