@@ -38,8 +38,7 @@ ApiCall<CorvaneServer::BattleGetBattleDataResponse> BattleApi::GetBattleData(Bat
 ApiCall<CorvaneServer::BattleExecuteSkillResponse> BattleApi::ExecuteSkill(
     BattleKind kind, const CorvaneServer::BattleExecuteSkillRequest& request) const {
   auto path = kind == BattleKind::Sabbath ? SabbathUri::ApiExecuteSkill : QuestUri::ApiExecuteSkill;
-  // All has been chosen, and a click on a button of the footer must not be lost.
-  return Watched("ExecuteSkill", Server().SetForceInteraction(true).Post(path, request));
+  return Watched("ExecuteSkill", Server().Post(path, request));
 }
 
 ApiCall<CorvaneServer::QuestBattleGetConfirmRetryResponse> BattleApi::GetConfirmRetry() const {
