@@ -94,13 +94,12 @@ TEST_F(BattleBarsTest, ARequestBlocksAtOnceButOnlyASlowOneShowsItsSign) {
     indicator.SetVisible(true);
     EXPECT_TRUE(indicator.ConnectingUiOptional->Raycaster->Enabled());
     player.Pass(seconds);
-    isShown ? player.See("通信中") : player.SeeNot("通信中");
     indicator.SetVisible(false);
     EXPECT_FALSE(indicator.ConnectingUiOptional->Raycaster->Enabled());
-    for (float pause : {0.02f, 0.6f}) {
-      player.Pass(pause);
-      player.SeeNot("通信中");
-    }
+    player.Pass(0.4f);
+    isShown ? player.See("通信中") : player.SeeNot("通信中");
+    player.Pass(0.2f);
+    player.SeeNot("通信中");
   }
 }
 

@@ -9,8 +9,6 @@ void BattleConnectingUi::SetVisible(bool isConnecting) {
   SceneObject()->SetActive(true);
   Raycaster->SetEnabled(isConnecting && !ForceInteraction);
   ForceInteraction = false;
-  _disposable.Clear();
-  if (!isConnecting) return PreloadImage->SetActive(false);
   _disposable.Subscribe(engine::Timer(_delay, engine::Clock::Unscaled), *this,
-                        [this] { PreloadImage->SetActive(true); });
+                        [=, this] { PreloadImage->SetActive(isConnecting); });
 }

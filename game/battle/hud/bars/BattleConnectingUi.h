@@ -1,7 +1,8 @@
 #pragma once
 #include "game/framework/loading/ConnectingUi.h"
 
-// A battle asks the server at every turn: touches are kept away at once, but only a slow answer shows the sign.
+// A battle asks the server at every turn: touches are kept away at once, but only a slow answer shows the sign, which
+// goes as late as it comes.
 class BattleConnectingUi : public ConnectingUi {
 public:
   using ConnectingUi::SetVisible;
