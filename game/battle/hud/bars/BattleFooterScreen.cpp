@@ -40,15 +40,11 @@ void BattleFooterScreen::OnInitialization() {
   // The toggles show the game's state, and don't switch by themselves.
   AutoButton->FreezeInteraction = AutoQuestButton->FreezeInteraction = true;
   AutoButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SwitchAutoMode(); });
-  AutoQuestButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { SwitchAutoQuest(); });
+  AutoQuestButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { StartAutoQuest(); });
   MenuButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { BattleWindow()->ShowMenu(); });
-  StopAutoQuestWhileDisabled(MenuButton);
-  StopAutoQuestWhileDisabled(AutoButton);
-  StopAutoQuestWhileDisabled(AutoQuestButton);
   for (const ChangeSpeedComponent& speed : _changeSpeedComponents) {
     speed.Button->Initialization();
     speed.Button->OnEnabledClickAsObservable().Subscribe(*this, [this] { AdvanceSpeed(); });
-    StopAutoQuestWhileDisabled(speed.Button);
   }
   UpdateSpeedComponent();
 }
@@ -104,23 +100,13 @@ BattleFooterScreen::SpeedState BattleFooterScreen::CurrentSpeedState() {
   return BattleUtility::GameSpeed() >= Define::Battle::Const::HighSpeed ? SpeedState::High : SpeedState::Mid;
 }
 
-// Auto quest ends with each click on the screen. On a button that does also what the button shows.
-void BattleFooterScreen::StopAutoQuestWhileDisabled(const engine::Ref<ScalableButton>& button) {
-  button->OnClickAsObservable().Where([=] { return !button->Interactable(); }).Subscribe(*this, [] {
-    Common::Data().SetIsAutoQuest(false);
-  });
-}
-
 void BattleFooterScreen::SwitchAutoMode() {
-  bool isAuto = !AutoButton->IsSelected();
-  Common::Data().SetIsAutoQuest(false);
-  BattleStateController()->AutoMode.Set(isAuto);
+  BattleStateController()->AutoMode.Set(!AutoButton->IsSelected());
   UpdateAutoButton(true);
   if (!Query()->IsSabbath()) Common::Setting().SettingData.BattleAutoMode = IsAutoMode();
 }
 
-void BattleFooterScreen::SwitchAutoQuest() {
-  if (IsAutoQuest()) return Common::Data().SetIsAutoQuest(false);
+void BattleFooterScreen::StartAutoQuest() {
   if (Query()->IsBoxGachaBossBattle() && !Common::Data().IsAlreadyAutoQuestInfo) return ShowAutoQuestPopup();
   Common::Data().SetIsAutoQuest(true);
 }
@@ -140,10 +126,9 @@ void BattleFooterScreen::ShowAutoQuestPopup() {
 void BattleFooterScreen::AdvanceSpeed() {
   using namespace Define::Battle::Const;
   constexpr float After[] = {MidSpeed, HighSpeed, NormalSpeed};
-  float speed = After[static_cast<int>(CurrentSpeedState())];
-  Common::Data().SetIsAutoQuest(false);
   bool isChoosing = BattleStateController()->IsIn(::BattleStateController::StateName::SkillSelect);
-  BattleUtility::SetGameSpeed(speed, {.CallNotifyChangeSpeedMethod = false, .ImmediatelyNotify = !isChoosing});
+  BattleUtility::SetGameSpeed(After[static_cast<int>(CurrentSpeedState())],
+                              {.CallNotifyChangeSpeedMethod = false, .ImmediatelyNotify = !isChoosing});
   UpdateSpeedComponent();
 }
 

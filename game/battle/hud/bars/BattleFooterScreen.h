@@ -57,8 +57,8 @@ public:
 
 private:
   void SwitchAutoMode();
-  void SwitchAutoQuest();
-  void StopAutoQuestWhileDisabled(const engine::Ref<ScalableButton>& button);
+  // Only the over screen and the back key end it.
+  void StartAutoQuest();
   void ShowAutoQuestPopup();
   void AdvanceSpeed();
 
