@@ -29,9 +29,6 @@ TEST_F(BattleBarsTest, TheSpeedGoesRoundAndAutoIsRememberedForQuestsOnly) {
 
   Enter("arena_draw");
   player.SeeEnabled("周回", false);
-  player.Hover("周回");
-  player.Wait("このバトルでは使えません");
-  player.Leave();
   for (bool isAuto : {true, false}) {
     player.Tap("オート");
     player.Pass(0.3f);
@@ -59,14 +56,6 @@ TEST_F(BattleBarsTest, TheTutorialLeavesOnlyTheMenuWithItsSettings) {
   window->BattleFooterScreen()->SetAutoAndSpeed(true, 3).SetAvailableButtons(true);
   EXPECT_EQ(BattleUtility::GameSpeed(), 1);
   for (const char* button : {"周回", "オート", "speed_button"}) player.SeeEnabled(button, false);
-  for (float x : {892, 960, 1028}) {
-    player.Hover({x, 585});
-    player.Wait("このバトルでは使えません");
-    player.Tap({x, 585});
-    player.See("このバトルでは使えません");
-    player.Leave();
-    player.WaitGone("このバトルでは使えません");
-  }
   player.Tap("メニュー");
   player.Wait("カメラワーク");
   for (const char* tab : {"周回 in menu_popup", "ホーム", "撤退"}) player.SeeEnabled(tab, false);

@@ -16,7 +16,6 @@
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
-#include "game/framework/tooltip/TextToolTip.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/button/ToggleButton.h"
 
@@ -56,8 +55,6 @@ void BattleFooterScreen::OnShow() {
   UpdateAutoQuestButton(true);
   UpdateFreeButton();
   UpdateSpeedComponent();
-  ExplainLock(*AutoQuestButton->SceneObject(), IsDisableAutoQuest());
-  ExplainLock(*AutoButton->SceneObject(), Query()->IsForcedManualSkill());
   SlideButtons({_menuButtonTag, _autoQuestButtonTag, _autoButtonTag, _changeSpeedButtonTag}, true, {});
   BattleWindow()->EnableBackKey = true;
 }
@@ -157,7 +154,6 @@ void BattleFooterScreen::SetAvailableMenuButton(bool available) {
 void BattleFooterScreen::SetTutorialFooterButtons() {
   _isTutorial = true;
   _tutorialFooterButtonTouchArea->SetActive(true);
-  ExplainLock(*_tutorialFooterButtonTouchArea, true);
   MenuButton->SetInteractable(true);
   UpdateAutoButton(false);
   UpdateAutoQuestButton(false);
@@ -188,13 +184,6 @@ void BattleFooterScreen::UpdateFreeButton() {
   if (UiAnimation* entry = FindUiAnimation(_freeButtonTag)) {
     entry->RectTransform->SetAnchoredPosition(isStatic ? entry->EndPosition : entry->StartPosition);
   }
-}
-
-void BattleFooterScreen::ExplainLock(const engine::SceneObject& control, bool isLocked) {
-  engine::Ref<TextToolTip> toolTip = control.Get<TextToolTip>();
-  toolTip->Initialization();
-  toolTip->SetData("このバトルでは使えません");
-  toolTip->SetEnabled(isLocked);
 }
 
 void BattleFooterScreen::PlayAutoButtonAnimation() {

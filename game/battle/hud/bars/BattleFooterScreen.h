@@ -66,8 +66,6 @@ private:
   void UpdateAutoButton(bool available);
   void UpdateAutoQuestButton(bool available);
   void UpdateFreeButton();
-  // What is locked for the whole battle says so when a pointer comes to it.
-  static void ExplainLock(const engine::SceneObject& control, bool isLocked);
   // One after another; the callback comes with the end of the last.
   void SlideButtons(const std::vector<std::string>& tags, bool isShow, engine::Callback callback);
   std::vector<engine::Ref<BattlePanelBase>> EventPanels();
