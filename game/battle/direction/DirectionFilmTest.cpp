@@ -38,7 +38,7 @@ protected:
   }
   static Units Imps() {
     return {Enemy("en01", "en_imp01", Kind::SimplePuppet, 0.9f), Enemy("en02", "en_imp02"),
-            Enemy("drake", "eu_dra01", Kind::DrakePuppet, 0.6f, Element::Water),
+            Enemy("drake", "eu_dra01", Kind::DrakePuppet, 0.75f, Element::Water),
             Enemy("bit", "eu_bit01", Kind::BitPuppet)};
   }
   static CharacterSet Dragon() { return Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f, Element::Fire); }

@@ -49,6 +49,17 @@ TEST_F(SkillStagingTest, NothingThatIsStagedLiesOverThePopups) {
   }
 }
 
+TEST_F(SkillStagingTest, TheCameraWorkGoesByTheBodyWhateverItsSize) {
+  Stage({Heroine("iroha", "c_mag01")},
+        {Enemy("drake", "eu_dra01", Kind::DrakePuppet, 0.75f), Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f)});
+  auto work = [&](const auto& puppet) {
+    return Hub()
+        .GetCameraTimelineSetting(*puppet, Kind::BurstPuppet, Define::Timeline::DirectionSkillKind::Arts)
+        .Controller;
+  };
+  EXPECT_EQ(work(_rivals[0]), work(_rivals[1]));
+}
+
 TEST_F(SkillStagingTest, EachKindOfSkillEndsItsHitsOnceAndLeavesItsUnitAtHome) {
   Stage({Heroine("iroha", "c_mag01")},
         {Enemy("en01", "en_imp01"), Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f)});

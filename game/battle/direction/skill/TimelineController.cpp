@@ -128,10 +128,8 @@ CameraSetting TimelineController::GetCameraTimelineSetting(const BattlePuppet& t
                                                            Define::Puppet::PuppetKind targetKind,
                                                            SkillKind skillKind) const {
   if (!_cameraTimelineController) return {};
-  // In a picture that is made for large creatures, a small one would be lost.
-  const bool isSmall = triggerPuppet.ScaleKind() == Define::Puppet::ScaleKind::S;
-  const auto kind = isSmall ? Define::Puppet::PuppetKind::SimplePuppet : triggerPuppet.PuppetKind();
-  return _cameraTimelineController->GetCameraTimelineSetting({triggerPuppet.PlayerKind(), kind}, targetKind, skillKind);
+  return _cameraTimelineController->GetCameraTimelineSetting({triggerPuppet.PlayerKind(), triggerPuppet.PuppetKind()},
+                                                             targetKind, skillKind);
 }
 
 void TimelineController::SetFixedPointCameraGroup(Define::Timeline::BattleStartCameraKind fixedPointKind) {
