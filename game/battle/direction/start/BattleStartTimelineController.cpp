@@ -90,9 +90,11 @@ engine::Routine BattleStartTimelineController::PlaySequence() {
     co_await Fadeout();
     Fadein();
     _startDirector->Stop();
-    _startUiDirection->SetActive(false);
-    _warningArea->SetActive(false);
+  } else if (_isStartEffect) {
+    co_await _warningDirector->Stopped();
   }
+  _startUiDirection->SetActive(false);
+  _warningArea->SetActive(false);
   _waveDirection->Play();
 }
 

@@ -7,7 +7,7 @@ class BattleStartTimelineAssets;
 class BattleWaveDirectionController;
 
 // Opens a wave: the sweep over the rivals, the warning of a boss, the caption, and the fades between waves. Without a
-// sweep the warning shows beside the caption.
+// sweep the caption follows when the warning's timeline has ended.
 class BattleStartTimelineController : public ControllerBase {
 public:
   using CameraKind = Define::Timeline::BattleStartCameraKind;
