@@ -15,9 +15,8 @@
 #include "game/core/ScreenUtility.h"
 #include "game/core/define/BattleEffect.h"
 #include "game/core/define/Name.h"
+#include "game/puppet/model/base/PuppetBase.h"
 #include "game/puppet/model/body/FootShadowBase.h"
-#include "game/puppet/model/face/BurstFaceSet.h"
-#include "game/puppet/model/humanoid/BurstPuppet.h"
 #include "game/stage/CameraManager.h"
 
 namespace {
@@ -167,46 +166,32 @@ void ExpectIn(engine::Rect free, float height, const std::vector<engine::Ref<Bat
   }
 }
 
-void ExpectBesideTheResult(const std::vector<engine::Ref<BattlePuppet>>& figures) {
-  ExpectIn({0.53f, 0.1f, 0.44f, 0.83f}, 0.35f, figures);
-}
-
-TEST_F(DirectionsEndTest, WhoStandsAtTheEndIsSeenBesideTheResult) {
-  const CharacterSet iroha = Heroine("iroha", "c_mag01"), imp = Enemy("en01", "en_imp01"),
-                     drake = Enemy("drake", "eu_dra02", Kind::DrakePuppet, 1.3f);
+TEST_F(DirectionsEndTest, TheWinnersAreSeenBesideTheResult) {
   BattleVictoryTimelineController& victory = *_player->BattleVictoryTimelineController();
   for (size_t count : {1, 3, 4}) {
     SCOPED_TRACE(count);
-    Stage(Units(count, iroha), {imp});
+    Stage(Units(count, Heroine("iroha", "c_mag01")), {Enemy("en01", "en_imp01")});
     victory.SetRandom(false, VictoryDirectionKind::Single, 0, 1).SetVictoryCameraWork(_allies).Play();
     SecondsUntil(victory.OnFinishedAsObserverable());
     Step(150);
-    ExpectBesideTheResult(_allies);
+    ExpectIn({0.53f, 0.1f, 0.44f, 0.83f}, 0.35f, _allies);
     victory.Stop();
   }
-  for (const Units& rivals : {Units{imp, imp, imp, imp}, Units{drake, imp}}) {
-    SCOPED_TRACE(rivals.size());
-    Stage({iroha, iroha}, rivals);
-    _allies[1]->PlayAntiReviveLoop();
-    SecondsUntil([] { return engine::Find(Define::Battle::Effect::AntiReviveLoop) != nullptr; });
-    _player->BattleDefeatDirectionController()->Play();
-    Step(2);
-    ExpectBesideTheResult(_allies);  // they have given up
-    for (const auto& ally : _allies) {
-      const auto& makeUp = engine::As<BurstPuppet>(ally->Ipuppet())->Heads.Face->MakeUp;
-      EXPECT_EQ(makeUp.Face.Main.Texture, makeUp.Beaten.MainTexture) << "she smiles";
-      EXPECT_NE(makeUp.Beaten.MainTexture, makeUp.Fight.MainTexture);
-    }
-    EXPECT_FALSE(engine::Find(Define::Battle::Effect::AntiReviveLoop)) << "a seal at their feet";
-    EXPECT_FALSE(_rivals[0]->IsShown());
-    for (const auto& rival : _rivals) rival->Show();
-    for (const auto& ally : _allies) ally->Hide();
-    _player->BattleDefeatDirectionController()->Play();
-    Step(2);
-    ExpectBesideTheResult(_rivals);
-    const engine::Transform& camera = *DirectionUtility::BattleBrain()->Transform();
-    EXPECT_LT(Dot(_rivals[0]->Transform()->Forward(), camera.Forward()), -0.9f) << "they look at the player";
-  }
+}
+
+TEST_F(DirectionsEndTest, ADefeatLeavesTheFieldAsItIs) {
+  StageDuel();
+  _allies[0]->PlayAntiReviveLoop();
+  SecondsUntil([] { return engine::Find(Define::Battle::Effect::AntiReviveLoop) != nullptr; });
+  const engine::CameraBrain& brain = *DirectionUtility::BattleBrain();
+  const auto field = [&] {
+    return std::tuple(brain.Live(), _allies[0]->Transform()->Position(), _allies[0]->IsShown(), _rivals[0]->IsShown(),
+                      engine::Find(Define::Battle::Effect::AntiReviveLoop) != nullptr);
+  };
+  const auto before = field();
+  _player->BattleDefeatDirectionController()->Play();
+  Step(60);
+  EXPECT_EQ(field(), before);
 }
 
 TEST_F(DirectionsEndTest, InATallWindowTheWinnersStandBelowTheResult) {

@@ -116,8 +116,7 @@ void WriteBattleFace(const Folder& folder, const Person& person, const std::stri
     textures.Main = folder.Write("normal", PaintBattleFace(person, Look::Normal));
   } else {
     renderer.Set("id", "MeshRenderer");
-    for (auto [field, look] :
-         {std::pair("Fight", Look::Fight), {"Burst", Look::Burst}, {"ExMode", Look::Ex}, {"Beaten", Look::Beaten}}) {
+    for (auto [field, look] : {std::pair("Fight", Look::Fight), {"Burst", Look::Burst}, {"ExMode", Look::Ex}}) {
       AddSetting(makeUp, field, {folder.Write(field, PaintBattleFace(person, look))});
     }
   }

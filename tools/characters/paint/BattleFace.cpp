@@ -95,7 +95,7 @@ content::Picture FaceRaster::Finish() const {
 
 content::Picture PaintBattleFace(const Person& person, Look look) {
   using enum FaceRaster::Layer;
-  const std::string expressions[] = {person.Expression, "brave", "shout", "drowsy", "sad"};  // by look
+  const std::string expressions[] = {person.Expression, "brave", "shout", "drowsy"};  // by look
   const Weights& weights = WeightsOf(expressions[static_cast<int>(look)]);
   const Face face = MakeFace(person);
   content::Picture paints = PaintFace(person, look);

@@ -5,7 +5,7 @@
 namespace characters {
 
 // In a fight a star lights up in her eyes, and in a burst they turn gold. The ex look is drowsy and bewitched.
-enum class Look { Normal, Fight, Burst, Ex, Beaten };
+enum class Look { Normal, Fight, Burst, Ex };
 inline constexpr Vec3 BewitchedSkin{0.88f, 0.88f, 1};  // times her own
 
 // What the meshes of a face read; see FacePicture.

@@ -17,13 +17,7 @@ void ClosingShot::Show(const Puppets& puppets) {
   _puppets = puppets;
   // The seal on somebody fallen would lie at their feet.
   for (const auto& puppet : engine::FindAll<BattlePuppet>()) puppet->HideAntiReviveLoop();
-  if (std::ranges::all_of(puppets, [](const auto& puppet) { return puppet->Humanoid() != nullptr; })) {
-    Gather();
-  } else {
-    _camera->Transform()->SetEuler(_fieldView);
-    // From the side they would look out of the picture.
-    for (const auto& puppet : puppets) puppet->Transform()->SetEuler({0, _fieldView.y + 180, 0});
-  }
+  Gather();
   Frame();
 }
 

@@ -9,8 +9,8 @@ void BurstFaceSet::MakeUpHolder::ChangeMode(ModeKind mode) {
   ShowSetting();
 }
 
-void BurstFaceSet::MakeUpHolder::Show(const BurstSettingHolder& look) {
-  Face.ReplaceMainTexture(look.MainTexture).ReflectMainTexture().OutlineColor(look.Outline);
+void BurstFaceSet::MakeUpHolder::ShowSetting() {
+  Face.ReplaceMainTexture(Setting().MainTexture).ReflectMainTexture().OutlineColor(Setting().Outline);
 }
 
 void BurstFaceSet::Build() {

@@ -4,17 +4,15 @@
 
 namespace Corvane::Core3d {
 
-// The face of a burst puppet: a picture for each of her three looks, and one for a lost battle.
+// The face of a burst puppet: a picture for each of her three looks.
 class BurstFaceSet : public PaintedFaceSet {
 public:
   struct MakeUpHolder : BurstSettingBase<BurstSettingHolder> {
     Core3d::MaterialSource Face;
-    BurstSettingHolder Beaten;
 
     void ChangeMode(ModeKind mode);
-    void ShowSetting() { Show(Setting()); }
-    void Show(const BurstSettingHolder& look);
-    FIELDS_ON(BurstSettingBase, Face, Beaten)
+    void ShowSetting();
+    FIELDS_ON(BurstSettingBase, Face)
   };
 
   MakeUpHolder MakeUp;
@@ -24,8 +22,6 @@ public:
   // Switching either off leads to the fight look.
   void Burst(bool isBurst) { MakeUp.ChangeMode(BurstOrFight(isBurst)); }
   void ExMode(bool isExMode) { MakeUp.ChangeMode(isExMode ? BurstModeKind::ExMode : BurstModeKind::Fight); }
-  // Until her next look.
-  void LoseHeart() { MakeUp.Show(MakeUp.Beaten); }
 
   FIELDS_ON(PaintedFaceSet, MakeUp)
 };
