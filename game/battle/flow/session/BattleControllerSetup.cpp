@@ -26,7 +26,9 @@
 
 engine::Routine BattleController::InitializeBattle() {
   auto data = *co_await Api()->GetBattleData();
-  if (data->BattleLog.empty()) Fail("ターンログがありません.");
+  // One that was won already needs none: its victory follows.
+  bool isWon = Query()->BattleStateKind() == Define::Battle::BattleStateKind::Victory;
+  if (data->BattleLog.empty() && !isWon) Fail("ターンログがありません.");
   co_await StartQuestBattleAndInitialization();
   AnalyticsTrackHelper* tracker = AnalyticsUtility::TrackHelper();
   if (tracker && !Common::Tutorial().InProgress && !data->IsDemo) tracker->PlayQuest(Query()->GetStageMaster());

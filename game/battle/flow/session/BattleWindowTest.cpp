@@ -15,10 +15,13 @@
 #include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleStateController.h"
 #include "game/core/define/Name.h"
+#include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/InstallationSettings.h"
+#include "game/net/records/Battle.h"
+#include "game/net/records/Response.h"
 #include "game/stage/CameraManager.h"
 #include "tools/road/RoadWorld.h"
 
@@ -138,6 +141,17 @@ TEST_F(BattleWindowTest, ATurnWithoutAnActorLeadsHome) {
   engine::ExpectError("行動できるユニットが存在しません.");
   Battle()->BattleStateController()->Go(BattleStateController::StateName::ActionSequence);
   Play({"wait home_window"});
+}
+
+TEST_F(BattleWindowTest, OneThatIsWonAlreadyNeedsNoLog) {
+  auto win = [](engine::Rec<CorvaneServer::Response> response) {
+    if (!response->BattleGetBattleDataResponse.Has()) return;
+    auto& battle = response.Edit().BattleGetBattleDataResponse.Edit();
+    battle.BattleLog.clear();
+    battle.BattleStateKind = CorvaneServer::BattleStateKind::Victory;
+  };
+  Common::Data().Response.Subscribe(engine::App::Owner(), win);
+  Play({"battle waves", "until Victory"});
 }
 
 TEST_F(BattleWindowTest, TheFreeCameraCirclesTheFieldUnderTheFingerUntilItIsGivenBack) {
