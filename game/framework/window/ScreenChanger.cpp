@@ -8,7 +8,6 @@
 #include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/framework/window/WindowManager.h"
-#include "game/net/Server.h"
 
 namespace {
 
@@ -44,10 +43,9 @@ void ScreenChanger::AwaitScreens() {
   for (auto& screen : _screens) {
     if (screen) reports.push_back(screen->IsReadyAsObservable());
   }
-  // A call that is still on its way ends by itself, and one that was refused when the player has read why. Until then a
-  // screen may be half empty.
+  // A screen whose call was refused goes on when the player has read why.
   auto isLate = [limit = engine::Time::Now() + Limit] {
-    return engine::Time::Now() >= limit && !Server::Connecting() && !Common::Ui().HasFrontPopup();
+    return engine::Time::Now() >= limit && !Common::Ui().HasFrontPopup();
   };
   engine::Stream<> end =
       engine::Merge(engine::WhenAll(reports).Select([](const auto&) {}), engine::EveryFrame().Where(isLate));
