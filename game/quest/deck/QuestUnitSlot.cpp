@@ -17,8 +17,7 @@ REGISTER(QuestUnitSlot);
 
 void QuestUnitSlot::OnInitialization() {
   _deckWindow = engine::As<IDeckWindow>(RootWindow);
-  SetParentAndRootAndInitializationUis(
-      *this, {_unitParameter, _skillPanel, _specialEffectPanel, _editUnitButton, _characterButton});
+  SetParentAndRootAndInitializationUis(*this, {_unitParameter, _skillPanel, _specialEffectPanel, _editUnitButton});
   _teamRaidUsedText->SetActive(false);
   _specialEffectPanel->Hide();
   for (int number = 1; auto& thumbnail : _cardThumbnailButtons) {
@@ -26,13 +25,11 @@ void QuestUnitSlot::OnInitialization() {
     thumbnail->SlotNumber = number++;
     thumbnail->SetUnit({});
   }
-  for (auto& button : {_editUnitButton, _characterButton}) {
-    button->OnEnabledClickAsObservable().Subscribe(*this,
-                                                   [this] { _deckWindow->DeckPopupScreen()->OpenUnit(UnitNumber); });
-  }
+  _editUnitButton->OnEnabledClickAsObservable().Subscribe(
+      *this, [this] { _deckWindow->DeckPopupScreen()->OpenUnit(UnitNumber); });
 }
 
-void QuestUnitSlot::OnShow() { ShowUis({_editUnitButton, _characterButton, _unitParameter, _skillPanel}); }
+void QuestUnitSlot::OnShow() { ShowUis({_editUnitButton, _unitParameter, _skillPanel}); }
 
 void QuestUnitSlot::SetData(const UnitRecord& unit) {
   _unitParameter->SetDefaultParameter(unit);

@@ -21,8 +21,8 @@ private:
   engine::Ref<UnitSlotSkillPanel> _skillPanel;
   engine::Ref<engine::SceneObject> _teamRaidUsedText;
   engine::Ref<SpecialEffectCardIconPanel> _specialEffectPanel;
-  engine::Ref<SimpleButton> _editUnitButton, _characterButton;
+  engine::Ref<SimpleButton> _editUnitButton;
   engine::Ref<IDeckWindow> _deckWindow;
   FIELDS_ON(ComponentUiBase, _unitParameter, _cardThumbnailButtons, _skillPanel, _teamRaidUsedText, _specialEffectPanel,
-            _editUnitButton, _characterButton)
+            _editUnitButton)
 };
