@@ -43,8 +43,6 @@ public:
   bool IsContinueSabbath = false;           // an interrupted arena battle goes on
   std::string EpisodeName;                  // that the episode scene plays next
   engine::Rec<CorvaneServer::EpisodeAddLogRequest> EpisodeAddLogRequest;
-  // For the stage that the player has started last: its list finds it again.
-  engine::Rec<CorvaneServer::QuestSelectorInitializeStageRequest> LastStageRequest;
   engine::Rx<std::vector<CorvaneServer::CharacterKind>> SelectableCharacters;
   BattleTempSettings AutoQuestTempSettings;
   bool IsAlreadyAutoQuestInfo = false;  // its explanation has been shown

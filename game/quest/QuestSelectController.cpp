@@ -1,7 +1,5 @@
 #include "game/quest/QuestSelectController.h"
 
-#include "game/data/DataManager.h"
-#include "game/framework/Common.h"
 #include "game/framework/window/WindowBase.h"
 #include "game/quest/QuestSelectData.h"
 
@@ -51,10 +49,8 @@ ApiCall<> QuestSelectController::ChangeDifficultyKind(CorvaneServer::QuestDiffic
 
 ApiCall<> QuestSelectController::InitializeStage(int deckNumber, const std::string& stageId, QuestKind questKind,
                                                  bool isDemo) {
-  auto& request = Common::Data().LastStageRequest;
-  request = engine::Rec<CorvaneServer::QuestSelectorInitializeStageRequest>::New(
+  return _questSelectApi.InitializeStage(
       {.DeckNumber = deckNumber, .QuestKind = questKind, .StageId = stageId, .IsDemo = isDemo});
-  return _questSelectApi.InitializeStage(*request);
 }
 
 ApiCall<CorvaneServer::SoloRaidGetStageInfoResponse> QuestSelectController::GetSoloRaidStageInfo(

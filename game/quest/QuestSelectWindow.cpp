@@ -107,10 +107,7 @@ QuestSelectWindow& QuestSelectWindow::SetTransition() {
   return *this;
 }
 
-void QuestSelectWindow::LoadKindScreen() {
-  QuestSelectData()->CurrentStageData.Set({});  // another kind has stages of the same ids
-  ChangeScreen(Define::Quest::Screen::QuestSelectKind, {});
-}
+void QuestSelectWindow::LoadKindScreen() { ChangeScreen(Define::Quest::Screen::QuestSelectKind, {}); }
 
 void QuestSelectWindow::LoadNormalScreen(const Params& params) {
   LoadScreenOfKind(CorvaneServer::QuestKind::Main, Define::Quest::Screen::QuestSelectNormal, params);

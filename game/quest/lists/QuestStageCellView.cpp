@@ -29,9 +29,10 @@ void PlayStageEpisode(QuestSelectData& data, const QuestStageRecord& stage) {
   if (AnalyticsTrackHelper* helper = AnalyticsUtility::TrackHelper()) helper->PlayMainQuest(stage->StageId);
 }
 
-}  // namespace
-
+// Whether it waits to be cleared.
 bool IsNextStage(const QuestStageRecord& stage) { return stage->HasReleased && !stage->HasCleared; }
+
+}  // namespace
 
 void QuestStageCellView::SetData(const QuestStageCellData& data) {
   _cellData = data;

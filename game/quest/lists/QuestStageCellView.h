@@ -9,9 +9,6 @@ struct QuestStageCellData {
   engine::Ref<WindowBase> RootWindow;
 };
 
-// Whether it waits to be cleared.
-bool IsNextStage(const QuestStageRecord& stage);
-
 // A battle or an episode, with its marks and its first reward: Prefab/quest/stage_cell. Taps lead on in the quest
 // window; a subclass gives them a meaning in another.
 class QuestStageCellView : public CorvaneCellViewBase {

@@ -6,8 +6,6 @@
 class QuestStageListScroller : public RowScroller {
 public:
   QuestStageListScroller& SetQuestKind(CorvaneServer::QuestKind kind);
-  // Scrolls to the stage whose start screen the player has left, else to the first that waits to be cleared, else to
-  // the one that she has played last.
   void SetStageData(const std::vector<QuestStageRecord>& stages);
 
   int GetNumberOfCells(engine::ListView&) override { return static_cast<int>(_data.size()); }
