@@ -6,7 +6,6 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Events.h"
 #include "game/net/records/Quests.h"
-#include "game/quest/lists/QuestStageCellView.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/item/ClientMoukoCell.h"
 
@@ -15,7 +14,6 @@ REGISTER(TowerStageButton);
 void TowerStageButton::OnInitialization() {
   Button->Initialization();
   _firstReward->Initialization();
-  Button->OnDisabledClickAsObservable().Subscribe(*this, [] { QuestStageCellView::TellWhyLocked(); });
 }
 
 void TowerStageButton::SetData(const CorvaneServer::TowerStageResponse& floor,

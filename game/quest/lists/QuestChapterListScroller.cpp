@@ -7,7 +7,6 @@
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Quests.h"
-#include "game/quest/lists/QuestStageCellView.h"
 #include "game/widgets/button/ToggleButton.h"
 #include "game/widgets/button/ToggleButtonGroup.h"
 #include "game/widgets/list/CorvaneEnhancedScroller.h"
@@ -52,8 +51,7 @@ void QuestChapterListScroller::FillCell(engine::ListCell& cell, int dataIndex) {
   view->SetData(_data[dataIndex]);
   view->ChapterSelectButton->SetGroup(_toggleButtonGroup);
   view->OnClickDisposable.Subscribe(view->ChapterSelectButton->OnClickAsObservable(), *this, [this, view] {
-    if (view->ChapterSelectButton->State() == ToggleButtonState::DefaultDisabled)
-      return QuestStageCellView::TellWhyLocked();
+    if (view->ChapterSelectButton->State() == ToggleButtonState::DefaultDisabled) return;
     Mark(view->CellData->Chapter->ChapterId);
     _onClickCellViewSubject.Next(view);
   });

@@ -51,15 +51,7 @@ void QuestStageCellView::InitializeButtons() {
   for (auto& button : {BattleCell.Button, BattleCell.NextButton}) {
     button->OnEnabledClickAsObservable().Subscribe(*this, [this] { GoToUnitSelect(); });
   }
-  EpisodeCell.Button->OnEnabledClickAsObservable().Subscribe(*this, [this] { GoToEpisode(); });
-  EpisodeCell.Button->OnDisabledClickAsObservable().Subscribe(*this, [] { TellWhyLocked(); });
-  BattleCell.Button->OnDisabledClickAsObservable().Subscribe(*this, [this] {
-    if (_cellData.Kind != CorvaneServer::QuestKind::BoxGacha) TellWhyLocked();  // that event has further reasons
-  });
-}
-
-void QuestStageCellView::TellWhyLocked() {
-  Common::PopUp().Info(EpisodeText(Define::Episode::TextKey::TitleChapterReleaseCondition)).Show();
+  EpisodeCell.Button->OnClickAsObservable().Subscribe(*this, [this] { GoToEpisode(); });
 }
 
 void QuestStageCellView::ShowMarks() {
@@ -92,6 +84,8 @@ void QuestStageCellView::ShowBattle() {
                                      ? "BATTLE <size=24>" + NumberInStory() + "</size>"
                                      : "STAGE\n<size=24>" + std::to_string(stage->StageNumber) + "</size>");
   BattleCell.NameText->SetText(stage->StageName);
+  if (!stage->HasReleased && _cellData.Kind == CorvaneServer::QuestKind::Main)
+    return BattleCell.KindText->SetText("前のクエストをクリアすると開きます");
   BattleCell.KindText->SetText(stage->IsBossBattle ? "<color=lack>ボスバトル</color>" : "バトル");
 }
 
@@ -118,6 +112,10 @@ void QuestStageCellView::GoToUnitSelect() {
 void QuestStageCellView::GoToEpisode() {
   auto window = engine::As<QuestSelectWindow>(_cellData.RootWindow);
   if (!window) return;
+  if (!_cellData.Stage->HasReleased) {
+    Common::PopUp().Info(EpisodeText(Define::Episode::TextKey::TitleChapterReleaseCondition)).Show();
+    return;
+  }
   // The cell may show another stage when the answer comes.
   window->QuestSelectController()
       ->InitializeStage(0, _cellData.Stage->StageId, CorvaneServer::QuestKind::Main)

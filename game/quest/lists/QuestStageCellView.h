@@ -33,8 +33,6 @@ public:
   EpisodeStageCell EpisodeCell;
 
   void SetData(const QuestStageCellData& data);
-  // That the quest before it is to be cleared first.
-  static void TellWhyLocked();
 
 protected:
   virtual void GoToUnitSelect();
