@@ -125,7 +125,6 @@ void EpisodeScreen::OfferSkip() {
                                                      Engine().Label().IsSkipEpisodeEnd() ? Engine().OnSkip()
                                                                                          : Engine().GoSkipIndex();
                                                  }})
-      .SetConfirmButtonText("次の選択まで")
       .Show();
 }
 
