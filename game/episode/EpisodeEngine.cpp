@@ -87,7 +87,6 @@ void EpisodeEngine::RecordSkip() {
 
 void EpisodeEngine::GoSkipIndex() {
   RecordSkip();
-  _isArriving = true;
   GotoAndPlayRuntime(Label().GetSkipIndex());
 }
 

@@ -32,8 +32,6 @@ public:
 
   // To the next skip point.
   void GoSkipIndex();
-  // Whether the line that is about to be shown is the first one after that; once.
-  bool TakeArrival() { return std::exchange(_isArriving, false); }
   // Runs the commands before that one behind a cover, each to its end state, and plays on.
   virtual engine::Run GotoAndPlayRuntime(int toIndex);
   // Over a section that this edition lacks.
@@ -80,7 +78,7 @@ private:
   ScriptEngine::TweenPtr _uiFade;
   engine::Run _fastForward;
   std::function<bool()> _isHoldOver;
-  bool _hasTakenMultiTouch = false, _isArriving = false;
+  bool _hasTakenMultiTouch = false;
   FIELDS_ON(Engine)
 };
 

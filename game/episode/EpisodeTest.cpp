@@ -141,26 +141,15 @@ TEST_F(EpisodeTest, ASkipLeavesNothingOfWhatItInterrupts) {
   }
 }
 
-TEST_F(EpisodeTest, ASkipToAQuestionShowsItTogetherWithItsLine) {
-  for (auto [script, asks] : std::map<std::string, bool>{
-           {"a[skipstop]b[select Text=x Target=x][label Name=x]c", true},
-           {"a[skipstop]b\nc[select Text=x Target=x][label Name=x]", false},
-           {"a[skipstop][message Text=b Close=true][select Text=x Target=x][label Name=x]", false},
-       }) {
-    Play(script);
-    _episode->GoSkipIndex();
-    Step(60);
-    EXPECT_EQ(Line(), "b") << script;
-    EXPECT_EQ(_episode->Ui().SelectionWindow().IsActive(), asks) << script;
-  }
-  Play("a[skipstop][select Text=x Target=x][label Name=x]b[select Text=y Target=y][label Name=y]");
+TEST_F(EpisodeTest, AfterASkipTheLineIsReadBeforeItsQuestion) {
+  Play("a[skipstop]b[select Text=x Target=x][label Name=x]");
   _episode->GoSkipIndex();
-  Step(60);
-  UiSelectionWindow& question = _episode->Ui().SelectionWindow();
-  question.SelectedData = SelectionData{"x", "x"};
-  Step(30);
+  Step(120);
   EXPECT_EQ(Line(), "b");
-  EXPECT_FALSE(question.IsActive());
+  EXPECT_FALSE(_episode->Ui().SelectionWindow().IsActive());
+  Tap();
+  Step(2);
+  EXPECT_TRUE(_episode->Ui().SelectionWindow().IsActive());
 }
 
 TEST_F(EpisodeTest, ASecondSkipTakesOverFromTheFirst) {

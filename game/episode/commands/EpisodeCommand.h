@@ -19,10 +19,6 @@ struct EpisodeCommands : ScriptEngine::CommandTable {
 
 // While the engine skips, a command goes to its end state at once and sets no routine.
 class EpisodeCommand : public ScriptEngine::AbstractCommandOf<EpisodeEngine> {
-public:
-  // Whether it has the reader choose.
-  virtual bool IsQuestion() const { return false; }
-
 protected:
   // With a line break for each backslash and "n".
   static std::string LinesOf(const StringParameter& text);

@@ -151,7 +151,6 @@ struct SelectionCommand : EpisodeCommand {
     Options = Engine().Selection().Register({LinesOf(Text), Target.GetValue()});
     if (IsLastOfRun()) Engine().Selection().Clear();
   }
-  bool IsQuestion() const override { return !IsInvalid(); }
   bool IsLastOfRun() const {
     for (int i = Engine().CurrentIndex + 1; dynamic_cast<SelectionCommand*>(Engine().GetCommand(i).get()); i++) {
       if (!Engine().GetCommand(i)->IsInvalid()) return false;
@@ -163,7 +162,6 @@ struct SelectionCommand : EpisodeCommand {
   }
   static engine::Routine Ask(EpisodeEngine& episode, SelectionList options) {
     UiSelectionWindow& window = episode.Ui().SelectionWindow();
-    episode.TakeArrival();  // the lines behind the answer are read as usual
     episode.Ui().TouchScreen().SetActive(false);
     window.SetSelectionList(options);
     window.Open();

@@ -28,19 +28,7 @@ struct MessageCommand : EpisodeCommand {
   void Execute() override {
     std::string text = LinesOf(Text);
     Engine().AddMessageLog(text, Name.GetValue(), VoiceFiles);
-    if (Engine().IsSkip) return;
-    if (Engine().TakeArrival() && LeadsToQuestion()) return ShowAtOnce(text);
-    ExecutionRoutine = StartMessage(Engine(), *this, text);
-  }
-  bool LeadsToQuestion() const {
-    auto next = dynamic_cast<EpisodeCommand*>(Engine().GetCommand(Engine().CurrentIndex + 1).get());
-    return next && next->IsQuestion() && !Close.GetValue();
-  }
-  // Who has skipped to the next question gets it together with its line, without a tap between them.
-  void ShowAtOnce(const std::string& text) const {
-    Engine().Ui().MessageWindow().Open();
-    Engine().Message().SetMessage(Name.GetValue(), Color.GetValue(UiNameWindow::DefaultNameColor), text);
-    Engine().Message().CompleteMessage();
+    if (!Engine().IsSkip) ExecutionRoutine = StartMessage(Engine(), *this, text);
   }
   static engine::Routine StartMessage(EpisodeEngine& episode, MessageCommand& line, std::string text) {
     MessageManager& messages = episode.Message();
