@@ -45,10 +45,13 @@ void EpisodeCardThumbnailGridScroller::SelectDefaultCell() {
   constexpr float jumpTime = 0.5f;  // seconds
   if (CardThumbnailDataList.empty()) return;
   auto groupIdOf = [](const CardCellData& entry) { return std::to_string(entry->UserCard->CardId); };
-  int chosen = *Data().Preselect(CardThumbnailDataList, groupIdOf, [](const CardCellData&) { return true; });
-  Select(CardThumbnailDataList[chosen]);
+  auto named = std::ranges::find(CardThumbnailDataList, std::exchange(Data().SelectedGroupId, ""), groupIdOf);
+  bool isNamed = named != CardThumbnailDataList.end();
+  Select(isNamed ? *named : CardThumbnailDataList.front());
   Scroller->ReloadDataWithNoResize();
-  Scroller->JumpToDataIndex(chosen / NumberOfCellsPerRow, 0, 0, true, engine::ListTween::EaseInOutQuad, jumpTime);
+  if (!isNamed) return;
+  auto index = static_cast<int>(named - CardThumbnailDataList.begin());
+  Scroller->JumpToDataIndex(index / NumberOfCellsPerRow, 0, 0, true, engine::ListTween::EaseInOutQuad, jumpTime);
 }
 
 void EpisodeCardThumbnailGridScroller::AfterFilter() {
