@@ -14,7 +14,6 @@
 #include "game/gacha/GachaScreen.h"
 #include "game/gacha/performance/GachaDirectionController.h"
 #include "game/gacha/pickup/GachaOptionEffect.h"
-#include "game/story/release/EpisodeReleaseManager.h"
 
 REGISTER(GachaWindow);
 
@@ -29,7 +28,6 @@ void GachaWindow::OnShow() { GetScreen<GachaScreen>()->Show(); }
 
 void GachaWindow::OnClose() {
   if (_optionEffect) _optionEffect->Close();
-  Common::EpisodeRelease().Drop(CorvaneServer::EpisodeReleaseKind::Character);
 }
 
 void GachaWindow::SetTransitionCode(const std::optional<TransitionCode>& code) {

@@ -45,10 +45,6 @@ void EpisodeReleaseManager::AddContent(const engine::Rec<CorvaneServer::CommonEp
   if (response->EpisodeReleaseKind == Card) queue.push_back(std::make_shared<EpisodeReleaseDressContent>(*response));
 }
 
-void EpisodeReleaseManager::Drop(CorvaneServer::EpisodeReleaseKind kind) {
-  std::erase_if(_episodeReleaseContents, [&](const auto& notice) { return notice->EpisodeReleaseKind == kind; });
-}
-
 engine::Stream<bool> EpisodeReleaseManager::IsFinishedAsObservable() const {
   return _isFinishedSubject.Where([](bool isFinished) { return isFinished; }).First();
 }

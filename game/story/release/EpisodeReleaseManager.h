@@ -25,9 +25,6 @@ public:
   void AddContents(const std::vector<engine::Rec<CorvaneServer::CommonEpisodeReleaseResponse>>& responses);
   void AddContent(const engine::Rec<CorvaneServer::CommonEpisodeReleaseResponse>& response);
 
-  // For a window that closes, of the kind that it plays: what it has not got to would hold back all others.
-  void Drop(CorvaneServer::EpisodeReleaseKind kind);
-
   // Shows the first notice and takes it from the queue; nothing while another one is shown.
   void Play();
   bool IsFinished() const { return _isFinishedSubject.Value(); }

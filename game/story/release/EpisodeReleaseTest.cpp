@@ -44,8 +44,6 @@ TEST_F(EpisodeReleaseTest, NoticesPlayInTurnUntilOneOfAnotherKindIsFirst) {
   EXPECT_TRUE(Common::EpisodeRelease().IsFinished());
   EXPECT_TRUE(Common::EpisodeRelease().HaveCharacterContents());
   EXPECT_FALSE(engine::FindFirst<EpisodeReleaseWindow>());
-  Common::EpisodeRelease().Drop(Kind::Character);  // its screen has gone
-  EXPECT_TRUE(Common::EpisodeRelease().HaveKizunaContents());
 }
 
 TEST_F(EpisodeReleaseTest, ANoticeThatLosesItsWindowHasEnded) {

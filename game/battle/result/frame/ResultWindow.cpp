@@ -10,7 +10,6 @@
 #include "game/framework/window/SceneTransitionManager.h"
 #include "game/net/records/Events.h"
 #include "game/quest/QuestSelectController.h"
-#include "game/story/release/EpisodeReleaseManager.h"
 
 REGISTER(ResultWindow);
 
@@ -29,8 +28,6 @@ void ResultWindow::OnInitialization() {
                {*this, [this] { SabbathResultScreen()->Hide(); }}},
               {*this, [this] { SetIsReady(true); }});
 }
-
-void ResultWindow::OnClose() { Common::EpisodeRelease().Drop(CorvaneServer::EpisodeReleaseKind::Kizuna); }
 
 ResultWindow& ResultWindow::SetStageData(CorvaneServer::QuestKind questKind, const std::string& chapterId,
                                          const std::string& stageId, const std::string& questId,

@@ -12,7 +12,6 @@ class ResultScreenBase;
 class ResultWindow : public WindowBase {
 public:
   void OnInitialization() override;
-  void OnClose() override;
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   // Asks whether to go home.
   void Return() override;
