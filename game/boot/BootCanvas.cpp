@@ -77,7 +77,6 @@ void BootCanvas::SetResponseData(const engine::Rec<CorvaneServer::MobileLoginRes
   preferences.SetPlatformUserId(response->platformUserId);
   preferences.SetIpEndPoint(application.serverUrl);
   preferences.SetStartFromTitle(false);
-  data.RestoreUnlockNotices();
 
   AddMetaForCrashReport();
   TellServices(response->userId);

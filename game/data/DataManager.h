@@ -76,7 +76,6 @@ public:
 
   engine::Stream<> UnlockMessageObservable() const { return _unlockNotices.Signal(); }
   int UnLockMessageCount() const { return _unlockNotices.Count(); }
-  void RestoreUnlockNotices() { _unlockNotices.Restore(); }
   // On, and the battle is a quest.
   bool IsAutoQuest() const;
   void SetIsAutoQuest(bool isAutoQuest);

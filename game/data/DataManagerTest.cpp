@@ -69,22 +69,6 @@ TEST_F(DataManagerTest, StaminaComesBackWhileTheComputerSleeps) {
   EXPECT_EQ(stamina.CurrentStamina.Value(), 14);
 }
 
-TEST_F(DataManagerTest, NewsWaitsForThePlayerWhomItConcerns) {
-  auto logIn = [](const char* player) {
-    DataManager::Clean();
-    Step(1);
-    Common::PlayerPrefs().SetPlatformUserId(player);
-    Common::Data().RestoreUnlockNotices();
-    return Common::Data().UnLockMessageCount();
-  };
-  EXPECT_EQ(logIn("a:1"), 0);
-  Answer(R"({"UnlockedContentsList":[{"PopupMessage":"アリーナが開きました"}]})");
-  EXPECT_EQ(logIn("b:1"), 0);
-  Answer(R"({"UnlockedContentsList":[{"PopupMessage":"クエストが開きました"},{"PopupMessage":"チームが開きました"}]})");
-  EXPECT_EQ(logIn("a:1"), 1);
-  EXPECT_EQ(logIn("b:1"), 2);
-}
-
 TEST_F(DataManagerTest, StaminaCatchesUpAfterAPause) {
   struct Case {
     std::string RecoveredTime;

@@ -1,12 +1,7 @@
 #include "game/data/UnlockNotices.h"
 
-#include "engine/files/ParseError.h"
 #include "engine/stream/Sources.h"
-#include "game/core/LogUtility.h"
-#include "game/core/define/PlayerPrefs.h"
-#include "game/core/define/Window.h"
 #include "game/data/DataManager.h"
-#include "game/data/PlayerPrefsManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
@@ -18,45 +13,16 @@
 
 namespace {
 
-using Notices = std::vector<UnlockNotices::Notice>;
-
-// A device may have several players, and a player's number comes again in another world.
-std::string KeyOfPlayer() {
-  return std::string(Define::PlayerPrefs::UnlockNotices) + ":" + Common::PlayerPrefs().PlatformUserId();
-}
-
-Notices ReadKept() {
-  try {
-    return Common::PlayerPrefs().GetObject<Notices>(KeyOfPlayer());
-  } catch (const engine::ParseError& error) {
-    LogUtility::LogWarning(std::string("the news of what has opened are damaged: ") + error.what());
-  }
-  return {};
-}
-
 bool CanShowNotice() {
-  return Common::HasMainCanvas() && Common::SceneTransition().CurrentSceneName() != Define::Scene::Boot &&
-         !Common::PopUp().IsOpen() && Common::Toast().Playable && !Common::Data().IsAutoQuest() &&
-         !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
+  return Common::HasMainCanvas() && !Common::PopUp().IsOpen() && Common::Toast().Playable &&
+         !Common::Data().IsAutoQuest() && !Common::SceneTransition().IsChanging() && !Common::Window().IsChanging() &&
          !Common::Transition().CurrentTransition();
 }
 
 }  // namespace
 
-void UnlockNotices::Restore() {
-  _isRestored = true;
-  Notices kept = ReadKept();
-  _queue.insert(_queue.begin(), kept.begin(), kept.end());
-  GoOn();
-}
-
-void UnlockNotices::Store() const {
-  if (_isRestored) Common::PlayerPrefs().SetObject(KeyOfPlayer(), Notices(_queue.begin(), _queue.end()));
-}
-
 void UnlockNotices::Add(const std::vector<Notice>& notices) {
   _queue.insert(_queue.end(), notices.begin(), notices.end());
-  if (!notices.empty()) Store();
   GoOn();
 }
 
@@ -76,15 +42,11 @@ void UnlockNotices::Await() {
 
 void UnlockNotices::ShowFirst() {
   std::string message = _queue.front()->PopupMessage;
-  auto take = [this] {
-    _queue.pop_front();
-    Store();
-  };
   if (message.empty()) {
-    take();
+    _queue.pop_front();
     return GoOn();
   }
-  InfoPopUp& notice = Common::PopUp().Info(message, {_owner, take});
+  InfoPopUp& notice = Common::PopUp().Info(message, {_owner, [this] { _queue.pop_front(); }});
   notice.Show();
   _wait.Subscribe(notice.GoneAsObservable(), _owner, [this] {
     _wait.Clear();

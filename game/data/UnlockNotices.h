@@ -6,21 +6,18 @@
 #include "game/net/records/fwd.h"
 
 // What has opened for the player, told one by one where nothing sweeps the popup away: not in a battle, nor while a
-// scene or window changes. Each stays until the player has confirmed it, on the device too: the server tells it once.
+// scene or window changes. Each stays until the player has confirmed it, or the session ends.
 class UnlockNotices {
 public:
   using Notice = engine::Rec<CorvaneServer::CommonUnlockedContentsResponse>;
 
   explicit UnlockNotices(engine::Component& owner) : _owner(owner) {}
-  // After the login: those that this player has not confirmed in her last visit. Only from then on they are kept.
-  void Restore();
   void Add(const std::vector<Notice>& notices);
   int Count() const { return static_cast<int>(_queue.size()); }
   // With every answer of the server, and after each notice while there are more.
   engine::Stream<> Signal() const { return _signal; }
 
 private:
-  void Store() const;
   void GoOn();
   // Those without a message wait for one that has one.
   void Await();
@@ -28,7 +25,6 @@ private:
 
   engine::Component& _owner;
   std::deque<Notice> _queue;
-  bool _isRestored = false;
   engine::Subject<> _signal;
   engine::SubscriptionSlot _wait;  // for the moment to show one, then for its end
 };

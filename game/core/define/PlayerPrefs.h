@@ -24,7 +24,6 @@ inline constexpr const char* IsTutorial = "IsTutorial";
 inline constexpr const char* DeckParameterView = "DeckParameterView";
 inline constexpr const char* Uuid = "Uuid";
 inline constexpr const char* AgreedVersionOfTermsOfService = "AgreedVersionOfTermsOfService";
-inline constexpr const char* UnlockNotices = "UnlockNotices";
 
 namespace NewFlag {
 inline constexpr const char* NewFlagKey = "NewFlag";
