@@ -1,5 +1,7 @@
 #include "engine/assets/AssetCache.h"
 
+#include <unistd.h>
+
 #include <atomic>
 #include <filesystem>
 #include <set>
@@ -116,7 +118,9 @@ bool AssetCache::Clean() {
     fs::remove_all(file, error);
     isClean = isClean && !error;
   }
-  if (!isClean) isClean = BeginAnew();
+  // The folder of somebody else may look empty.
+  const bool isOurs = !MakeFolder(_folder) && access(_folder.c_str(), R_OK | W_OK | X_OK) == 0;
+  if (!isClean || !isOurs) isClean = BeginAnew();
   _used = SizeOf(_folder);
   return isClean;
 }
