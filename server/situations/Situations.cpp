@@ -21,7 +21,8 @@ namespace {
 
 using Define::Card::ArousalMax;
 
-// Of the main story, but for one stage. The first and the last of a chapter are episodes, which only Normal has.
+// Of the first three chapters, but for one stage. The first and the last of a chapter are episodes, which only Normal
+// has.
 void ClearUpTo(Call& call, QuestDifficultyKind hardest, std::string_view except = "") {
   for (int difficulty = 1; difficulty <= static_cast<int>(hardest); difficulty++) {
     int episodes = difficulty == 1 ? 1 : 0;
