@@ -27,11 +27,8 @@ constexpr size_t LongestRequest = 1 << 20;  // each of 64 callers may send one a
 constexpr const char* JsonType = "application/json";
 
 std::string ReadKey(const std::string& dataPath) {
-  std::string settings = InstallationSettings::Prepare(dataPath);
-  engine::Config::Load(settings);
-  std::string key = Corvane::Framework::ApiCrypto::SecretKeyHex;
-  if (key.size() != 32) throw std::runtime_error(settings + " has no ApiCrypto.SecretKeyHex of 32 digits");
-  return key;
+  engine::Config::Load(InstallationSettings::Prepare(dataPath));
+  return Corvane::Framework::ApiCrypto::SecretKeyHex;
 }
 
 }  // namespace

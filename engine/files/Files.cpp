@@ -110,6 +110,15 @@ std::optional<std::string> ReadKept(const std::string& path) {
   return text;
 }
 
+bool MakeKept(const std::string& path, std::string_view text) {
+  const std::string fresh = path + ".first";
+  if (!WritePrivate(fresh, text)) return false;
+  std::error_code isTaken, ignored;
+  fs::create_hard_link(fresh, path, isTaken);  // it never replaces another's file
+  fs::remove(fresh, ignored);
+  return FileExists(path);
+}
+
 std::optional<std::string> ReadText(const std::string& path) {
   std::optional<std::string> text = ReadBytes(path);
   if (text) DropByteOrderMark(*text);

@@ -1,6 +1,5 @@
 #include "game/net/InstallationSettings.h"
 
-#include <filesystem>
 #include <sstream>
 #include <stdexcept>
 
@@ -38,21 +37,22 @@ std::string NewFile() {
   return Introduction + KeyLine(ApiCrypto::SecretKeyHex.Key, key) + NewStoreKeys();
 }
 
-// For a file from before there was a store.
-void AddMissingStoreKeys(const std::string& path, const std::string& text) {
-  if (text.find(engine::Store::PublicKeySetting) != text.npos) return;
-  if (!engine::WritePrivate(path, text + NewStoreKeys())) throw std::runtime_error("cannot write " + path);
+std::string SettingsFile(const std::string& dataPath) { return dataPath + "/settings.txt"; }
+
+std::string FirstWord(const std::string& text) {
+  std::string word;
+  std::istringstream(text) >> word;
+  return word;
 }
 
-std::string SettingsFile(const std::string& dataPath) { return dataPath + "/settings.txt"; }
+std::string NameIn(const std::string& line) { return FirstWord(line.substr(0, line.find('='))); }
 
 // The lines of a settings file that hold the keys, or all the others.
 std::string LinesOf(const std::string& text, bool holdKey) {
   std::istringstream lines(text);
   std::string chosen;
   for (std::string line; std::getline(lines, line);) {
-    std::string name;
-    std::istringstream(line.substr(0, line.find('='))) >> name;
+    const std::string name = NameIn(line);
     bool isKey = name == ApiCrypto::SecretKeyHex.Key || name == engine::Store::PrivateKeySetting ||
                  name == engine::Store::PublicKeySetting;
     if (isKey == holdKey) chosen += line + "\n";
@@ -60,22 +60,46 @@ std::string LinesOf(const std::string& text, bool holdKey) {
   return chosen;
 }
 
+std::string ValueOf(const std::string& name, const std::string& text) {
+  std::istringstream lines(text);
+  std::string value;
+  for (std::string line; std::getline(lines, line);) {
+    if (NameIn(line) == name) value = FirstWord(line.substr(line.find('=') + 1));
+  }
+  return value;
+}
+
+bool HasCipherKey(const std::string& text) {
+  const std::string key = ValueOf(ApiCrypto::SecretKeyHex.Key, text);
+  return key.size() == 2 * KeySize && key.find_first_not_of("0123456789ABCDEFabcdef") == key.npos;
+}
+
+bool HasStoreKeys(const std::string& text) {
+  const std::string signature = engine::Signature::Sign(ValueOf(engine::Store::PrivateKeySetting, text), "key");
+  return engine::Signature::Verify(ValueOf(engine::Store::PublicKeySetting, text), "key", signature);
+}
+
+// One that was cut off ends within a line.
+bool IsFromBeforeStore(const std::string& text) {
+  return text.ends_with('\n') && text.find(engine::Store::PrivateKeySetting) == text.npos &&
+         text.find(engine::Store::PublicKeySetting) == text.npos;
+}
+
 }  // namespace
 
 std::string Prepare(const std::string& dataPath) {
-  std::string path = SettingsFile(dataPath), fresh = path + ".first";
+  std::string path = SettingsFile(dataPath);
   if (std::optional<std::string> text = engine::ReadKept(path)) {
-    const std::string key = ApiCrypto::SecretKeyHex.Key;
-    if (text->find(key) == text->npos) throw engine::KeptFileError(path, "stays as it is: it has no " + key);
-    AddMissingStoreKeys(path, *text);
+    const bool lacksStore = IsFromBeforeStore(*text);
+    if (!HasCipherKey(*text) || (!lacksStore && !HasStoreKeys(*text))) {
+      throw engine::KeptFileError(path, "is damaged and stays as it is: a key is missing or incomplete");
+    }
+    if (lacksStore && !engine::WritePrivate(path, *text + NewStoreKeys())) {
+      throw std::runtime_error("cannot write " + path);
+    }
     return path;
   }
-  if (!engine::WritePrivate(fresh, NewFile())) throw std::runtime_error("cannot write " + path);
-  // Client and server may both be first; a link never replaces the other's file.
-  std::error_code isTaken, ignored;
-  std::filesystem::create_hard_link(fresh, path, isTaken);
-  std::filesystem::remove(fresh, ignored);
-  if (!engine::FileExists(path)) throw std::runtime_error("cannot write " + path);
+  if (!engine::MakeKept(path, NewFile())) throw std::runtime_error("cannot write " + path);
   return path;
 }
 
