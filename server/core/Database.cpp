@@ -1,8 +1,6 @@
 #include "server/core/Database.h"
 
-#include <fcntl.h>
 #include <sqlite3.h>
-#include <unistd.h>
 
 #include <filesystem>
 #include <stdexcept>
@@ -16,13 +14,22 @@ namespace {
 
 constexpr int PatienceMilliseconds = 1000;  // with a server that is just ending
 
-// The journal takes its rights from this file.
-void MakePrivateFile(const std::string& file) {
-  engine::MakeFolder(std::filesystem::path(file).parent_path());
-  int made = open(file.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, 0600);
-  if (made < 0) return;
-  engine::detail::LeaveToFolderOwner(made, file);
-  close(made);
+constexpr const char* CreateTable =
+    "CREATE TABLE IF NOT EXISTS records (type TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, "
+    "PRIMARY KEY (type, key))";
+
+// The journal takes its rights from this file. It is never empty: one that is has lost its world.
+void MakeFile(const std::string& file) {
+  sqlite3* memory = nullptr;
+  sqlite3_open(":memory:", &memory);
+  sqlite3_exec(memory, CreateTable, nullptr, nullptr, nullptr);
+  sqlite3_int64 size = 0;
+  unsigned char* bytes = sqlite3_serialize(memory, "main", &size, 0);
+  std::error_code ignored;
+  std::filesystem::remove(file + "-wal", ignored);  // that of a deleted file would be read into the new one
+  engine::MakeKept(file, {reinterpret_cast<char*>(bytes), static_cast<size_t>(size)});
+  sqlite3_free(bytes);
+  sqlite3_close(memory);
 }
 
 std::string_view ColumnText(sqlite3_stmt* statement, int column) {
@@ -43,7 +50,9 @@ Database::Database(std::string file)
       _put(nullptr, sqlite3_finalize),
       _erase(nullptr, sqlite3_finalize),
       _commit(nullptr, sqlite3_finalize) {
-  MakePrivateFile(_file);
+  if (!engine::FileExists(_file)) MakeFile(_file);
+  std::error_code ignored;
+  if (std::filesystem::file_size(_file, ignored) == 0) Fail(SQLITE_CORRUPT, "it is empty");
   sqlite3* connection = nullptr;
   int code = sqlite3_open_v2(_file.c_str(), &connection, SQLITE_OPEN_READWRITE | SQLITE_OPEN_NOMUTEX, nullptr);
   _connection.reset(connection);
@@ -55,9 +64,7 @@ Database::Database(std::string file)
   Verify();
   Execute("PRAGMA journal_mode = WAL");
   Execute("PRAGMA synchronous = FULL");
-  Execute(
-      "CREATE TABLE IF NOT EXISTS records (type TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, "
-      "PRIMARY KEY (type, key))");
+  Execute(CreateTable);
   _begin = Prepare("BEGIN");
   _put = Prepare("INSERT INTO records VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET json = ?3");
   _erase = Prepare("DELETE FROM records WHERE type = ?1 AND key = ?2");

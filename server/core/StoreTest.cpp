@@ -134,6 +134,17 @@ TEST_F(StoreTest, ARecordOfAnotherShapeStopsTheStartAndStaysAsItIs) {
   EXPECT_EQ(Lamps(), "a3 ");
 }
 
+TEST_F(StoreTest, ANewFileTakesNothingFromTheJournalOfADeletedOne) {
+  _store->Edit<Lamp>("a");
+  _store->Commit();
+  const std::string journal = *engine::ReadBytes(_file + "-wal");
+  _store.reset();
+  std::filesystem::remove(_file);
+  engine::WriteBytes(_file + "-wal", journal);
+  Reopen();
+  EXPECT_EQ(Lamps(), "");
+}
+
 TEST_F(StoreTest, DamagedFileIsNamedAndLeftAsItIs) {
   for (int i = 0; i < 200; i++) _store->Edit<Lamp>(std::to_string(i)).Note.assign(100, 'x');
   _store->Commit();
@@ -141,7 +152,7 @@ TEST_F(StoreTest, DamagedFileIsNamedAndLeftAsItIs) {
   const std::string sound = *engine::ReadBytes(_file);
   const Database::Row torn[] = {{"Lamp", "7", R"({"Brightness":)"}};
   Database(_file).Write(torn);
-  const std::string damages[] = {*engine::ReadBytes(_file), "some notes of mine", sound.substr(0, sound.size() / 2),
+  const std::string damages[] = {*engine::ReadBytes(_file), "", "some notes of mine", sound.substr(0, sound.size() / 2),
                                  sound.substr(0, 4096) + std::string(sound.size() - 4096, '\1')};
   for (const std::string& bytes : damages) {
     engine::WriteBytes(_file, bytes);
