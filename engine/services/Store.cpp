@@ -75,11 +75,12 @@ bool Keep(const std::string& id, const std::string& receipt) {
   return true;
 }
 
-bool IsReadable(const std::string& receipt) {
+// Without an id when it cannot be read.
+StoreOrder OrderIn(const std::string& receipt) {
   try {
-    return !Json::Read<SignedOrder>(Json::Read<ReceiptCover>(receipt).Payload).json.empty();
+    return Json::Read<StoreOrder>(Json::Read<SignedOrder>(Json::Read<ReceiptCover>(receipt).Payload).json);
   } catch (const ParseError&) {
-    return false;
+    return {};
   }
 }
 
@@ -99,21 +100,13 @@ Receipts ReadPurchases() {
   Receipts receipts;
   try {
     receipts = Json::Read<Receipts>(*text);
-    if (std::erase_if(receipts, [](auto& entry) { return !IsReadable(entry.second); }) > 0) {
+    if (std::erase_if(receipts, [](auto& entry) { return OrderIn(entry.second).orderId.empty(); }) > 0) {
       PutAside(receipts, "a receipt is none");
     }
   } catch (const ParseError& error) {
     PutAside({}, error.what());
   }
   return receipts;
-}
-
-StoreOrder OrderIn(const std::string& receipt) {
-  try {
-    return Json::Read<StoreOrder>(Json::Read<SignedOrder>(Json::Read<ReceiptCover>(receipt).Payload).json);
-  } catch (const ParseError&) {
-    return {};
-  }
 }
 
 // The file holds all of them, under the ids of their products or orders.
@@ -172,7 +165,7 @@ void Deliver(const StoreProduct& product) {
 std::string NewReceipt(const std::string& productId, const std::string& accountId) {
   constexpr size_t idLength = 24;
   std::string orderId = Sha256(Random::SecureBytes(idLength)).substr(0, idLength);
-  std::string order = Json::Write(StoreOrder{orderId, productId, accountId});
+  std::string order = Json::Write(StoreOrder{orderId, productId, accountId, DateTime::Now()});
   return Json::Write(ReceiptCover{Json::Write(SignedOrder{order, Signed(order)})});
 }
 
@@ -250,6 +243,11 @@ void Buy(const std::string& id, const std::string& accountId) {
 void ConfirmPending(const std::string& id) {
   if (store.Switches.StopsBeforeConfirming || !store.Unconfirmed.contains(id)) return;
   if (!Keep(id, "")) Log::Error("the store cannot write " + PurchasesPath());
+}
+
+void RejectPending(const std::string& id) {
+  if (store.Unconfirmed.contains(id)) PutAside({}, "the receipt of " + id + " has a wrong signature");
+  ConfirmPending(id);
 }
 
 }  // namespace engine::Store

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/files/DateTime.h"
 #include "engine/reflect/Fields.h"
 
 namespace engine {
@@ -36,7 +37,8 @@ struct StoreProduct {
 struct StoreOrder {
   std::string orderId, productId;
   std::string accountId;  // whose purchase it is, as the app has said
-  FIELDS(orderId, productId, accountId)
+  DateTime time;          // of the purchase, by the device's clock
+  FIELDS(orderId, productId, accountId, time)
 };
 
 // It is called with the arrivals, never inside the call that asked. When it goes, so does an open dialogue.
@@ -75,6 +77,8 @@ std::optional<StoreProduct> Find(const std::string& id);
 // For that account of the app. Ends in one ProcessPurchase or OnPurchaseFailed.
 void Buy(const std::string& id, const std::string& accountId);
 void ConfirmPending(const std::string& id);
+// The same for one whose signature is wrong. Like a receipt that cannot be read, it is put aside.
+void RejectPending(const std::string& id);
 
 // For tests and roads, until the app ends.
 struct Switches {

@@ -21,11 +21,13 @@ World::World(const WorldOptions& options)
   Conversion::RunAll(*this);
 }
 
-engine::DateTime World::Now() {
+engine::DateTime World::Now() { return TimeAt(_deviceClock()); }
+
+engine::DateTime World::TimeAt(engine::DateTime deviceTime) {
   using engine::TimeSpan;
   const ClockSetting* setting = Store.Find<ClockSetting>("");
-  engine::DateTime now = _deviceClock() + TimeSpan::FromMicroseconds(setting ? setting->MicrosecondsAhead : 0);
-  return now - TimeSpan::FromMicroseconds(now.TimeOfDay().TotalMicroseconds() % 1000000);
+  engine::DateTime time = deviceTime + TimeSpan::FromMicroseconds(setting ? setting->MicrosecondsAhead : 0);
+  return time - TimeSpan::FromMicroseconds(time.TimeOfDay().TotalMicroseconds() % 1000000);
 }
 
 void World::SetTime(engine::DateTime time) {

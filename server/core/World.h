@@ -29,6 +29,8 @@ public:
   std::string Address;  // where the client finds this server
 
   engine::DateTime Now();
+  // What it showed, or will show, when the device's clock shows that.
+  engine::DateTime TimeAt(engine::DateTime deviceTime);
   // The clock goes on from there. That is stored like any record, so it holds after a restart.
   void SetTime(engine::DateTime time);
 

@@ -122,7 +122,7 @@ void BuyBellGoods(Call& call, const ShopPurchaseShopGoodsRequest& request) {
   place->IsSold = true;
   const ShopGoodsRow& goods = call.Catalogue.Get<ShopGoodsRow>(place->GoodsId);
   Spend(call, goods.Price);
-  HandOver(call, goods, 1);
+  HandOver(call, goods, 1, call.Now);
 }
 
 }  // namespace server

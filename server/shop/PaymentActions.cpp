@@ -1,4 +1,5 @@
 // Goods for money: the checks before the store sells them, and the credit of its receipt.
+#include <algorithm>
 #include <climits>
 #include <utility>
 
@@ -16,6 +17,7 @@
 #include "server/core/Action.h"
 #include "server/core/Call.h"
 #include "server/core/ControlOrder.h"
+#include "server/core/World.h"
 #include "server/core/player/Counters.h"
 #include "server/core/player/Players.h"
 #include "server/shop/Shops.h"
@@ -46,16 +48,21 @@ struct PayerBirth {
 // By the id of the store's order, which is the payment's id.
 struct StorePayment {
   std::string UserId, ProductId;
+  engine::DateTime Time;  // of the purchase: its month may be over when it is credited
   bool IsCredited = false;
-  FIELDS(UserId, ProductId, IsCredited)
+  FIELDS(UserId, ProductId, Time, IsCredited)
 };
 
 int64_t MonthsSpending(Call& call) { return CountOf(call, YenCounter, Period::Month); }
 
-const ShopGoodsRow& ProductOf(Call& call, const std::string& productId) {
-  const ShopGoodsRow& goods = call.Catalogue.Get<ShopGoodsRow>(productId);
-  Require(goods.IsForMoney(), "those goods are no product of the store");
-  return goods;
+bool IsProduct(Call& call, const std::string& id) {
+  const ShopGoodsRow* goods = call.Catalogue.Find<ShopGoodsRow>(id);
+  return goods && goods->IsForMoney();
+}
+
+const ShopGoodsRow& ProductOf(Call& call, const std::string& id) {
+  Require(IsProduct(call, id), "those goods are no product of the store");
+  return call.Catalogue.Get<ShopGoodsRow>(id);
 }
 
 PaymentHasRegisteredDayOfBirthResponse HasRegisteredBirth(Call& call) { return {call.Mine<PayerBirth>().Year != 0}; }
@@ -100,14 +107,20 @@ engine::StoreOrder OrderIn(const std::string& receipt) {
 void HandOverPaid(Call& call, StorePayment& payment) {
   if (std::exchange(payment.IsCredited, true)) return;
   const ShopGoodsRow& goods = ProductOf(call, payment.ProductId);
-  HandOver(call, goods, 1);
-  Count(call, YenCounter, goods.Price.Amount);
+  HandOver(call, goods, 1, payment.Time);
+  Count(call, YenCounter, goods.Price.Amount, payment.Time);
 }
 
-// All worlds count their players from the same number, and a device may play in several.
 struct WorldAtStore {
-  std::string Id;
-  FIELDS(Id)
+  std::string Id;  // all worlds count their players from the same number, and a device may play in several
+  std::vector<std::string> Keys;  // of the store: whoever loses the settings gets a new one, and has paid all the same
+
+  bool HasSigned(const PaymentVerifyReceiptRequest& receipt) const {
+    return std::ranges::any_of(Keys, [&](const std::string& key) {
+      return engine::Signature::Verify(key, receipt.Receipt, receipt.Signature);
+    });
+  }
+  FIELDS(Id, Keys)
 };
 
 // The player's name for the store: "{world}:{player}".
@@ -115,6 +128,8 @@ void NameBuyer(Call& call, MobileLoginResponse& login) {
   WorldAtStore& world = call.Store.Edit<WorldAtStore>();
   constexpr size_t idLength = 16;
   if (world.Id.empty()) world.Id = engine::Sha256(engine::Random::SecureBytes(idLength)).substr(0, idLength);
+  const std::string key = engine::Config::Text(engine::Store::PublicKeySetting);
+  if (std::ranges::count(world.Keys, key) == 0) world.Keys.push_back(key);
   login.platformUserId = world.Id + ":" + call.UserId();
 }
 const OnLogin buyerName(NameBuyer);
@@ -131,17 +146,22 @@ std::string PayerOf(Call& call, const engine::StoreOrder& order) {
   return PlayerExists(call, userId) ? userId : call.UserId();
 }
 
+// Receipts of an earlier version bear no time.
+engine::DateTime TimeOfPurchase(Call& call, const engine::StoreOrder& order) {
+  return order.time == engine::DateTime::Min ? call.Now : std::min(call.World.TimeAt(order.time), call.Now);
+}
+
 // One without a payment's id needs no credit. It names its product all the same, so that the client can take it off the
 // store.
 PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptRequest& request,
                                          const engine::StoreOrder& order) {
   using enum PaymentVerifyReceiptStatusKind;
-  std::string key = engine::Config::Text(engine::Store::PublicKeySetting);
-  if (order.orderId.empty() || !engine::Signature::Verify(key, request.Receipt, request.Signature)) {
+  if (order.orderId.empty() || !call.Store.Get<WorldAtStore>().HasSigned(request)) {
     return {"", order.productId, INVALID_RECEIPT};
   }
   StorePayment& payment = call.Store.Edit<StorePayment>(order.orderId);
   if (payment.UserId.empty()) payment = {PayerOf(call, order), order.productId};
+  if (payment.Time == engine::DateTime::Min) payment.Time = TimeOfPurchase(call, order);
   if (payment.UserId != call.UserId()) {
     // They share a device, and the other one may never come back to it.
     HandOverPaid(call.For(payment.UserId), payment);
@@ -152,7 +172,8 @@ PaymentVerifyReceiptResponse NotePayment(Call& call, const PaymentVerifyReceiptR
 
 PaymentVerifyReceiptListResponse VerifyStoreReceipt(Call& call, const PaymentVerifyReceiptRequest& request) {
   const engine::StoreOrder order = OrderIn(request.Receipt);
-  if (IsOfAnotherWorld(call, order)) return {};  // the store keeps it until the player is there again
+  // The store keeps it until the player is there again, or until the goods are back whose row was taken out.
+  if (IsOfAnotherWorld(call, order) || (!order.productId.empty() && !IsProduct(call, order.productId))) return {};
   return {{Rec<PaymentVerifyReceiptResponse>::New(NotePayment(call, request, order))}};
 }
 

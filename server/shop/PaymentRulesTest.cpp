@@ -23,8 +23,8 @@ protected:
   }
 
   static PaymentVerifyReceiptRequest Receipt(const std::string& order, const std::string& product,
-                                             const std::string& accountId = "") {
-    std::string json = engine::Json::Write(engine::StoreOrder{order, product, accountId});
+                                             const std::string& accountId = "", engine::DateTime time = {}) {
+    std::string json = engine::Json::Write(engine::StoreOrder{order, product, accountId, time});
     return {json, engine::Signature::Sign(engine::Config::Text(engine::Store::PrivateKeySetting), json)};
   }
   PaymentVerifyReceiptResponse Verify(const PaymentVerifyReceiptRequest& receipt) {
@@ -101,6 +101,41 @@ TEST_F(PaymentRulesTest, AnOrderOfAnotherWorldStaysWithTheStore) {
   }
   EXPECT_EQ(Credit("jewels_650", "first"), Invalid);
   EXPECT_EQ(Paid(), 0);
+}
+
+TEST_F(PaymentRulesTest, WhatWasPaidLastMonthUsesUpNothingOfThisOne) {
+  const auto now = engine::DateTime(2030, 1, 2, 12);  // by the device's clock, which stands still
+  SetTime("2030-01-31 23:50:00");
+  PaymentVerifyReceiptRequest untimed = Receipt("first", "monthly_pack");  // as an earlier version wrote them
+  Verify(untimed);
+  SetTime("2030-02-01 09:00:00");
+  PaymentVerifyReceiptRequest late = Receipt("second", "monthly_pack", "", now - engine::TimeSpan(10, 0, 0));
+  for (const PaymentVerifyReceiptRequest& receipt : {untimed, late}) {
+    EXPECT_EQ(Credit("monthly_pack", Verify(receipt).PaymentId), Done);
+    EXPECT_TRUE(Alert("monthly_pack", 1000).CanBuy);
+    EXPECT_EQ(CountOf(Player(), "yen", Period::Month), 0);
+  }
+  EXPECT_EQ(CountOf(Player(), "yen"), 2000);
+  EXPECT_EQ(Credit("monthly_pack", Verify(Receipt("third", "monthly_pack", "", now)).PaymentId), Done);
+  EXPECT_FALSE(Alert("monthly_pack", 1000).CanBuy);
+}
+
+TEST_F(PaymentRulesTest, APurchaseOutlivesTheSettingsThatSignedIt) {
+  PaymentVerifyReceiptRequest receipt = Receipt("first", "jewels_650");
+  std::filesystem::remove(_folder.Path + "/settings.txt");
+  engine::Config::Load(InstallationSettings::Prepare(_folder.Path));
+  Restart();
+  LogIn();
+  EXPECT_NE(Receipt("first", "jewels_650").Signature, receipt.Signature);
+  EXPECT_EQ(Credit("jewels_650", Verify(receipt).PaymentId), Done);
+  EXPECT_EQ(Paid(), 650);
+}
+
+TEST_F(PaymentRulesTest, TheStoreKeepsWhatIsPaidUntilItsGoodsAreBack) {
+  for (const char* goods : {"taken_out", "tea"}) {  // the row is gone, or no longer for money
+    auto answer = Ask("Payment/VerifyReceipt", Receipt("first", goods));
+    EXPECT_TRUE(answer.PaymentVerifyReceiptListResponse->ReceiptList.empty()) << goods;
+  }
 }
 
 TEST_F(PaymentRulesTest, ForgedAndChangedReceiptsGrantNothing) {

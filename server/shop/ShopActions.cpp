@@ -74,7 +74,7 @@ void BuyShopGoods(Call& call, const ShopPurchaseShopGoodsRequest& request) {
   Require(goods.IsOffered(call), ErrorCodeKind::OutOfTerm);
   Require(request.Amount <= goods.LeftFor(call), "sold out");
   Spend(call, goods.Price.Times(request.Amount));
-  HandOver(call, goods, request.Amount);
+  HandOver(call, goods, request.Amount, call.Now);
 }
 
 const ActionTable shopActions{

@@ -91,9 +91,9 @@ bool HasAnythingLeft(Call& call, const ShopRow& shop) {
   return shop.RunsFor(call) && std::ranges::any_of(GoodsOf(call, shop), isLeft);
 }
 
-void HandOver(Call& call, const ShopGoodsRow& goods, int amount) {
+void HandOver(Call& call, const ShopGoodsRow& goods, int amount, engine::DateTime time) {
   for (const Thing& thing : goods.Contents) Grant(call, thing.Times(amount));
-  if (goods.Reset != ShopGoodsResetKind::NoLimit) Count(call, CounterOf(goods), amount);
+  if (goods.Reset != ShopGoodsResetKind::NoLimit) Count(call, CounterOf(goods), amount, time);
   Count(call, Counter::Buy, amount);
 }
 

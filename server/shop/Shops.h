@@ -61,8 +61,8 @@ const ShopRow& EnterShop(Call& call, int shopKind, const std::string& shopId);
 std::vector<const ShopGoodsRow*> GoodsOf(Call& call, const ShopRow& shop);
 // It runs, and something in it is left for this player.
 bool HasAnythingLeft(Call& call, const ShopRow& shop);
-// The contents of what has been paid. Counts for the limit and for missions.
-void HandOver(Call& call, const ShopGoodsRow& goods, int amount);
+// The contents of what was paid at that time. Counts for the limit and for missions.
+void HandOver(Call& call, const ShopGoodsRow& goods, int amount, engine::DateTime time);
 
 Rec<ShopConsumeMoukoListItemResponse> DescribePrice(const Catalogue& catalogue, const Thing& price);
 ShopGoodsResponse DescribeGoods(const Catalogue& catalogue, const ShopGoodsRow& goods, int left);

@@ -128,7 +128,11 @@ engine::Stream<Purchase::Receipts> Purchase::DonePurchaseWithReceipt(const std::
   // The others must not come back for ever.
   auto dropSettled = [](const Receipts& list) {
     for (auto& entry : list->ReceiptList) {
-      if (!NeedsCredit(*entry)) FinishPurchase(entry->ProductId);
+      if (entry->VerifyReceiptStatusKind == CorvaneServer::PaymentVerifyReceiptStatusKind::INVALID_RECEIPT) {
+        engine::Store::RejectPending(entry->ProductId);
+      } else if (!NeedsCredit(*entry)) {
+        FinishPurchase(entry->ProductId);
+      }
     }
   };
   return _paymentApi.VerifyReceipt({data, signature}).OnAnswer(_owner, dropSettled).AsStream();

@@ -194,7 +194,7 @@ TEST_F(PaidPurchaseTest, WhoBuysAgainWhatIsPaidGetsThatOne) {
   ExpectSettled();
 }
 
-TEST_F(PaidPurchaseTest, AnUnreadableReceiptIsPutAsideAndAForgedOneIsDropped) {
+TEST_F(PaidPurchaseTest, AReceiptThatIsUnreadableOrForgedIsPutAside) {
   engine::WritePrivate(StoreFile(), R"({"jewels_120": "{"})");
   engine::TolerateError("");
   OpenShop();
@@ -207,13 +207,15 @@ TEST_F(PaidPurchaseTest, AnUnreadableReceiptIsPutAsideAndAForgedOneIsDropped) {
     return engine::Json::Write(Receipts{{member, text}});
   };
   std::string order = engine::Json::Write(engine::StoreOrder{"1", "jewels_650"});
-  engine::WritePrivate(StoreFile(), holding("jewels_650", holding("Payload", holding("json", order))));
+  const std::string forged = holding("jewels_650", holding("Payload", holding("json", order)));
+  engine::WritePrivate(StoreFile(), forged);
   for (int start = 0; start < 2; start++) {
     Restart();
     OpenShop();
     EXPECT_FALSE(_wasRestored);
   }
   ExpectSettled();
+  EXPECT_EQ(engine::ReadText(StoreFile() + ".damaged2"), forged);
 }
 
 TEST_F(PaidPurchaseTest, WhatTheStoreSaysOfAnotherProductEndsNoPurchase) {

@@ -34,12 +34,17 @@ int RunningNumber(const Calendar& calendar, Period period) {
 
 }  // namespace
 
-void Count(Call& call, const std::string& counter, int amount) {
+void Count(Call& call, const std::string& counter, int amount) { Count(call, counter, amount, call.Now); }
+
+void Count(Call& call, const std::string& counter, int amount, engine::DateTime time) {
   Require(amount >= 0, "no such amount");
   if (amount == 0) return;
+  const Calendar then(time);
   for (Period period : engine::EnumValues<Period>()) {
+    const int running = RunningNumber(call.Calendar, period);
+    if (RunningNumber(then, period) != running) continue;
     PeriodCounts& counts = call.Edit<Counters>().Periods[engine::NameOf(period)];
-    if (int running = RunningNumber(call.Calendar, period); counts.Number != running) counts = {running};
+    if (counts.Number != running) counts = {running};
     int& count = counts.Counts[counter];
     count += std::min(amount, INT_MAX - count);
   }

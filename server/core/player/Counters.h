@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/files/DateTime.h"
 #include "engine/reflect/Enum.h"
 #include "server/core/Hook.h"
 
@@ -31,6 +32,8 @@ ENUM_NAMES(Period, Ever, Day, Week, Month)
 
 // Refuses an amount below 0. A count stops at the largest int.
 void Count(Call& call, const std::string& counter, int amount = 1);
+// For what was done at an earlier time: it counts only in the periods that have run since then.
+void Count(Call& call, const std::string& counter, int amount, engine::DateTime time);
 // Within the period that is running. Limits can be kept so too: CountOf(call, "goods:12", Period::Week).
 int CountOf(Call& call, const std::string& counter, Period period = Period::Ever);
 
