@@ -24,6 +24,22 @@ void CheckPlan(const Catalogue& catalogue, const BattlePlan& plan) {
   Require(plan.Kind == BattleKind::Quest || !plan.CanRetry, "the arena has no retry");
 }
 
+// Without a row that it needs it could be neither played nor ended, and no other could begin.
+bool HasItsRows(const Catalogue& catalogue, const BattlePlan& plan) {
+  auto isKnown = [&](const Combatant& one) {
+    auto hasRow = [&](const CombatantSkill& skill) { return catalogue.Find<SkillRow>(skill.RowId) != nullptr; };
+    return (one.EnemyType == 0 || catalogue.Find<EnemyRow>(one.EnemyType)) && std::ranges::all_of(one.Skills, hasRow);
+  };
+  auto areKnown = [&](const Party& party) { return std::ranges::all_of(party, isKnown); };
+  const BattleRules& rules = BattleRules::Named(plan.Rules);
+  return catalogue.Find<PlaceRow>(plan.Place) && areKnown(plan.Allies) && std::ranges::all_of(plan.Waves, areKnown) &&
+         (!rules.Knows || rules.Knows(catalogue, plan));
+}
+
+bool CanGoOn(const Catalogue& catalogue, const StoredBattle& battle) {
+  return battle.IsOpen && HasItsRows(catalogue, battle.Plan);
+}
+
 }  // namespace
 
 void Battle::Open(Call& call, BattlePlan plan) {
@@ -34,7 +50,9 @@ void Battle::Open(Call& call, BattlePlan plan) {
   Combat(call.Catalogue, stored.Plan, stored.State).Begin();
 }
 
-bool Battle::IsOpen(Call& call, BattleKind kind) { return call.Store.Get<StoredBattle>(BattleKey(call, kind)).IsOpen; }
+bool Battle::IsOpen(Call& call, BattleKind kind) {
+  return CanGoOn(call.Catalogue, call.Store.Get<StoredBattle>(BattleKey(call, kind)));
+}
 
 bool Battle::HasJustWon(Call& call, QuestKind kind, const std::string& stageId) {
   const StoredBattle& stored = call.Store.Get<StoredBattle>(BattleKey(call, BattleKind::Quest));
@@ -109,7 +127,7 @@ Rec<BattleResultResponse> Battle::Draw() {
   return Settle(BattleEnd::Drawn);
 }
 
-void Battle::RequireOpen() const { Require(_stored.IsOpen, "no battle is open"); }
+void Battle::RequireOpen() const { Require(CanGoOn(_call.Catalogue, _stored), "no battle is open"); }
 
 int Battle::BestClearTime() const {
   const BattlePlan& plan = _stored.Plan;
@@ -130,8 +148,8 @@ Rec<BattleResultResponse> Battle::Conclude() {
 
 Rec<BattleResultResponse> Battle::Settle(BattleEnd ifUndecided) {
   if (!_stored.Result.Has()) {
-    BattleRules::Settle settle = BattleRules::Named(_stored.Plan.Rules);
-    _stored.Result = Rec<BattleResultResponse>::New(settle(_call, _stored.Plan, _combat.Outcome(ifUndecided)));
+    const BattleRules& rules = BattleRules::Named(_stored.Plan.Rules);
+    _stored.Result = Rec<BattleResultResponse>::New(rules.Settle(_call, _stored.Plan, _combat.Outcome(ifUndecided)));
   }
   return _stored.Result;
 }

@@ -12,21 +12,21 @@ namespace {
 
 constexpr int LongestPlayOut = 200;  // turns of the allies
 
-std::map<std::string, BattleRules::Settle>& KnownBattleRules() {
-  static std::map<std::string, BattleRules::Settle> rules;
+std::map<std::string, const BattleRules*>& KnownBattleRules() {
+  static std::map<std::string, const BattleRules*> rules;
   return rules;
 }
 
 }  // namespace
 
-BattleRules::BattleRules(std::string name, Settle settle) {
-  if (!KnownBattleRules().emplace(name, settle).second) throw std::logic_error("two battle rules " + name);
+BattleRules::BattleRules(std::string name, SettleFunction settle, KnowsFunction knows) : Settle(settle), Knows(knows) {
+  if (!KnownBattleRules().emplace(name, this).second) throw std::logic_error("two battle rules " + name);
 }
 
-BattleRules::Settle BattleRules::Named(const std::string& name) {
+const BattleRules& BattleRules::Named(const std::string& name) {
   auto found = KnownBattleRules().find(name);
   if (found == KnownBattleRules().end()) throw std::logic_error("there are no battle rules " + name);
-  return found->second;
+  return *found->second;
 }
 
 void OpenBattle(Call& call, BattlePlan plan) {

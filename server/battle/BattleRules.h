@@ -23,17 +23,22 @@ struct BattleOutcome {
 
 // `const BattleRules arenaRules("arena", SettleArena);` settles the battles whose plan bears that name: each exactly
 // once, however it ends, inside the action that ends it.
-class BattleRules {
-public:
-  using Settle = BattleResultResponse (*)(Call&, const BattlePlan&, const BattleOutcome&);
+struct BattleRules {
+  using SettleFunction = BattleResultResponse (*)(Call&, const BattlePlan&, const BattleOutcome&);
+  using KnowsFunction = bool (*)(const Catalogue&, const BattlePlan&);
 
-  BattleRules(std::string name, Settle settle);
+  // `knows` tells whether the rows that it needs for the settlement are still there.
+  BattleRules(std::string name, SettleFunction settle, KnowsFunction knows = nullptr);
   // Throws std::logic_error for an unknown name.
-  static Settle Named(const std::string& name);
+  static const BattleRules& Named(const std::string& name);
+
+  const SettleFunction Settle;
+  const KnowsFunction Knows;
 };
 
 // A player has one battle of each kind at most: an older one is retired first. It is fought with the player's dice.
 void OpenBattle(Call& call, BattlePlan plan);
+// One whose stage, place, enemies or skills have been taken out of the tables counts as closed until they are back.
 bool HasOpenBattle(Call& call, BattleKind kind);
 // Settles the open battle, if there is one, as it stands. For a start whose checks depend on that.
 void RetireOpenBattle(Call& call, BattleKind kind);

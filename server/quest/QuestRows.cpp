@@ -62,10 +62,15 @@ const QuestChapterRow& QuestChapterOf(const Catalogue& catalogue, QuestKind kind
 }
 
 const QuestStageRow& QuestStageOf(const Catalogue& catalogue, QuestKind kind, const std::string& stageId) {
-  for (const QuestStageRow& stage : catalogue.All<QuestStageRow>()) {
-    if (stage.Kind == kind && stageId.starts_with(stage.ChapterId) && stage.StageId() == stageId) return stage;
-  }
+  if (const QuestStageRow* stage = FindQuestStage(catalogue, kind, stageId)) return *stage;
   throw Refusal::Invalid("there is no stage " + stageId);
+}
+
+const QuestStageRow* FindQuestStage(const Catalogue& catalogue, QuestKind kind, const std::string& stageId) {
+  for (const QuestStageRow& stage : catalogue.All<QuestStageRow>()) {
+    if (stage.Kind == kind && stageId.starts_with(stage.ChapterId) && stage.StageId() == stageId) return &stage;
+  }
+  return nullptr;
 }
 
 }  // namespace server

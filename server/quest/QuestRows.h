@@ -68,5 +68,7 @@ struct QuestChapterRow {
 // Both refuse an unknown one.
 const QuestChapterRow& QuestChapterOf(const Catalogue& catalogue, QuestKind kind, const std::string& chapterId);
 const QuestStageRow& QuestStageOf(const Catalogue& catalogue, QuestKind kind, const std::string& stageId);
+// Null for an unknown one.
+const QuestStageRow* FindQuestStage(const Catalogue& catalogue, QuestKind kind, const std::string& stageId);
 
 }  // namespace server

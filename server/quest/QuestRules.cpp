@@ -47,7 +47,11 @@ BattleResultResponse SettleQuest(Call& call, const BattlePlan& plan, const Battl
   return QuestRules::Of(stage.Kind).Settle(call, stage, plan, outcome);
 }
 
-const BattleRules questBattleRules(QuestBattleRules, SettleQuest);
+bool KnowsQuest(const Catalogue& catalogue, const BattlePlan& plan) {
+  return FindQuestStage(catalogue, plan.Stage.QuestKind, plan.Stage.StageId) != nullptr;
+}
+
+const BattleRules questBattleRules(QuestBattleRules, SettleQuest, KnowsQuest);
 const QuestRules mainStory(QuestKind::Main), weekdayDungeons(QuestKind::WeekDay), challenges(QuestKind::Challenge);
 
 // Who only lend their dresses to the deck that was used last.
@@ -205,7 +209,9 @@ void QuestRules::Fight(Call& call, const QuestStageRow& stage, int deckNumber, b
 QuestDifficultyKind DifficultyOf(Call& call, const QuestChapterRow& chapter) {
   auto& chosen = call.Mine<QuestChoices>().Difficulties;
   auto found = chosen.find(ChapterKey(chapter));
-  return found == chosen.end() ? QuestDifficultyKind::Normal : found->second;
+  // Its stages may have been taken out since.
+  bool isThere = found != chosen.end() && !chapter.Stages(call.Catalogue, found->second).empty();
+  return isThere ? found->second : QuestDifficultyKind::Normal;
 }
 
 void ChooseDifficulty(Call& call, const QuestChapterRow& chapter, QuestDifficultyKind difficulty) {
