@@ -6,6 +6,7 @@
 #include "game/net/records/Common.h"
 #include "game/net/records/Items.h"
 #include "game/net/records/Quests.h"
+#include "game/net/records/Shops.h"
 #include "server/RulesTest.h"
 #include "server/battle/BattleRules.h"
 #include "server/core/player/Cards.h"
@@ -105,6 +106,22 @@ TEST_F(TakenOutRowsTest, ABattleWithoutItsRowsIsClosedUntilTheyAreBack) {
     start("1_1_2");
     Ask("QuestBattle/Retire");
   }
+}
+
+TEST_F(TakenOutRowsTest, TheBellShopFillsItsShelfAnew) {
+  Rows added;
+  for (int i = 0; i < 100; i++) {
+    added.emplace_back("shop/goods", "new_" + std::to_string(i) + ",1_1,item_107:1,item_102:1*5,,,,,,,,,");
+  }
+  const ShopGetShopGoodsListRequest bellShop{1, "1_1"};
+  OpenWith(added);
+  Begin("regular");
+  Ask("Shop/GetShopGoodsList", bellShop);
+  OpenWith({});
+  LogIn();
+  auto list = Ask("Shop/GetShopGoodsList", bellShop).ShopGetShopGoodsListResponse;
+  ASSERT_FALSE(list->ShopGoodsList.empty());
+  Ask("Shop/PurchaseShopGoods", ShopPurchaseShopGoodsRequest{1, "1_1", list->ShopGoodsList[0]->ShopGoodsId, 1});
 }
 
 }  // namespace

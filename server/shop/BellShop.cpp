@@ -48,7 +48,7 @@ void DrawBellGoods(Call& call, const ShopRow& shop) {
   shelf.Draws++;
   shelf.Places.clear();
   for (const BellSlotRow& slot : call.Catalogue.All<BellSlotRow>()) {
-    shelf.Places.push_back({slot.Id, pool.at(shelf.Places.size())->Id});
+    if (shelf.Places.size() < pool.size()) shelf.Places.push_back({slot.Id, pool[shelf.Places.size()]->Id});
   }
 }
 
@@ -100,7 +100,14 @@ const ActionTable bellShopActions{
 
 }  // namespace
 
-bool HasNewBellGoods(Call& call) { return call.Mine<BellShelf>().Day != call.Calendar.Day; }
+// Also when a row of the shelf has been taken out.
+bool HasNewBellGoods(Call& call) {
+  const BellShelf& shelf = call.Mine<BellShelf>();
+  auto lacksRow = [&](const BellShelf::Place& place) {
+    return !call.Catalogue.Find<BellSlotRow>(place.SlotId) || !call.Catalogue.Find<ShopGoodsRow>(place.GoodsId);
+  };
+  return shelf.Day != call.Calendar.Day || std::ranges::any_of(shelf.Places, lacksRow);
+}
 
 ShopGetShopGoodsListResponse DescribeBellShop(Call& call, const ShopRow& shop) {
   if (HasNewBellGoods(call)) DrawBellGoods(call, shop);
