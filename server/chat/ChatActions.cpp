@@ -24,6 +24,12 @@ std::string StampPicture(Call& call, const std::string& stampId) {
   return IconOf(call.Catalogue, {ThingKind::Stamp, stampId});
 }
 
+// None to a dress whose row was taken out.
+Rec<ChatMessageClickActionResponse> LinkOf(Call& call, const ChatPost& post) {
+  const Thing shown{post.ClickAction->MoukoKind, post.ClickAction->MoukoId};
+  return shown.Id.empty() || IsKnown(call.Catalogue, shown) ? post.ClickAction : Rec<ChatMessageClickActionResponse>();
+}
+
 // With the name and icon that its author has now.
 Rec<ChatMessageResponse> DescribePost(Call& call, const ChatPost& post) {
   bool isNews = post.UserId.empty();
@@ -35,7 +41,7 @@ Rec<ChatMessageResponse> DescribePost(Call& call, const ChatPost& post) {
        .Text = post.Text,
        .StampAssetName = post.StampId.empty() ? "" : StampPicture(call, post.StampId),
        .PostDateTime = TimeText(post.Time),
-       .ClickAction = post.ClickAction});
+       .ClickAction = LinkOf(call, post)});
 }
 
 std::span<const ChatPost> PostsAfter(std::span<const ChatPost> posts, int postId) {

@@ -52,6 +52,12 @@ TEST_F(CatalogueTest, FaultStopsTheStartWithFileAndRow) {
   }
 }
 
+// All players would meet it with the turn of the day.
+TEST_F(CatalogueTest, ARaidBossWithoutRewardsStopsTheStart) {
+  engine::WriteText(PathOf("zoo/quest_stages"), "Kind,ChapterId,Number,Place,Lineup\nTeamRaid,1,7,hill,1\n");
+  EXPECT_THROW(Catalogue(_folder.Path), std::runtime_error);
+}
+
 TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {
   engine::WriteText(PathOf("zoo/things"), "Name,Id\nえさ,item_900:1\n");
   engine::WriteText(PathOf("zoo/texts"), "Id,Text\nzoo.fed,{1}に{0}を{2}\n");

@@ -34,11 +34,11 @@ std::vector<Thing> OwnedOfKind(Call& call, const char* kind) {
   return things;
 }
 
-// An empty id is a part that is not set.
+// An empty id is a part that is not set. So is one whose row was taken out.
 Rec<UserProfileKeywordResponse> DescribeKeyword(Call& call, UserProfileKeywordKind kind, const std::string& id) {
-  if (id.empty()) return Rec<UserProfileKeywordResponse>::New({.KeywordKind = kind});
-  const ThingRow& row = call.Catalogue.Get<ThingRow>(Thing{ThingKind::Keyword, id}.Key());
-  return Rec<UserProfileKeywordResponse>::New({kind, ThingKind::Keyword, id, row.Name, row.Reading});
+  const ThingRow* row = call.Catalogue.Find<ThingRow>(Thing{ThingKind::Keyword, id}.Key());
+  if (!row) return Rec<UserProfileKeywordResponse>::New({.KeywordKind = kind});
+  return Rec<UserProfileKeywordResponse>::New({kind, ThingKind::Keyword, id, row->Name, row->Reading});
 }
 
 void AddEpithet(Call& call, UserProfileResponse& profile) {

@@ -26,8 +26,8 @@ const Table<RaidBandRow> raidBandTable("raid/rank_rewards");
 
 int RaidBossCount(const Catalogue& catalogue) { return static_cast<int>(catalogue.All<RaidRewardRow>().size()); }
 
-const QuestStageRow& RaidStageAfter(const Catalogue& catalogue, int defeats) {
-  return QuestStageOf(catalogue, QuestKind::TeamRaid, "1_1_" + std::to_string(defeats % RaidBossCount(catalogue) + 1));
+const QuestStageRow& RaidStage(const Catalogue& catalogue, int number) {
+  return QuestStageOf(catalogue, QuestKind::TeamRaid, "1_1_" + std::to_string(number));
 }
 
 // The players who can read what they get.
@@ -91,8 +91,15 @@ const OnHeader raidHeader([](Call& call, CommonHeaderResponse& header) {
 
 }  // namespace
 
+void RaidRewardRow::Check(const Catalogue& catalogue) const {
+  const QuestChapterRow& chapter = QuestChapterOf(catalogue, QuestKind::TeamRaid, RaidStage(catalogue, Id).ChapterId);
+  Require(std::ssize(chapter.Stages(catalogue, QuestDifficultyKind::Normal)) == RaidBossCount(catalogue),
+          "each boss of the raid has its rewards");
+}
+
 RaidBoss::RaidBoss(const Catalogue& catalogue, int defeats)
-    : RaidBoss(catalogue, defeats / RaidBossCount(catalogue) + 1, RaidStageAfter(catalogue, defeats)) {}
+    : RaidBoss(catalogue, defeats / RaidBossCount(catalogue) + 1,
+               RaidStage(catalogue, defeats % RaidBossCount(catalogue) + 1)) {}
 
 RaidBoss::RaidBoss(const Catalogue& catalogue, int lap, const QuestStageRow& stage)
     : Defeats((lap - 1) * RaidBossCount(catalogue) + stage.Number - 1),
@@ -105,7 +112,8 @@ RaidBoss::RaidBoss(const Catalogue& catalogue, int lap, const QuestStageRow& sta
 }
 
 int TeamRaid::HpOf(const RaidBoss& boss) const {
-  if (boss.Defeats == Defeats) return boss.MaxHp - BossDamage;
+  // Its row may have changed since it was hit: the next fight ends it.
+  if (boss.Defeats == Defeats) return std::max(boss.MaxHp - BossDamage, 0);
   return boss.Defeats < Defeats ? 0 : boss.MaxHp;
 }
 

@@ -13,6 +13,8 @@ struct RaidRewardRow {
   std::vector<Thing> Victory;    // to all members
   std::vector<Thing> Damage;     // for a battle that has done any
   std::vector<Thing> Challenge;  // for a battle that has cost one
+
+  void Check(const Catalogue& catalogue) const;
   FIELDS(Id, Victory, Damage, Challenge)
 };
 

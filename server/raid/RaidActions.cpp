@@ -86,6 +86,12 @@ int OwnRaidPlace(Call& call, const std::vector<std::string>& ranking) {
   return static_cast<int>(std::ranges::find(ranking, TeamIdOf(call)) - ranking.begin());
 }
 
+std::vector<Thing> TakeRaidNews(Call& call) {
+  std::vector<Thing> rewards = std::exchange(call.Edit<RaidNews>().Rewards, {});
+  std::erase_if(rewards, [&](const Thing& reward) { return !IsKnown(call.Catalogue, reward); });
+  return rewards;
+}
+
 TeamRaidResponse GetRaidTop(Call& call) {
   const RaidBoss next(call.Catalogue, RaidOf(call).Defeats);
   const std::vector<std::string> ranking = RaidRanking(call);
@@ -96,7 +102,7 @@ TeamRaidResponse GetRaidTop(Call& call) {
                        .EventEndTime = RaidRules().EndTime(call),
                        .TeamRank = place < std::ssize(ranking) ? place + 1 : 0,
                        .CurrentLapCount = next.Lap,
-                       .ReceivedRewardList = Describe(call.Catalogue, std::exchange(call.Edit<RaidNews>().Rewards, {})),
+                       .ReceivedRewardList = Describe(call.Catalogue, TakeRaidNews(call)),
                        .ShopButton = Rec<CommonButtonResponse>::New(
                            {.StateKind = CommonButtonStateKind::Enabled, .TransitionCode = "shop/7/7_1"}),
                        .IsRemovedTeam = std::exchange(EditRaidDay(call).IsRemovalUntold, false),
