@@ -10,7 +10,6 @@
 #include "game/battle/hud/bars/BattleHeaderScreen.h"
 #include "game/battle/hud/menu/BattleMenuPopup.h"
 #include "game/battle/hud/menu/BattlePopupScreen.h"
-#include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/core/define/Battle.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Transition.h"
@@ -66,8 +65,7 @@ void BattleWindow::OnError(const std::string& message) {
 }
 
 void BattleWindow::Return() {
-  if (Query()->BattleStateKind() != Define::Battle::BattleStateKind::InBattle) return;
-  if (!BattleController()->SkillSelectController()->TakeSkillBack()) ShowMenu();
+  if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::InBattle) ShowMenu();
 }
 
 bool BattleWindow::HasEnded() {

@@ -19,7 +19,7 @@ public:
   void OnInitialization() override;
   void Show() override;
   void Close() override;
-  // Takes the chosen skill back; without one it opens the menu.
+  // Opens the menu.
   void Return() override;
   // Also where the back key would not. Auto quest ends.
   void ShowMenu();

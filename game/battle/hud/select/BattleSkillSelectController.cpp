@@ -74,13 +74,6 @@ void BattleSkillSelectController::DescribeSkill(BattleStatus::PawnData& pawn) co
   pawn.CostumeId = (*own)->CostumeId;
 }
 
-bool BattleSkillSelectController::TakeSkillBack() {
-  auto panel = SkillSelectScreen()->PanelOf(CurrentPawn);
-  if (!panel || !panel->IsSelecting()) return false;
-  panel->SetSelecting(BattleSkillSelectPanel::Skill(panel->SelectingSkillInfo), false);
-  return true;
-}
-
 BattleSkillSelectController& BattleSkillSelectController::EndControll() {
   engine::Ref<BattleSkillSelectScreen> screen = SkillSelectScreen();
   screen->HideTargetSelectorAndStopBlink();

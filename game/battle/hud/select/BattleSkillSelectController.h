@@ -30,8 +30,6 @@ public:
   // Skill 0 leaves the choice to the server.
   BattleSkillSelectController& SetMySelectSkill(const BattlePawn& pawn, int skillId, CorvaneServer::SkillKind skillKind,
                                                 int targetUnitId);
-  // As a second tap on the chosen skill does. False when none is chosen.
-  bool TakeSkillBack();
   // Also cuts a choice off.
   BattleSkillSelectController& EndControll();
 
