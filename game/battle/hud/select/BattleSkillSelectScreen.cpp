@@ -50,7 +50,6 @@ void BattleSkillSelectScreen::OnInitialization() {
     engine::Ref<BattleSkillSelectPanel> panel = PanelOf(_activePawn);
     if (panel && !panel->IsSelecting()) panel->PointToSkills();
   });
-  engine::EveryFrame().Where(TapUtility::HasTappedWorld).Subscribe(*this, [this] { TapWhoStoodThere(); });
 }
 
 void BattleSkillSelectScreen::OnShow() { ShowUis({_characterFacePanel}); }
@@ -94,12 +93,12 @@ BattleSkillSelectScreen& BattleSkillSelectScreen::SkillTargetUnitInitialization(
     if (!pawn || !pawn->UnitHudComponent) continue;
     BattleUnitHudComponent& hud = *pawn->UnitHudComponent;
     hud.TargetButtonInitialization();
-    hud.OnTargetClick.Subscribe(*this, [this](int unitId) { ChooseTarget(MeantUnit(unitId)); });
+    hud.OnTargetClick.Subscribe(*this, [this](int unitId) { ChooseTarget(unitId); });
     // The candidates of a skill on many are all marked already.
     hud.OnTargetEnter.Subscribe(*this, [this](int unitId) {
       if (!TargetKinds::IsSingle(_currentTargetKind)) return;
       StopTargetBlink().HideTargetCircle();  // another may be under the mouse
-      MarkTargets(MeantUnit(unitId));
+      MarkTargets(unitId);
     });
     hud.OnTargetExit.Subscribe(*this, [this] {
       if (TargetKinds::IsSingle(_currentTargetKind)) StopTargetBlink().HideTargetCircle();
@@ -160,7 +159,6 @@ void BattleSkillSelectScreen::OnSkillSelected(const BattleSkillSelectPanel& pane
   if (panel.IsSelecting()) {
     _currentTargetKind = Query()->GetTargetKind(panel.SelectingSkillInfo->SkillInfo.SkillId);
     SetTargetSelector(panel);
-    _aimBeforeCut.Remember(_currentTargets, *BattleController()->PlayableHudController());
     StopSidereonMode();
   } else {
     HideTargetSelectorAndStopBlink().StartSidereonMode();
@@ -224,17 +222,6 @@ void BattleSkillSelectScreen::ChooseTarget(int unitId) {
   BattlePawn pawn = _activePawn;
   BattleStatus::ActiveSkill skill = panel->SelectingSkillInfo->SkillInfo;
   SkillSelectController()->SetMySelectSkill(pawn, skill.SkillId, skill.SkillKind, unitId);
-}
-
-int BattleSkillSelectScreen::MeantUnit(int metUnit) const {
-  return _aimBeforeCut.MeantUnit(metUnit, *BattleController()->PlayableHudController());
-}
-
-void BattleSkillSelectScreen::TapWhoStoodThere() {
-  if (!PortraitsInSight()) return;
-  if (BattlePawn pawn = Query()->GetPawnData(MeantUnit(0))) {
-    pawn->UnitHudComponent->SkillTargetUnitButton()->OnPointerClick(nullptr);
-  }
 }
 
 BattleSkillSelectScreen& BattleSkillSelectScreen::ShowActionCircle(const BattlePawn& pawn) {

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/battle/hud/bars/BattleScreenBase.h"
-#include "game/battle/hud/select/AimBeforeCut.h"
 #include "game/battle/hud/select/BattleSkillSelectPanel.h"
 #include "game/battle/hud/select/TargetKinds.h"
 
@@ -75,8 +74,6 @@ private:
   void MarkTargets(int unitId);
   void ClearTargetMarks();
   void ChooseTarget(int unitId);
-  int MeantUnit(int metUnit) const;
-  void TapWhoStoodThere();
   void PutAway(const engine::Ref<TargetCircleComponent>& circle);
 
   engine::Ref<BattleSkillSelectPanel> _panelTemplate;
@@ -93,7 +90,6 @@ private:
   std::vector<engine::Ref<TargetCircleComponent>> _targetCircles;
   BattlePawns _currentTargets;
   TargetKinds::Kind _currentTargetKind{};
-  AimBeforeCut _aimBeforeCut;
   FIELDS_ON(BattleScreenBase, _panelTemplate, _panelParent, _skillTargetBaseRect, _skillTargetSelector,
             _blinkSettingses, _actionCircleTemplate, _targetCircleTemplate, _characterFacePanel)
 };

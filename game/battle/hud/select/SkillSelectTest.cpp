@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/PixelArea.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/marks/TargetCircleComponent.h"
 #include "game/battle/hud/select/BattleCharacterFacePanel.h"
@@ -16,7 +15,6 @@
 #include "game/card/skill/SkillDetailToolTipComponent.h"
 #include "game/core/define/Name.h"
 #include "game/core/define/Sound.h"
-#include "game/data/SettingManager.h"
 #include "game/framework/Common.h"
 #include "game/stage/CameraManager.h"
 
@@ -282,45 +280,6 @@ TEST_F(SkillSelectTest, ATapBesideMakesTheSkillsHopThatCanBeChosen) {
   EXPECT_FALSE(hops(4)) << "it works by itself";
   TapSkill(2);
   EXPECT_FALSE(hops(1)) << "a target is due";
-}
-
-// The view cuts when a skill is chosen. Here it rests and the rivals leap, which looks the same.
-TEST_F(SkillSelectTest, AHandOnItsWayFindsTheTargetWhereItStoodBeforeTheCut) {
-  Enter(KaoriAlone);
-  Common::Setting().SettingData.BattleCameraMode = static_cast<int>(Define::Battle::CameraMode::Static);
-  BattleUtility::SendNotifyCameraMode(Define::Battle::CameraMode::Static);
-  constexpr int Other = 11, Aimed = 12, Nobody = 0;
-  auto unit = [&](int id) { return query->GetPawnData(id)->Puppet->Transform(); };
-  const engine::Vec3 otherPlace = unit(Other)->Position(), aimedPlace = unit(Aimed)->Position();
-  const engine::Vec3 aside = aimedPlace + (otherPlace - aimedPlace) * 3;
-  TapSkill(1);
-  const engine::Vec2 aim =
-      engine::Player::PlaceOf(engine::detail::AreaOf(*Offered(true)[Aimed]->SceneObject())->Middle());
-  TapSkill(1);
-
-  struct Case {
-    float Seconds;
-    bool IsOtherThere;
-    int Chosen;
-  };
-  for (const Case& each : std::initializer_list<Case>{
-           {0.1f, true, Aimed}, {0.4f, true, Other}, {0.1f, false, Aimed}, {0.6f, false, Aimed}, {1, false, Nobody}}) {
-    SCOPED_TRACE(testing::Message() << each.Seconds << " " << each.IsOtherThere);
-    BattlePawn chooser = query->GetCurrentAction();
-    player.Tap("skill_button #1");
-    unit(Aimed)->SetPosition(aside);
-    if (each.IsOtherThere) unit(Other)->SetPosition(aimedPlace);
-    player.Pass(each.Seconds);
-    player.Tap(aim);
-    EXPECT_EQ(Selection()->IsSelectedSkill, each.Chosen != Nobody);
-    if (each.Chosen == Nobody) break;
-    EXPECT_EQ(chooser->TargetUnitId, each.Chosen);
-    EXPECT_EQ(Circled(), Ids{each.Chosen});
-    unit(Other)->SetPosition(otherPlace);
-    unit(Aimed)->SetPosition(aimedPlace);
-    for (const char* step : {"frames 15", "until BeforeCommand", "wait skill_button", "frames 60", "pass 1"})
-      Play(step);
-  }
 }
 
 TEST_F(SkillSelectTest, WhoReadsASkillHasChosenItAndDropsItOnlyByTheSecondTap) {

@@ -98,21 +98,15 @@ void PlayableHudController::KeepApart() const {
   for (size_t i = 0; i < lifts.size(); i++) neighbours[i].Follower->SetLift(lifts[i]);
 }
 
-std::optional<engine::Rect> PlayableHudController::TouchAreaOf(const BattleUnitHudComponent& hud) const {
-  const engine::Ref<engine::Transform>& unit = hud.Follower()->TargetObject();
-  if (!unit) return {};
-  const std::optional<engine::Rect> figure = FigureOf(unit->SceneObject()->Get<BattlePuppet>(), *RectTransform());
-  if (!figure) return {};
-  const engine::Vec2 top =
-      hud.Transform()->LocalPosition().XY() + hud.SkillTargetUnitButton()->RectTransform()->AnchoredPosition();
-  const float width = std::max(figure->Width, _leastTouchWidth);
-  return engine::Rect{top.x - width / 2, figure->Y, width, top.y - figure->Y};
-}
-
+// A target can be tapped wherever it is seen, from its gauge to its feet.
 void PlayableHudController::FitTouchArea(const BattleUnitHudComponent& hud) const {
   engine::RectTransform& area = *hud.SkillTargetUnitButton()->RectTransform();
-  if (!area.SceneObject()->IsActive()) return;
-  if (auto seen = TouchAreaOf(hud)) area.SetSize(seen->Size());
+  const engine::Ref<engine::Transform>& unit = hud.Follower()->TargetObject();
+  if (!area.SceneObject()->IsActive() || !unit) return;
+  const std::optional<engine::Rect> figure = FigureOf(unit->SceneObject()->Get<BattlePuppet>(), *RectTransform());
+  if (!figure) return;
+  const float top = hud.Transform()->LocalPosition().y + area.AnchoredPosition().y;
+  area.SetSize({std::max(figure->Width, _leastTouchWidth), top - figure->Y});
 }
 
 void PlayableHudController::HideUnitHudComponents() {

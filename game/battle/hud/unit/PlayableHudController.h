@@ -43,8 +43,6 @@ public:
 
   // The pawn must have its puppet and its values.
   void SetHudComponent(const BattlePawn& pawn, Define::Battle::PlayerKind playerKind);
-  // Where a tap meets the unit: wherever it is seen, from its gauge to its feet. None while it is out of sight.
-  std::optional<engine::Rect> TouchAreaOf(const BattleUnitHudComponent& hud) const;
   void HideUnitHudComponents();
   void ShowUnitHudComponentsOnAlive();
 
