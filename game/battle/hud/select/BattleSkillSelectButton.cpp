@@ -54,7 +54,6 @@ void BattleSkillSelectButton::OnInitialization() {
 void BattleSkillSelectButton::OnClose() {
   AnimDisposable.Dispose();
   BgEffectAnimDisposable.Dispose();
-  _hopDisposable.Dispose();
   _arousalIcon->Close();
 }
 
@@ -148,16 +147,6 @@ float BattleSkillSelectButton::PlayShowAnimation(int sequenceNumber) {
 float BattleSkillSelectButton::PlayHideAnimation(int sequenceNumber) {
   PlayAnimation(AnimStartDelay * sequenceNumber, false);
   return AnimStartDelay * sequenceNumber;
-}
-
-void BattleSkillSelectButton::Hop(int sequenceNumber) {
-  constexpr float height = 18, duration = 0.3f;
-  auto place = [this](float share) {
-    Container->RectTransform()->SetAnchoredPosition({0, height * 4 * share * (1 - share)});
-  };
-  auto start = [=, this] { _hopDisposable = HudTween{duration}.Play(*this, place); };
-  _hopDisposable.Dispose();
-  _hopDisposable = BattleUtility::DelayAction(AnimStartDelay * sequenceNumber, start, *this, false);
 }
 
 void BattleSkillSelectButton::PlayBgEffectAnimation() {

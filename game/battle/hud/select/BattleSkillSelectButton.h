@@ -41,8 +41,6 @@ public:
   // The button waits until that many neighbours have begun. Gives the seconds that it waits.
   float PlayShowAnimation(int sequenceNumber);
   float PlayHideAnimation(int sequenceNumber);
-  // Its picture alone, so that a press at that moment still meets it.
-  void Hop(int sequenceNumber);
   // The shine passes over the button without end.
   void PlayBgEffectAnimation();
 
@@ -77,7 +75,7 @@ private:
   engine::Vec2 _defaultPosition;
   double _pressedAt = 0;
   bool _wasRead = false;  // by the latest press, which lasted
-  engine::Subscription AnimDisposable, BgEffectAnimDisposable, _hopDisposable;
+  engine::Subscription AnimDisposable, BgEffectAnimDisposable;
   engine::SubscriptionSlot _maskDisposable;
   FIELDS_ON(ScalableButton, _skillIcon, _fillMask, _fullMask, _recastTurnText, _skillNameText, _skillLevelText,
             _arousalIcon, _passiveObject, _arousalObject, _toolTip, _bgImage, _outlineActiveColor, _canvas,

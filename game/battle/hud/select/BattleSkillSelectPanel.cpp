@@ -54,13 +54,6 @@ BattleSkillSelectPanel& BattleSkillSelectPanel::ShowSkills() {
   return *this;
 }
 
-BattleSkillSelectPanel& BattleSkillSelectPanel::PointToSkills() {
-  for (int turn = 0; const Skill& skill : SkillDataList) {
-    if (skill->SkillButton->CanCast()) skill->SkillButton->Hop(turn++);
-  }
-  return *this;
-}
-
 BattleSkillSelectPanel& BattleSkillSelectPanel::HideSkills(engine::Callback callback) {
   float wait = 0;
   for (int turn = std::ssize(SkillDataList); const Skill& skill : SkillDataList) {

@@ -37,8 +37,6 @@ public:
   // They rise from the first on and sink from the last on.
   BattleSkillSelectPanel& ShowSkills();
   BattleSkillSelectPanel& HideSkills(engine::Callback callback);
-  // Those that can be cast hop one after another.
-  BattleSkillSelectPanel& PointToSkills();
 
   // Seals the passive skill.
   BattleSkillSelectPanel& ApplyOblivion();

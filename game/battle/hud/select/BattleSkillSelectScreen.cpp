@@ -14,7 +14,6 @@
 #include "game/battle/hud/select/SkillTargetSelector.h"
 #include "game/battle/hud/select/SkillTargetUnitButton.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
-#include "game/core/TapUtility.h"
 
 REGISTER(BattleSkillSelectScreen);
 
@@ -44,11 +43,6 @@ void BattleSkillSelectScreen::OnInitialization() {
   _skillTargetSelector->OnTargetEnter.Subscribe(*this, [this](const Button& button) { MarkTargets(button->UnitId); });
   _skillTargetSelector->OnTargetExit.Subscribe(*this, [this](const Button& button) {
     StopTargetBlink(GetTargetUnit(Query()->GetPawnData(button->UnitId))).HideTargetCircle();
-  });
-  // Who taps the stage first learns where to begin.
-  engine::EveryFrame().Where(TapUtility::HasTappedWorld).ThrottleFirst(700).Subscribe(*this, [this] {
-    engine::Ref<BattleSkillSelectPanel> panel = PanelOf(_activePawn);
-    if (panel && !panel->IsSelecting()) panel->PointToSkills();
   });
 }
 

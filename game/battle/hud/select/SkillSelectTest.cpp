@@ -263,25 +263,6 @@ TEST_F(SkillSelectTest, TheTextOfASkillHidesNeitherPortraitNorRival) {
   }
 }
 
-TEST_F(SkillSelectTest, ATapBesideMakesTheSkillsHopThatCanBeChosen) {
-  Enter(KaoriAlone);
-  auto hops = [&](int slot) {
-    auto words = Panel()->SkillDataList[slot - 1]->SkillButton->SceneObject()->GetBelow<engine::RichText>();
-    auto height = [&] { return words.front()->Transform()->Position().y; };
-    const float atRest = height();
-    player.Tap({569, 60});
-    player.Pass(0.2f);
-    const bool isUp = height() > atRest;
-    player.Pass(1);
-    EXPECT_EQ(height(), atRest);
-    return isUp;
-  };
-  EXPECT_TRUE(hops(1));
-  EXPECT_FALSE(hops(4)) << "it works by itself";
-  TapSkill(2);
-  EXPECT_FALSE(hops(1)) << "a target is due";
-}
-
 TEST_F(SkillSelectTest, WhoReadsASkillHasChosenItAndDropsItOnlyByTheSecondTap) {
   Enter(KaoriAlone);
   Play("hold skill_button #1");
