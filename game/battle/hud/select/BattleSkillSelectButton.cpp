@@ -1,6 +1,5 @@
 #include "game/battle/hud/select/BattleSkillSelectButton.h"
 
-#include "engine/app/Time.h"
 #include "engine/math/Numbers.h"
 #include "engine/text/LineBreak.h"
 #include "engine/text/RichText.h"
@@ -160,13 +159,6 @@ void BattleSkillSelectButton::PlayBgEffectAnimation() {
       HudTween{BgEffectDuration, BgEffectEasingKind}.Play(*this, move, [this] { PlayBgEffectAnimation(); });
 }
 
-// Who lets go after reading has chosen it, and may not know. Neither that nor the tap that is to choose it drops it.
-bool BattleSkillSelectButton::KeepsChoice() {
-  bool hasRead = _toolTip && engine::Time::UnscaledNow() > _pressedAt + _toolTip->WaitTime + _toolTip->Duration;
-  bool wasRead = std::exchange(_wasRead, hasRead);
-  return IsSelecting.Value() && (hasRead || wasRead);
-}
-
 bool BattleSkillSelectButton::IsPressedUnder(const engine::PointerEvent* eventData) const {
   return IsPointerInnerDown() && eventData && eventData->Hit && eventData->Hit->Transform()->Parent() == Transform();
 }
@@ -176,7 +168,6 @@ void BattleSkillSelectButton::OnPointerDown(const engine::PointerEvent* eventDat
   SetOutline(true);
   _canvas->SetOrder(_hoverOrder);
   SetMousePointer(PointerStatus::PointerInnerDown);
-  _pressedAt = engine::Time::UnscaledNow();
 }
 
 void BattleSkillSelectButton::OnDrag(const engine::PointerEvent* eventData) {
@@ -191,7 +182,7 @@ void BattleSkillSelectButton::OnPointerUp(const engine::PointerEvent* eventData)
   if (!IsPressedUnder(eventData)) return OnDrag(eventData);  // it may have moved away from under the finger
   SetMousePointer(PointerStatus::PointerOuter);
   PlayClickSe();
-  if (!KeepsChoice()) PointerClick.Next(*this);
+  PointerClick.Next(*this);
   if (_toolTip) _toolTip->ForceHide();
   _canvas->SetOrder(_defaultOrder);
 }

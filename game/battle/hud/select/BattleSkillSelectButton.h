@@ -45,7 +45,6 @@ public:
   void PlayBgEffectAnimation();
 
 private:
-  bool KeepsChoice();
   void DrawRecast();
   void DrawKind();
   bool IsPressedUnder(const engine::PointerEvent* eventData) const;
@@ -73,8 +72,6 @@ private:
 
   Skill _skillData;
   engine::Vec2 _defaultPosition;
-  double _pressedAt = 0;
-  bool _wasRead = false;  // by the latest press, which lasted
   engine::Subscription AnimDisposable, BgEffectAnimDisposable;
   engine::SubscriptionSlot _maskDisposable;
   FIELDS_ON(ScalableButton, _skillIcon, _fillMask, _fullMask, _recastTurnText, _skillNameText, _skillLevelText,

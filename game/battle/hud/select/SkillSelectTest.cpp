@@ -263,12 +263,12 @@ TEST_F(SkillSelectTest, TheTextOfASkillHidesNeitherPortraitNorRival) {
   }
 }
 
-TEST_F(SkillSelectTest, WhoReadsASkillHasChosenItAndDropsItOnlyByTheSecondTap) {
+TEST_F(SkillSelectTest, EachPressOnASkillChoosesItOrTakesItBackHoweverLongItIsRead) {
   Enter(KaoriAlone);
-  Play("hold skill_button #1");
-  for (bool isChosen : {true, true, false, true}) {
-    EXPECT_EQ(Panel()->IsSelecting(), isChosen);
-    TapSkill(1);
+  bool isChosen = false;
+  for (const char* press : {"hold", "tap", "tap", "hold", "hold"}) {
+    Play(press + std::string(" skill_button #1"));
+    EXPECT_EQ(Panel()->IsSelecting(), isChosen = !isChosen) << press;
   }
 }
 
