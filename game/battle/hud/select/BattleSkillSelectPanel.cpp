@@ -16,13 +16,11 @@ engine::Vec2 BattleSkillSelectPanel::ArrowAnchoredPosition() const {
 BattleSkillSelectPanel& BattleSkillSelectPanel::SetSkillData(
     int unitId, const std::vector<BattleStatus::ActiveSkill>& activeSkillList) {
   UnitId = unitId;
-  const int count = std::ssize(activeSkillList);
   float step = _margin + _skillButtonSize.x;
-  _parentRect->SetSize({step * count + _margin, _skillButtonSize.y + 2 * _margin});
+  float width = step * activeSkillList.size();
+  _parentRect->SetSize({width + _margin, _skillButtonSize.y + 2 * _margin});
   _parentRect->SetAnchoredPosition({});
-  auto firstPlace = [=](int length) { return step * (1 - length) / 2 - (length > 3 ? 0.5f : 0); };
-  float x = firstPlace(count);
-  RectTransform()->SetAnchoredPosition({firstPlace(std::max(count, UsualLength)) - x, 0});
+  float x = (step - width) / 2 - (activeSkillList.size() > 3 ? 0.5f : 0);
   for (const BattleStatus::ActiveSkill& info : activeSkillList) {
     Skill skill = SkillDataList.emplace_back(std::make_shared<SkillData>());
     skill->SkillInfo = info;

@@ -9,9 +9,6 @@ class BattleSkillSelectPanel : public SimplePanel {
 public:
   using SkillStates = std::vector<engine::Rec<CorvaneServer::BattleUnitSkillStateResponse>>;
 
-  // A shorter row begins where one of this length does, so that each skill has the same place for every ally.
-  static constexpr int UsualLength = 5;
-
   struct SkillData {
     BattleStatus::ActiveSkill SkillInfo;
     int RecastTurn = 0;  // until it can be used again

@@ -189,12 +189,11 @@ void BattleSkillSelectScreen::SetTargetSelector(const BattleSkillSelectPanel& pa
   for (const BattlePawn& pawn : _currentTargets) {
     targets.push_back({pawn, Query()->IsAliveInCurrentTurn(pawn), Query()->GetUnitMaster(pawn->UnitId)->IconAssetName});
   }
-  float x = panel.RectTransform()->AnchoredPosition().x + panel.ArrowAnchoredPosition().x;
+  float x = panel.ArrowAnchoredPosition().x;
   _skillTargetBaseRect->SetAnchoredPosition({x, _skillTargetBaseRect->AnchoredPosition().y});
   _skillTargetBaseRect->SceneObject()->SetActive(true);
   _skillTargetSelector->SetSelectorAnchorPosition({-x, _skillTargetSelector->SelectorAnchorPosition().y});
-  const int places = std::max<int>(std::ssize(panel.SkillDataList), BattleSkillSelectPanel::UsualLength);
-  _skillTargetSelector->ShowTargetSelector(targets, _currentTargetKind, places).Show();
+  _skillTargetSelector->ShowTargetSelector(targets, _currentTargetKind, std::ssize(panel.SkillDataList)).Show();
   if (!TargetKinds::AimsAtRivals(_currentTargetKind)) return;
   BattleController()->PlayableHudController()->StartRelativeBlink(_currentTargets,
                                                                   panel.SelectingSkillInfo->SkillInfo.Element);

@@ -322,28 +322,22 @@ TEST_F(SkillSelectTest, TheSelectorMarksTheUnitsThatItIsGiven) {
   }
 }
 
-TEST_F(SkillSelectTest, ASkillKeepsItsPlaceHoweverManyStandBesideIt) {
+TEST_F(SkillSelectTest, SkillsAndPortraitsStandInTheMiddleHoweverManyTheyAre) {
   Enter(KaoriAlone);
-  auto placeOf = [](const engine::Component& shown) {
-    return engine::Player::PlaceOf(engine::detail::AreaOf(*shown.SceneObject())->Middle()).x;
+  auto middleOf = [](const auto& first, const auto& last) {
+    auto placeOf = [](const auto& shown) { return engine::detail::AreaOf(*shown->SceneObject())->Middle(); };
+    return engine::Player::PlaceOf((placeOf(first) + placeOf(last)) / 2).x;
   };
-  auto skills = query->GetInitialActiveSkills(1);
-  std::vector<float> places;
-  for (auto& skill : Panel()->SkillDataList) places.push_back(placeOf(*skill->SkillButton));
-  ASSERT_EQ(places.size(), 5);
-  TapSkill(1);
-  const float portrait = placeOf(*Offered(false)[11]);
-  while (skills.size() > 1) {
-    skills.pop_back();
+  constexpr float middle = 565;
+  for (auto skills = query->GetInitialActiveSkills(1); !skills.empty(); skills.pop_back()) {
     SCOPED_TRACE(skills.size());
     Panel()->OnClose();
     Panel()->SetSkillData(1, skills).ShowSkills();
     player.Pass(0.5f);
-    for (size_t i = 0; i < skills.size(); i++) {
-      EXPECT_NEAR(placeOf(*Panel()->SkillDataList[i]->SkillButton), places[i], 0.1f) << i;
-    }
+    const auto& row = Panel()->SkillDataList;
+    EXPECT_NEAR(middleOf(row.front()->SkillButton, row.back()->SkillButton), middle, 1);
     TapSkill(1);
-    EXPECT_NEAR(placeOf(*Offered(false)[11]), portrait, 0.1f);
+    EXPECT_NEAR(middleOf(Offered(false)[11], Offered(false)[12]), middle, 1);
   }
 }
 
