@@ -1,10 +1,8 @@
 #include "game/battle/hud/select/BattleSkillSelectScreen.h"
 
-#include "engine/camera/VirtualCamera.h"
 #include "game/battle/direction/BattleTimelinePlayer.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
 #include "game/battle/direction/puppet/BattlePuppet.h"
-#include "game/battle/direction/skill/TimelineController.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleController.h"
 #include "game/battle/flow/session/BattleStateController.h"
@@ -166,17 +164,6 @@ BattlePawns BattleSkillSelectScreen::CandidatesOf(TargetKinds::Kind targetKind) 
   return targetKind == TargetKinds::Kind::MySelf ? BattlePawns{_activePawn} : BattlePawns{};
 }
 
-// From left to right, as the resting camera shows them.
-void BattleSkillSelectScreen::SortByPlace(BattlePawns& pawns) const {
-  auto camera = BattleController()->BattlePlayer()->TimelineController()->CurrentFixedPointCamera();
-  if (!camera) return;
-  auto place = [&](const BattlePawn& pawn) {
-    engine::Vec3 seen = camera->Transform()->ToLocal(pawn->Puppet->Place());
-    return seen.x / seen.z;
-  };
-  std::ranges::stable_sort(pawns, {}, place);
-}
-
 void BattleSkillSelectScreen::SetTargetSelector(const BattleSkillSelectPanel& panel) {
   ClearTargetMarks();  // the candidates of the skill before must not take a tap for this one
   _currentTargets = CandidatesOf(_currentTargetKind);
@@ -184,7 +171,6 @@ void BattleSkillSelectScreen::SetTargetSelector(const BattleSkillSelectPanel& pa
     HideTargetSelector();
     return;
   }
-  SortByPlace(_currentTargets);
   std::vector<SkillTargetSelector::TargetInfo> targets;
   for (const BattlePawn& pawn : _currentTargets) {
     targets.push_back({pawn, Query()->IsAliveInCurrentTurn(pawn), Query()->GetUnitMaster(pawn->UnitId)->IconAssetName});

@@ -69,7 +69,6 @@ private:
   void SlideOut();
   void OnSkillSelected(const BattleSkillSelectPanel& panel);
   BattlePawns CandidatesOf(TargetKinds::Kind targetKind) const;
-  void SortByPlace(BattlePawns& pawns) const;
   void SetTargetSelector(const BattleSkillSelectPanel& panel);
   void MarkTargets(int unitId);
   void ClearTargetMarks();

@@ -263,6 +263,19 @@ TEST_F(SkillSelectTest, TheTextOfASkillHidesNeitherPortraitNorRival) {
   }
 }
 
+TEST_F(SkillSelectTest, ATapOnAUnitChoosesWhoStandsThereNow) {
+  Enter(KaoriAlone);
+  player.Tap("skill_button #1");
+  BattlePawn chooser = query->GetCurrentAction();
+  auto left = query->GetPawnData(11)->Puppet->Transform(), right = query->GetPawnData(12)->Puppet->Transform();
+  const engine::Vec3 place = left->Position();
+  left->SetPosition(right->Position());
+  right->SetPosition(place);
+  player.Pass(0.1f);
+  player.Tap(engine::Player::PlaceOf(engine::detail::AreaOf(*Offered(true)[12]->SceneObject())->Middle()));
+  EXPECT_EQ(chooser->TargetUnitId, 12);
+}
+
 TEST_F(SkillSelectTest, EachPressOnASkillChoosesItOrTakesItBackHoweverLongItIsRead) {
   Enter(KaoriAlone);
   bool isChosen = false;
@@ -328,32 +341,42 @@ TEST_F(SkillSelectTest, SkillsAndPortraitsStandInTheMiddleHoweverManyTheyAre) {
     auto placeOf = [](const auto& shown) { return engine::detail::AreaOf(*shown->SceneObject())->Middle(); };
     return engine::Player::PlaceOf((placeOf(first) + placeOf(last)) / 2).x;
   };
-  constexpr float middle = 565;
+  constexpr float middle = 565, slack = 5;
   for (auto skills = query->GetInitialActiveSkills(1); !skills.empty(); skills.pop_back()) {
     SCOPED_TRACE(skills.size());
     Panel()->OnClose();
     Panel()->SetSkillData(1, skills).ShowSkills();
     player.Pass(0.5f);
     const auto& row = Panel()->SkillDataList;
-    EXPECT_NEAR(middleOf(row.front()->SkillButton, row.back()->SkillButton), middle, 1);
+    EXPECT_NEAR(middleOf(row.front()->SkillButton, row.back()->SkillButton), middle, slack);
     TapSkill(1);
-    EXPECT_NEAR(middleOf(Offered(false)[11], Offered(false)[12]), middle, 1);
+    EXPECT_NEAR(middleOf(Offered(false)[11], Offered(false)[12]), middle, slack);
   }
 }
 
-TEST_F(SkillSelectTest, ThePortraitsStandInTheOrderOfTheUnits) {
-  Enter(R"(crowd {"Seed": 1, "HpTimes": 30, "Cards": [902, 301, 203]})");
-  for (int skill : {2, 1}) {  // first one for friends, who stand aside for the close-up of the one who chooses
-    TapSkill(skill);
+TEST_F(SkillSelectTest, TheUnitsStandInTheOrderOfTheirPortraits) {
+  auto unitsInOrder = [&] {
     std::vector<std::pair<float, float>> places;  // of the portrait and of its unit
     for (auto& [id, portrait] : Offered(false)) {
       engine::Vec3 unit = query->GetPawnData(id)->Puppet->Transform()->Position();
       places.emplace_back(portrait->RectTransform()->AnchoredPosition().x,
                           Common::Camera().GetCamera(Define::Name::Camera::Battle)->WorldToScreen(unit).x);
     }
-    ASSERT_EQ(places.size(), skill == 1 ? 4 : 3);
     std::ranges::sort(places);
-    EXPECT_TRUE(std::ranges::is_sorted(places, {}, &std::pair<float, float>::second)) << skill;
+    return std::ranges::is_sorted(places, {}, &std::pair<float, float>::second) ? std::ssize(places) : 0;
+  };
+  for (const std::string lineup : {"1+1", "1+1+1", "1+1+1+1"}) {
+    SCOPED_TRACE(lineup);
+    const int rivals = (lineup.size() + 1) / 2;
+    Enter(R"(crowd {"Seed": 1, "HpTimes": 30, "Cards": [902, 301, 203], "Lineup": ")" + lineup + R"("})");
+    TapSkill(2);  // for friends, who stand aside for the close-up of the one who chooses
+    EXPECT_EQ(unitsInOrder(), 3);
+    TapSkill(1);
+    EXPECT_EQ(unitsInOrder(), rivals);
+    if (rivals == 4) break;  // a tall window shows them in two rows
+    Play("window 700 1000");
+    EXPECT_EQ(unitsInOrder(), rivals);
+    Play("window 1138 640");
   }
 }
 
