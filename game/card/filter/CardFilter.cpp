@@ -10,7 +10,6 @@ void CardFilter::OnInitialization() {
   _popup = AddCorvaneBehaviour(_popupPrefab, RootWindow->Transform());
   _popup->SetCatalogToggles(_isCatalogMode);
   _popup->Serve(*this, _openPopupButton, [this] { _filterChanged.Next(); });
-  _popup->SetActiveMark(_activeMark);
 }
 
 void CardFilter::OnShow() { _popup->SetCatalogToggles(_isCatalogMode); }

@@ -22,7 +22,6 @@ protected:
 private:
   engine::Ref<CardFilterPopup> _popupPrefab, _popup;
   engine::Ref<SimpleButton> _openPopupButton;
-  engine::Ref<engine::SceneObject> _activeMark;
   bool _isCatalogMode = false;
-  FIELDS_ON(CardFilterBase, _popupPrefab, _openPopupButton, _activeMark, _isCatalogMode)
+  FIELDS_ON(CardFilterBase, _popupPrefab, _openPopupButton, _isCatalogMode)
 };

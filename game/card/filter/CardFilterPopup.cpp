@@ -38,10 +38,6 @@ bool CardFilterPopup::AllowsOwnership(bool hasCard) const {
   return !(hasCard ? _onlyNotGetCardToggle : _onlyHasCardToggle)->IsSelected();
 }
 
-bool CardFilterPopup::IsNarrowedBy(const ToggleButton& toggle) const {
-  return FilterPopupBase::IsNarrowedBy(toggle) && &toggle != _containSubElementToggle.Get();
-}
-
 void CardFilterPopup::ActivateOtherToggles(const std::vector<OtherComponentKind>& kindList) {
   int kind = 0;
   for (auto& toggle : {_protectedToggle, _withRuneToggle, _inDeckToggle, _canArousalToggle, _onlyHasCardToggle,

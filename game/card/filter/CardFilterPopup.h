@@ -33,10 +33,6 @@ public:
   void SetCatalogToggles(bool isCatalog);
   void SetEnebleOtherToggles(bool isEnabled);
 
-protected:
-  // That of the sub-elements only widens the choice of elements.
-  bool IsNarrowedBy(const ToggleButton& toggle) const override;
-
 private:
   std::vector<RarityHolder> _rarityToggleList;
   std::vector<ElementHolder> _elementToggleHolders;

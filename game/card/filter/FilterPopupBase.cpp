@@ -39,12 +39,3 @@ void FilterPopupBase::Serve(engine::Component& filter, const engine::Ref<SimpleB
   openButton->OnClickAsObservable().Subscribe(*this,
                                               [this] { Common::PopUp().Custom(engine::Ref<PopUp>(*this)).Show(); });
 }
-
-void FilterPopupBase::SetActiveMark(const engine::Ref<engine::SceneObject>& mark) {
-  auto showMark = [this, mark] {
-    mark->SetActive(std::ranges::any_of(_toggles, [this](auto& toggle) { return IsNarrowedBy(*toggle); }));
-  };
-  for (auto& toggle : _toggles) toggle->OnStateChangedAsObservable().Subscribe(*this, showMark);
-}
-
-bool FilterPopupBase::IsNarrowedBy(const ToggleButton& toggle) const { return toggle.IsSelected(); }

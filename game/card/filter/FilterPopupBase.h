@@ -26,11 +26,6 @@ public:
   void UndoButtonState();
   // Binds the button that opens it, and the filter's signal to its OK.
   void Serve(engine::Component& filter, const engine::Ref<SimpleButton>& openButton, engine::Action onOk);
-  // It is there while a choice narrows the list.
-  void SetActiveMark(const engine::Ref<engine::SceneObject>& mark);
-
-protected:
-  virtual bool IsNarrowedBy(const ToggleButton& toggle) const;
 
 private:
   std::vector<engine::Ref<ToggleButton>> _toggles;  // all that it holds

@@ -10,7 +10,6 @@ REGISTER(RuneFilter);
 void RuneFilter::OnInitialization() {
   _popup = AddCorvaneBehaviour(_popupPrefab, RootWindow->Transform());
   _popup->Serve(*this, _openPopupButton, [this] { _filterChanged.Next(); });
-  _popup->SetActiveMark(_activeMark);
 }
 
 RuneRecords RuneFilter::Execute(const RuneRecords& data) { return _popup->Execute(data); }

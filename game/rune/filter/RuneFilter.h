@@ -16,6 +16,5 @@ private:
   engine::Subject<> _filterChanged;
   engine::Ref<RuneFilterPopup> _popupPrefab, _popup;
   engine::Ref<SimpleButton> _openPopupButton;
-  engine::Ref<engine::SceneObject> _activeMark;
-  FIELDS_ON(ComponentUiBase, _popupPrefab, _openPopupButton, _activeMark)
+  FIELDS_ON(ComponentUiBase, _popupPrefab, _openPopupButton)
 };
