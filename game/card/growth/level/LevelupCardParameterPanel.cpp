@@ -100,26 +100,27 @@ engine::Routine LevelupCardParameterPanel::PlayExpGaugeAnimation() {
       .SetColor(finalLevel > level ? _afterTextColor : _defaultTextColor);
 
   while (level < finalLevel) {
-    co_await FillGauge(1);
+    co_await FillGauge(1, level + 1);
     gauge.PlayLevelUpAnimation();
     level = _isSkip ? finalLevel : level + 1;
     _cardDetail->CurrentLevelText()->SetText(std::to_string(level));
     gauge.Body->SetNextValue(0);
   }
   if (finalLevel < _baseCardData->Lv->MaxLv)
-    co_await FillGauge(CardParameterUtility::GetExpGaugeValueInLv(ResultCardData));
+    co_await FillGauge(CardParameterUtility::GetExpGaugeValueInLv(ResultCardData), finalLevel);
 
   gauge.FadeOutFlash();
   gauge.Body->Image()->SetColor(barColor);
   SetBaseCard(CardRecord(ResultCardData));
 }
 
-engine::Routine LevelupCardParameterPanel::FillGauge(float value) {
+engine::Routine LevelupCardParameterPanel::FillGauge(float value, int nextLevel) {
   engine::Ref<SimpleGauge> bar = _cardDetail->ExpGauge()->Body;
   _isFilling = true;
   bar->SetNextValueWithAnimaiton(value, {*this, [this] { _isFilling = false; }});
   while (_isFilling) {
-    _cardDetail->ExpText()->SetText(PercentText(bar->CurrentValue.Value()));
+    bool isLast = (_isSkip ? ResultCardData->Lv->Lv : nextLevel) >= _baseCardData->Lv->MaxLv;
+    _cardDetail->ExpText()->SetText(isLast ? "--%" : PercentText(bar->CurrentValue.Value()));
     co_await engine::NextFrame();
   }
 }

@@ -24,7 +24,8 @@ public:
 
 private:
   void ShowEstimate(int itemExp);
-  engine::Routine FillGauge(float value);
+  // Towards that level. Where it is the highest one, no percentage is shown.
+  engine::Routine FillGauge(float value, int nextLevel);
 
   engine::Ref<CardDetailParameterPanel> _cardDetail;
   engine::Ref<ActiveText> _afterLevelText;
