@@ -1,6 +1,8 @@
 #include "engine/files/TestFolder.h"
 #include "engine/testing/Player.h"
 #include "game/card/core/CardController.h"
+#include "game/card/core/CardData.h"
+#include "game/card/core/CardHost.h"
 #include "game/card/core/ICardListData.h"
 #include "game/card/detail/CommonCardDetailPopup.h"
 #include "game/card/grid/CardThumbnailCellData.h"
@@ -121,6 +123,19 @@ TEST_F(CardWindowTest, ALevelUpThatPlaysKeepsItsPopupOpen) {
   player.PressKey("back");
   player.Pass(1);
   EXPECT_FALSE(Common::PopUp().IsOpen());
+}
+
+TEST_F(CardWindowTest, TheChoiceOfThreadsAsksForOneOnlyWhereOneSuits) {
+  constexpr const char* question = "限界突破に使う素材をえらんでください。";
+  Tap({"_arousalButton", "アイテムを使う", "決定"});
+  player.See(question);
+  Tap({"OK"});
+  auto& info = CardHost::GrowthData(Common::Window().CurrentWindow())->ArousalInfo;
+  auto unfit = engine::DeepCopy(info.Value());
+  for (auto& item : unfit.Edit().ConsumeItemList) item.Edit().CanUse = false;
+  info.Set(unfit);
+  Tap({"決定"});
+  player.SeeNot(question);
 }
 
 TEST_F(CardWindowTest, ALevelUpOfACardThatHasLeftTheListBlocksNothing) {

@@ -66,12 +66,13 @@ void ArousalMaterialItemSelectPopup::RefreshSteppers() {
 }
 
 void ArousalMaterialItemSelectPopup::Execute() {
-  if (TotalCount() == 0)
-    return Common::PopUp().ErrorWithKey(Define::Card::TextKey::Arousal::NoSelectedItemError).Show();
   ItemRecords chosen;
   for (size_t i = 0; i < _items.size(); i++) {
     if (_items[i]->CanUse) chosen.push_back(_itemHolders[i].ChosenItem());
   }
+  if (chosen.empty()) return;
+  if (TotalCount() == 0)
+    return Common::PopUp().ErrorWithKey(Define::Card::TextKey::Arousal::NoSelectedItemError).Show();
   Hide();
   CardPopupScreen::Of(*this).ArousalPopup->SetMaterialItem(chosen);
 }
