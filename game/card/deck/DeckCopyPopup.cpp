@@ -51,20 +51,15 @@ DeckRecords DeckCopyPopup::Originals() const {
 
 void DeckCopyPopup::OnShow() {
   DeckRecords originals = Originals();
-  bool hasFilled = false;
   for (size_t i = 0; CopyDeckToggleHolder & holder : _toggleList) {
     DeckRecord deck = i < originals.size() ? originals[i++] : DeckRecord();
     holder.MyDeckNumber = deck->DeckNumber;
     holder.DeckNameText->SetText(DeckQuery::NumberedName(deck));
-    // An empty one would only take the girls away from the deck that is edited.
-    bool isFilled = DeckQuery::CardCount(deck) > 0;
-    holder.Body->SetState(isFilled ? ToggleButtonState::Default : ToggleButtonState::DefaultDisabled);
-    hasFilled |= isFilled;
+    holder.Body->SetState(ToggleButtonState::Default);
     holder.Body->SetVisible(deck.Has());
   }
   _selectedDeckNumber = 0;
   _executeButton->Show();
-  _executeButton->SetInteractable(hasFilled);
   _currentDeckText->SetText(_baseDeck->DeckName.empty() ? DeckQuery::NumberedName(_baseDeck) : _baseDeck->DeckName);
 
   bool isDefense = engine::As<IDeckWindow>(RootWindow)->DeckData()->IsSabbathDefenseDeck;
