@@ -4,8 +4,7 @@
 #include "game/net/records/Runes.h"
 #include "game/rune/fwd.h"
 
-// What the tooltip of a rune shows: its effects. One without sub effects, as a reward that is not yet rolled, has its
-// name and description like any other thing.
+// What the tooltip of a rune shows. One without sub effects, as a reward that is not yet rolled, has nothing to tell.
 class RuneToolTipComponent : public ToolTipComponentBase {
 public:
   struct RuneToolTipData : ToolTipDataBase {
@@ -16,6 +15,6 @@ public:
   RuneToolTipComponent& SetData(const ToolTipDataBase* toolTipData) override;
 
 private:
-  engine::Ref<RuneInfoPanel> _infoPanel, _briefPanel;
-  FIELDS_ON(ToolTipComponentBase, _infoPanel, _briefPanel)
+  engine::Ref<RuneInfoPanel> _infoPanel;
+  FIELDS_ON(ToolTipComponentBase, _infoPanel)
 };
