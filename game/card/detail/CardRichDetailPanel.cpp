@@ -8,7 +8,6 @@
 #include "game/card/core/ICardListData.h"
 #include "game/card/detail/CardDetailParameterPanel.h"
 #include "game/card/detail/CardStatePanelBase.h"
-#include "game/card/parts/CardText.h"
 #include "game/card/parts/OptionalParts.h"
 #include "game/card/skill/SkillDetailPanel.h"
 #include "game/core/define/Card.h"
@@ -77,7 +76,7 @@ void CardRichDetailPanel::SetData(const CardRecord& card) {
   OptionalParts::SetActive(_emptyObject, !card.Has());
   _cardDetailPanel->SetData(card);
   _skillDetailPanel->SetSkillByCard(card);
-  CardText::ShowVoiceLine(*_flavorText, card->Voice->Text);
+  _flavorText->SetText(card->Voice->Text);
   const std::string& voiceSheet = card->Voice->CueSheetAssetName;
   OptionalParts::SetVisible(_voiceButton, !voiceSheet.empty());
   SetButtonState();

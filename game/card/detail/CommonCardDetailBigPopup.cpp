@@ -2,7 +2,6 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/card/detail/CardDetailParameterPanel.h"
-#include "game/card/parts/CardText.h"
 #include "game/card/skill/SkillDetailPanel.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Common.h"
@@ -27,7 +26,7 @@ CommonCardDetailBigPopup& CommonCardDetailBigPopup::SetPopupData(const CardRecor
   _cardParameterPanel->SetData(card);
   _skillDetailPanel->SetSkillByCard(card);
   _voice = card->Voice;
-  CardText::ShowVoiceLine(*_flavorText, card->Voice->Text);
+  _flavorText->SetText(card->Voice->Text);
   _puppetViewer->SetWithWeapon(true).LoadPuppet(
       {.Character = card->CharacterKind, .CostumeId = card->Costume3dId, .View = PuppetViewer::ViewKind::Far});
   FinishedSetDataSubject.Next();

@@ -1,7 +1,5 @@
 #include "game/card/parts/CardText.h"
 
-#include "engine/text/TextGraphic.h"
-#include "engine/text/Utf16.h"
 #include "game/card/CardParameterUtility.h"
 #include "game/core/TextManager.h"
 #include "game/core/define/Basics.h"
@@ -48,25 +46,6 @@ std::string Uses(const CardRecord& card, bool withProtection) {
   if (card->IsProtected && withProtection) uses += "保護\n";
   if (card->InFavorite) uses += "お気に入り\n";
   return uses.empty() ? "" : uses + "設定中";
-}
-
-void ShowVoiceLine(engine::TextGraphic& label, const std::string& line) {
-  label.SetText(line);
-  float width = label.RectTransform()->Rect().Width;
-  if (label.PreferredWidth() <= width) return;
-  std::u16string text = engine::ToUtf16(line);
-  auto isMark = [&](size_t i) {
-    return std::u16string_view(u"、。！？」』　").find(text[i]) != std::u16string_view::npos;
-  };
-  auto distance = [&](size_t i) { return std::abs(std::ssize(text) - 2 * static_cast<ptrdiff_t>(i)); };
-  size_t second = 0;  // where the second line begins: after the phrase that ends nearest to the middle
-  for (size_t i = 1; i < text.size(); i++) {
-    if (isMark(i - 1) && !isMark(i) && distance(i) < distance(second)) second = i;
-  }
-  if (second == 0) return;
-  size_t firstEnd = text[second - 1] == u'　' ? second - 1 : second;
-  label.SetText(engine::FromUtf16(text.substr(0, firstEnd)) + "\n" + engine::FromUtf16(text.substr(second)));
-  if (label.PreferredWidth() > width) label.SetText(line);
 }
 
 std::string Get(std::string_view key) { return TextManager::Get(Define::Name::Master::CardText, key).value_or(""); }

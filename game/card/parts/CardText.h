@@ -19,8 +19,6 @@ const char* LevelLabel(CorvaneServer::SkillKind kind);
 std::string ListSkillLevels(const SkillRecord& skill);
 // "ユニット\nお気に入り\n設定中", why it cannot be given away; "" for one that can.
 std::string Uses(const CardRecord& card, bool withProtection);
-// Writes a spoken line. If it takes two, the first one ends with a phrase and not inside of a word.
-void ShowVoiceLine(engine::TextGraphic& label, const std::string& line);
 // Of the server's table of texts for cards.
 std::string Get(std::string_view key);
 
