@@ -43,8 +43,6 @@ void GachaWindow::Return() {
       .Transit(TransitionCode("home"));
 }
 
-void GachaWindow::OnNewDay() { GetController<GachaController>()->Renew(); }
-
 void GachaWindow::PlayBgm(const char* location) {
   if (auto music = Common::Master().Sound()) Common::Sound().PlayBgm(music->GetResourceName(location));
 }

@@ -12,7 +12,6 @@ public:
   // "gacha/2/1" begins with that kind and machine.
   void SetTransitionCode(const std::optional<TransitionCode>& code) override;
   void Return() override;
-  void OnNewDay() override;
   bool IsReady() const override { return WindowBase::IsReady() && _screen && _screen->IsReady(); }
 
   // Of a place in the music's table.
