@@ -9,7 +9,9 @@ void GachaOptionEffect::Set(const std::string& assetName, const engine::Ref<engi
   Release();
   if (assetName.empty() || !parent) return;
   auto place = [=, this](const engine::Ref<engine::SceneObject>& source) {
-    if (source && parent) _prefabObject = engine::Clone(source, parent);
+    if (!source || !parent) return;
+    _prefabObject = engine::Clone(source, parent);
+    _prefabObject->Transform()->SetLocalPosition({});
   };
   _loading.Subscribe(Common::Delvo().FindAsset<engine::SceneObject>(assetName), *this, place);
 }
