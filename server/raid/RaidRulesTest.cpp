@@ -135,13 +135,14 @@ TEST_F(RaidRulesTest, ABattleAcrossMidnightUsesUpNothingOfTheNewDay) {
   EXPECT_TRUE(Today().UsedCardIds.empty());
 }
 
-TEST_F(RaidRulesTest, ARecommendedDeckLetsTheDressesOfTodayRest) {
+TEST_F(RaidRulesTest, ARecommendedDeckKeepsWhatIsSetAndAddsNoLeaderOfToday) {
   Begin("captain");
   const Deck worn = DeckOf(Player(), 8001);
   Start(3);
   FightOut();
-  EXPECT_EQ(FillDeck(Player(), worn).Cards, worn.Cards) << "elsewhere they may lead";
-  const Deck advice = FillDeck(Player(), worn, DeckKind::TeamRaid);
+  EXPECT_EQ(FillDeck(Player(), worn, DeckKind::TeamRaid).Cards, worn.Cards);
+  EXPECT_EQ(FillDeck(Player()).At(1, Deck::MainSlot), worn.At(1, Deck::MainSlot)) << "elsewhere they may lead";
+  const Deck advice = FillDeck(Player(), {}, DeckKind::TeamRaid);
   EXPECT_EQ(advice.MainCards().size(), 4u);
   DeckGetRecommendedDeckRequest request{.DeckNumber = 8001};
   auto answer = Ask("Deck/GetRecommendedDeck", request).DeckGetRecommendedDeckResponse->Deck;

@@ -125,8 +125,6 @@ Deck FillDeck(Call& call, Deck deck, DeckKind kind) {
   std::set<int> resting;
   OnRestingCards::Run(call, kind, resting);
   const CardBox& box = call.Mine<CardBox>();
-  auto isResting = [&](int userCardId) { return resting.contains(box.Get(userCardId).CardId); };
-  if (std::ranges::any_of(deck.MainCards(), isResting)) std::ranges::fill(deck.Cards, 0);
   DeckRule rule(call.Catalogue);
   rule.AdmitAll(box, deck);
   std::vector<const OwnedCard*> cards = StrongestFirst(call);

@@ -34,8 +34,7 @@ Deck DeckOf(Call& call, int number);
 void SaveDeck(Call& call, int number, const Deck& deck);
 // Adds the ids of the cards that cannot lead a unit of such a deck today.
 using OnRestingCards = Hook<struct RestingCardsTag, DeckKind, std::set<int>&>;
-// The empty slots get the strongest cards that SaveDeck takes, the main slots first. A deck that a resting card
-// leads is filled anew.
+// The empty slots get the strongest cards that SaveDeck takes, the main slots first.
 Deck FillDeck(Call& call, Deck deck = {}, DeckKind kind = DeckKind::Default);
 // Adds the numbers of the decks out of which the player cannot take a card just now.
 using OnHiddenDecks = Hook<struct HiddenDecksTag, std::set<int>&>;
