@@ -94,11 +94,9 @@ bool SkillLevelUpPopup::ShowMaterial(MaterialSlot& slot,
                                      const engine::Rec<CorvaneServer::CardSkillEnhanceItemResponse>& material) {
   int necessary = material->Item->Amount, current = material->UserItemAmount;
   slot.SetItem(material->Item);
-  slot.Body->SetActive(material.Has());
   slot.GrayMask->SetActive(current < necessary || necessary == 0);
-  slot.CountText->SetText(material.Has() ? "<size=15>" + MetricPrefixUtility::Convert(current) + "</size>" +
-                                               Define::Slash + std::to_string(necessary)
-                                         : "");
+  slot.CountText->SetText("<size=11>" + MetricPrefixUtility::Convert(current) + "</size>" + Define::Slash +
+                          std::to_string(necessary));
   return current >= necessary;
 }
 
