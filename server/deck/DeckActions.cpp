@@ -5,6 +5,7 @@
 #include "server/core/Call.h"
 #include "server/core/player/Decks.h"
 #include "server/core/tables/TypedText.h"
+#include "server/deck/DeckAdvice.h"
 
 namespace server {
 
@@ -43,7 +44,8 @@ void StoreDeck(Call& call, const DeckSaveRequest& request) {
 
 DeckGetRecommendedDeckResponse RecommendDeck(Call& call, const DeckGetRecommendedDeckRequest& request) {
   Deck deck =
-      FillDeck(call, DeckWithCards(call, request.DeckNumber, request.DeckUnitList), KindOfDeck(request.DeckNumber));
+      DeckAdvice(call, DeckWithCards(call, request.DeckNumber, request.DeckUnitList), KindOfDeck(request.DeckNumber))
+          .Find();
   return {DescribeOwnDeck(call, request.DeckNumber, deck)};
 }
 

@@ -1,3 +1,4 @@
+#include "game/core/define/Deck.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Decks.h"
 #include "server/RulesTest.h"
@@ -72,6 +73,14 @@ TEST_F(DeckActionsTest, ARecommendationKeepsWhatIsSetAndStoresNothing) {
   EXPECT_EQ(deck->UnitList.at(0)->CardList.at(0)->Card->UserCardId, weak);
   EXPECT_EQ(deck->UnitList.at(1)->CardList.at(0)->Card->UserCardId, strong);
   EXPECT_TRUE(DeckOf(Player(), 2).MainCards().empty());
+}
+
+TEST_F(DeckActionsTest, ARecommendationIsStrongerThanTheDeckThatItReplaces) {
+  for (const char* player : {"regular", "veteran"}) {
+    Begin(player);
+    auto deck = Ask("Deck/GetRecommendedDeck", DeckGetRecommendedDeckRequest{1}).DeckGetRecommendedDeckResponse->Deck;
+    EXPECT_GT(Define::Deck::GetDeckPower(deck), Define::Deck::GetDeckPower(DescribeDeck(Player(), 1))) << player;
+  }
 }
 
 TEST_F(DeckActionsTest, ANameOutlastsASave) {

@@ -142,11 +142,13 @@ TEST_F(RaidRulesTest, ARecommendedDeckKeepsWhatIsSetAndAddsNoLeaderOfToday) {
   FightOut();
   EXPECT_EQ(FillDeck(Player(), worn, DeckKind::TeamRaid).Cards, worn.Cards);
   EXPECT_EQ(FillDeck(Player()).At(1, Deck::MainSlot), worn.At(1, Deck::MainSlot)) << "elsewhere they may lead";
-  const Deck advice = FillDeck(Player(), {}, DeckKind::TeamRaid);
-  EXPECT_EQ(advice.MainCards().size(), 4u);
   DeckGetRecommendedDeckRequest request{.DeckNumber = 8001};
   auto answer = Ask("Deck/GetRecommendedDeck", request).DeckGetRecommendedDeckResponse->Deck;
-  EXPECT_EQ(answer->UnitList.at(0)->CardList.at(0)->Card->UserCardId, advice.At(1, Deck::MainSlot));
+  Deck advice;
+  for (auto& unit : answer->UnitList) {
+    for (auto& entry : unit->CardList) advice.At(unit->UnitNumber, entry->UnitSlotNumber) = entry->Card->UserCardId;
+  }
+  EXPECT_EQ(advice.MainCards().size(), 4u);
   SaveDeck(Player(), 8001, advice);
   EXPECT_EQ(Start(4), ErrorCodeKind{});
   FightOut();

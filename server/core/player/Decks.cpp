@@ -42,12 +42,12 @@ public:
     return true;
   }
 
-  void AdmitAll(const CardBox& box, const Deck& deck) {
+  bool AdmitAll(const CardBox& box, const Deck& deck) {
     Require(deck.Cards.size() == Deck::Units * Deck::Slots, "a deck has 20 slots");
     for (size_t i = 0; i < deck.Cards.size(); i++) {
-      int slot = static_cast<int>(i % Deck::Slots) + 1;
-      Require(deck.Cards[i] == 0 || Admit(box.Get(deck.Cards[i]), slot), "the card cannot be in this deck");
+      if (deck.Cards[i] != 0 && !Admit(box.Get(deck.Cards[i]), static_cast<int>(i % Deck::Slots) + 1)) return false;
     }
+    return true;
   }
 
 private:
@@ -115,8 +115,10 @@ Deck DeckOf(Call& call, int number) {
   return hasStray && deck.MainCards().empty() ? FillDeck(call, deck, KindOfDeck(number)) : deck;
 }
 
+bool CanBeDeck(Call& call, const Deck& deck) { return DeckRule(call.Catalogue).AdmitAll(call.Mine<CardBox>(), deck); }
+
 void SaveDeck(Call& call, int number, const Deck& deck) {
-  DeckRule(call.Catalogue).AdmitAll(call.Mine<CardBox>(), deck);
+  Require(CanBeDeck(call, deck), "the card cannot be in this deck");
   Require(KindOfDeck(number) != DeckKind::Sabbath || !deck.MainCards().empty(), "a defence needs a main card");
   call.Edit<DeckBox>().Decks[std::to_string(number)] = deck;
 }
@@ -126,7 +128,7 @@ Deck FillDeck(Call& call, Deck deck, DeckKind kind) {
   OnRestingCards::Run(call, kind, resting);
   const CardBox& box = call.Mine<CardBox>();
   DeckRule rule(call.Catalogue);
-  rule.AdmitAll(box, deck);
+  Require(rule.AdmitAll(box, deck), "the card cannot be in this deck");
   std::vector<const OwnedCard*> cards = StrongestFirst(call);
   for (int slot = 1; slot <= Deck::Slots; slot++) {
     for (int unit = 1; unit <= Deck::Units; unit++) {

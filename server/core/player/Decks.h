@@ -29,8 +29,9 @@ DeckKind KindOfDeck(int number);
 
 // Empty until it is saved. Without dresses that were set aside; when no main card is left, others take the places.
 Deck DeckOf(Call& call, int number);
-// Refuses a card that is not owned or is stored, one card id twice, two main cards of one character, and a deck of the
-// arena without a main card.
+// Not with a card that is stored, one card id twice, or two main cards of one character. Refuses one that is not owned.
+bool CanBeDeck(Call& call, const Deck& deck);
+// Refuses what cannot be a deck, and one of the arena without a main card.
 void SaveDeck(Call& call, int number, const Deck& deck);
 // Adds the ids of the cards that cannot lead a unit of such a deck today.
 using OnRestingCards = Hook<struct RestingCardsTag, DeckKind, std::set<int>&>;
