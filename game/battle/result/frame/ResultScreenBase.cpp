@@ -39,11 +39,8 @@ void ResultScreenBase::OnShow() {
 }
 
 void ResultScreenBase::SetTouchArea() {
-  // A double tap turns one page. Its second click comes when the finger leaves again.
-  constexpr float tap = 0.1f, doubleTap = engine::QuickTaps::Moment + tap;
-  _touchArea->OnClickAsObservable(static_cast<int>(doubleTap * 1000)).Subscribe(*this, [this] {
-    engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea();
-  });
+  _touchArea->OnClickAsObservable().Subscribe(
+      *this, [this] { engine::As<ResultWindow>(RootWindow)->ResultController()->ClickTouchArea(); });
 }
 
 // On what has a tooltip: a tap there goes on to the next page like one beside it, but who holds it reads.
