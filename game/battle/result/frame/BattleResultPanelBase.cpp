@@ -36,16 +36,14 @@ engine::Routine BattleResultPanelBase::WaitForSecondsByTimeRate(float waitTime) 
   }
 }
 
-engine::Routine BattleResultPanelBase::WaitToBeSeen() {
-  constexpr double glance = 0.6;  // seconds
-  double seen = engine::Time::UnscaledNow() + glance;
-  while ((!Click || engine::Time::UnscaledNow() < seen) && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
+engine::Routine BattleResultPanelBase::WaitForClick() {
+  while (!Click && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
 }
 
 engine::Routine BattleResultPanelBase::ClickWait() {
   EnableClick = true;
   Click = false;
-  while (!Click && !Common::Data().IsAutoQuest()) co_await engine::NextFrame();
+  co_await WaitForClick();
 }
 
 void BattleResultPanelBase::SlideIn(TransitionComponentBase& part) {

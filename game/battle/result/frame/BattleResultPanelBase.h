@@ -48,10 +48,9 @@ protected:
   const CorvaneServer::BattleResultResponse& Response() const { return *Controller().ResultData(); }
   const StageData& Stage() const { return Controller().StageData; }
 
-  // Ends at once after a tap and on auto quest.
+  // Both end at once after a tap and on auto quest.
   engine::Routine WaitForSecondsByTimeRate(float waitTime);
-  // For a tap at any time, but nobody turns away what has only just come to light. Ends at once on auto quest.
-  engine::Routine WaitToBeSeen();
+  engine::Routine WaitForClick();
   // For a new tap.
   engine::Routine ClickWait();
   void ClickReset();

@@ -1,7 +1,6 @@
 #include "game/battle/result/frame/ResultController.h"
 
 #include "engine/animation/StateMachine.h"
-#include "engine/ui/QuickTaps.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleWindow.h"
 #include "game/battle/result/frame/BattleResultPanelBase.h"
@@ -120,7 +119,6 @@ engine::Routine ResultController::PlayPanel(std::string panelName) {
   _currentPanel = GetPanel(panelName);
   if (!_currentPanel) co_return LogUtility::Log("指定されたパネルのインスタンスがありません. :" + panelName);
   _currentPanel->Show();
-  engine::QuickTaps::HasCome(_currentPanel->SceneObject());
   co_await engine::Start(*_currentPanel, _currentPanel->PlaySequence());  // which its closing ends too
 }
 

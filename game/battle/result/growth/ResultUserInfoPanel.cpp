@@ -132,7 +132,7 @@ class ResultUserInfoPanel : public BattleResultPanelBase {
       co_await _lvupPanel->PlaySequence();
     }
     co_await _characterPanel->PlaySequence();
-    co_await WaitToBeSeen();
+    co_await WaitForClick();
     co_await FinishAnimation();
   }
 

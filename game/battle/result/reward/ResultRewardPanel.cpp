@@ -34,7 +34,7 @@ engine::Routine ResultRewardPanel::PlaySequence() {
   engine::Start(*this, FirstAnimation());
   EnableClick = true;
   co_await RevealRewards(Caption);
-  co_await WaitToBeSeen();
+  co_await WaitForClick();
   co_await FinishAnimation();
 }
 
