@@ -126,19 +126,9 @@ private:
 
   int Won() const { return Response().NymphEventBattleResult->GetEventPoint; }
 
-  static std::string Gain(int points) { return Define::Battle::Const::Nymph::PlusMoji + std::to_string(points); }
-
   void ShowPoints(int left) {
-    _textGetPoint->SetText(Gain(left));
+    _textGetPoint->SetText(Define::Battle::Const::Nymph::PlusMoji + std::to_string(left));
     _textTotalPoint->SetText(std::to_string(Response().NymphEventBattleResult->InitialEventPoint + Won() - left));
-  }
-
-  // In place of the 0 that has remained, so that whoever looks up late reads it, too.
-  void ShowWon() {
-    _textWonPoint->SetText(Gain(Won()));
-    _textGetPoint->SceneObject()->SetActive(false);
-    _textWonPoint->SceneObject()->SetActive(true);
-    PlayScaleAnimation(*_textWonPoint, 0.3f, 1.2f, 1);
   }
 
   engine::Routine PlaySequence() override {
@@ -153,7 +143,6 @@ private:
     PlayDrumRoll();
     co_await WaitForSecondsByTimeRate(2);
     _textTotalPoint->SetFaceColor(_defaultColor);
-    ShowWon();
     co_await WaitForSecondsByTimeRate(0.7f);
     co_await ClickWait();
     co_await FinishAnimation();
@@ -161,10 +150,10 @@ private:
 
   engine::Ref<engine::SceneObject> _inPeriodObject, _afterPeriodObject;
   engine::Ref<engine::Transform> _tearDrop2DRectTransform;
-  engine::Ref<engine::RichText> _textTotalPoint, _textGetPoint, _textWonPoint, _textRank;
+  engine::Ref<engine::RichText> _textTotalPoint, _textGetPoint, _textRank;
   engine::Color _activeColor, _defaultColor;
   EasingKind _addPointEasingKind = EasingKind::EaseOutQuad;
   FIELDS_ON(BattleResultPanelBase, _inPeriodObject, _afterPeriodObject, _tearDrop2DRectTransform, _textTotalPoint,
-            _textGetPoint, _textWonPoint, _textRank, _activeColor, _defaultColor, _addPointEasingKind)
+            _textGetPoint, _textRank, _activeColor, _defaultColor, _addPointEasingKind)
 };
 REGISTER(ResultNymphEventPointPanel);
