@@ -103,11 +103,10 @@ class ResultSoloRaidBonusRewardPanel : public BattleResultPanelBase {
     _bossLevelText->SetText(Stage().StageName);
     for (size_t i = 0; i < _unlockedCells.size(); i++) {
       ResultBonusSlot& slot = *_unlockedCells[i];
-      bool hasLevel = i < raid.SlotReleaseBossLevelList.size();
-      if (hasLevel)
+      if (i < raid.SlotReleaseBossLevelList.size()) {
         slot.LockedLabel->SetText("ボスレベル\n" + std::to_string(raid.SlotReleaseBossLevelList[i]->BossLevel) +
                                   "で解放");
-      slot.SceneObject()->SetActive(hasLevel || i < rewards.size());
+      }
       if (i >= rewards.size()) continue;
       slot.Mouko = AddCoveredCell(_moukoCellTemplate, slot, rewards[i]);
       if (raid.IsNewSlotOpened && i + 1 == rewards.size()) _newSlot = slot;
