@@ -11,6 +11,7 @@
 namespace engine {
 
 REGISTER(EachTap);
+REGISTER(OneButton);
 REGISTER(OneTap);
 
 namespace {
@@ -41,11 +42,16 @@ Vec2 PlaceOf(Vec2 pixels) { return pixels / static_cast<float>(Screen::Height())
 bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < 1 / 32.0f; }
 
 int ButtonOf(const std::vector<Ref<Component>>& targets) {
-  return targets.empty() || !targets.front() ? 0 : IdOf(targets.front()->SceneObject());
+  if (targets.empty() || !targets.front()) return 0;
+  Ref<SceneObject> button = targets.front()->SceneObject();
+  Ref<OneButton> whole = button->GetAbove<OneButton>();
+  return IdOf(whole ? whole->SceneObject() : button);
 }
 
 bool TakesEach(const std::vector<Ref<Component>>& targets) {
-  return !targets.empty() && targets.front() && targets.front()->SceneObject()->GetAbove<EachTap>();
+  if (targets.empty() || !targets.front()) return false;
+  Ref<EachTap> pages = targets.front()->SceneObject()->GetAbove<EachTap>();
+  return pages && pages->IsLive();
 }
 
 bool IsSwitch(const Ref<Component>& target) { return target && dynamic_cast<const PointerTarget&>(*target).IsSwitch(); }

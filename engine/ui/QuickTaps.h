@@ -29,9 +29,14 @@ void EndsTaps(const Ref<SceneObject>& object);
 
 }  // namespace QuickTaps
 
-// Buttons on or below it decide nothing and take each tap, whatever its series began with: the next page, the next
-// speed.
+// Buttons on or below it decide nothing and take each tap, whatever its series began with: the next page. Disabled, it
+// changes nothing.
 class EachTap : public Component {
+  FIELDS()
+};
+
+// Buttons below it stand in for each other, such as those of the next speed: to a series they are one.
+class OneButton : public Component {
   FIELDS()
 };
 

@@ -32,11 +32,13 @@ protected:
       <Image name="swap" rect="-400 0 100 100"><Button here="1"/><OneTap here="1"/></Image>
       <Image name="ask" rect="400 0 100 100"><Button here="1"/></Image>
       <Image name="question" rect="400 0 100 100" active="false"><Button here="1"/></Image>
-      <Object rect="-200 0 100 100"><EachTap here="1"/>
+      <Image name="page" rect="-510 0 100 100"><EachTap here="1"/><Button here="1"/></Image>
+      <Object rect="-200 0 100 100"><OneButton here="1"/>
         <Image name="slow" rect="0 0 100 100"><Button here="1"/></Image>
         <Image name="fast" rect="0 0 100 100" active="false"><Button here="1"/></Image>
-      </Object>)");
-    for (const char* name : {"plus", "switch", "swap", "ask", "question", "slow", "fast"}) {
+      </Object>
+      <Image name="lid" stretch="0 0 0 0" active="false"><Button here="1"/></Image>)");
+    for (const char* name : {"plus", "switch", "swap", "ask", "question", "page", "slow", "fast"}) {
       Get<Button>(name)->OnClick().Subscribe(App::Owner(), [this, name] { _clicks[name]++; });
     }
     Get<Button>("ask")->OnClick().Subscribe(App::Owner(), [this] { Ask(); });
@@ -79,7 +81,7 @@ TEST_F(QuickTapsTest, ASeriesMeetsOnlyWhatItBeganWith) {
     TapAll(hand, 0);
     EXPECT_EQ(ClicksOn("plus"), hand.Taps);
     TapAll(hand, -200);
-    EXPECT_EQ(ClicksOn("slow") + ClicksOn("fast"), hand.Taps) << "they decide nothing";
+    EXPECT_EQ(ClicksOn("slow") + ClicksOn("fast"), hand.Taps) << "they stand in for each other";
     for (int time = 1; time <= 2; time++) {  // after a rest the next tap counts
       TapAll(hand, 200);
       EXPECT_EQ(ClicksOn("switch"), 1);
@@ -93,6 +95,20 @@ TEST_F(QuickTapsTest, ASeriesMeetsOnlyWhatItBeganWith) {
   }
   TapAll({60, 0.5f, 3}, 200);
   EXPECT_EQ(ClicksOn("switch"), 3) << "single taps";
+}
+
+TEST_F(QuickTapsTest, WhatLiesBehindTakesASeriesOnlyIfItDecidesNothing) {
+  Ref<SceneObject> lid = Get<Button>("lid")->SceneObject();
+  Get<Button>("lid")->OnClick().Subscribe(App::Owner(), [lid] { lid->SetActive(false); });
+  auto clicksBehindLid = [&](const char* name, float x) {
+    lid->SetActive(true);
+    TapAll({60, 0.15f, 3}, x);
+    return ClicksOn(name);
+  };
+  EXPECT_EQ(clicksBehindLid("page", -510), 2);
+  EXPECT_EQ(clicksBehindLid("slow", -200), 0);
+  Get<EachTap>("page")->SetEnabled(false);
+  EXPECT_EQ(clicksBehindLid("page", -510), 0);
 }
 
 TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {

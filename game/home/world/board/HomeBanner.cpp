@@ -60,6 +60,7 @@ void HomeBanner::CountDown() {
   bool isInView = _loginBonusData->IsFinishedLoginBonus.Value();
   bool isAppealing = !_homeData->IsFinishedBannerApeal.Value();
   _appealHint->SetActive(isInView && isAppealing);
+  _appealTaps->SetEnabled(isAppealing);
   if (!isInView || isAppealing || HomeBannerScroller->Scroller->IsTweening()) return;
   _bannerSlideInterval -= engine::Time::Delta() * Speed;
   if (_bannerSlideInterval >= 0) return;

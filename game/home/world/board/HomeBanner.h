@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/ListView.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/framework/component/ComponentUiBase.h"
 #include "game/home/fwd.h"
 #include "game/home/world/board/HomeBannerCellData.h"
@@ -34,6 +35,7 @@ private:
   engine::Ref<engine::Canvas> _canvas;
   engine::Ref<engine::SceneObject> _bannerUi;
   engine::Ref<engine::SceneObject> _appealHint;  // asks for the tap that leads on
+  engine::Ref<engine::EachTap> _appealTaps;      // while a tap opens nothing
   engine::Ref<SimpleButton> _leftButton, _rightButton;
   float _tweenTime = 0.2f;  // seconds
   engine::ListTween _tweenType = engine::ListTween::EaseInOutQuad;
@@ -44,6 +46,6 @@ private:
   engine::Ref<LoginBonusData> _loginBonusData;
   std::vector<engine::Ref<ToggleButton>> _pageDotList;
   float _bannerSlideInterval = BannerSlideDefaultInterval;
-  FIELDS_ON(ComponentUiBase, _canvas, _bannerUi, _appealHint, _leftButton, _rightButton, _tweenTime, _tweenType,
-            _pageDotPrefab, _pageDotGroup, HomeBannerScroller, _fadeMask)
+  FIELDS_ON(ComponentUiBase, _canvas, _bannerUi, _appealHint, _appealTaps, _leftButton, _rightButton, _tweenTime,
+            _tweenType, _pageDotPrefab, _pageDotGroup, HomeBannerScroller, _fadeMask)
 };

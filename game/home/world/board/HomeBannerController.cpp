@@ -1,6 +1,7 @@
 #include "game/home/world/board/HomeBannerController.h"
 
 #include "engine/render/Texture.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/window/UiManager.h"
@@ -75,5 +76,7 @@ void HomeBannerController::OnClickBanner(const HomeBannerCellData& page) {
   if (_homeData->IsFinishedBannerApeal.Value()) return Common::Window().Transit(TransitionCode(page.NextAction));
   if (Common::Ui().PlayingGuide.Value() || !_loginBonusData->IsFinishedLoginBonus.Value()) return;
   int next = _homeBanner->CurrentPage.Value() + 1;
-  next < _homeBanner->PageCount() ? _homeBanner->CurrentPage.Set(next) : _homeData->IsFinishedBannerApeal.Set(true);
+  if (next < _homeBanner->PageCount()) return _homeBanner->CurrentPage.Set(next);
+  _homeData->IsFinishedBannerApeal.Set(true);
+  engine::QuickTaps::HasCome(_homeBanner->SceneObject());  // the second tap of two in one frame would open it
 }
