@@ -291,6 +291,13 @@ void Dispatch(const InputEvent& event) {
   }
 }
 
+// Nothing is told of it, but a quick hand goes on.
+void Miss(const InputEvent& event) {
+  if (event.Button != 0) return;
+  if (event.Kind == InputKind::Press) detail::MissTap(event.Position);
+  if (event.Kind == InputKind::Release) detail::EndTap(false);
+}
+
 // A mouse is there again when the events come back, a finger has to press anew.
 void LetGoOfAll() {
   for (auto& [finger, pointer] : pointers) pointer.Cancel();
@@ -305,7 +312,7 @@ void DispatchAll() {
     return system && system->IsLive();
   };
   for (const InputEvent& event : detail::InputOfFrame()) {
-    if (isOn()) Dispatch(event);
+    isOn() ? Dispatch(event) : Miss(event);
   }
   if (!isOn()) return LetGoOfAll();
   for (auto& [finger, pointer] : pointers) {

@@ -122,6 +122,11 @@ bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::ve
   return counts;
 }
 
+void detail::MissTap(Vec2 pixels) {
+  CountsAsTap(pixels, {}, {});
+  series.Met = Nobody;
+}
+
 void detail::EndTap(bool wasDrag) {
   series.Latest = wasDrag ? -std::numeric_limits<double>::infinity() : Time::UnscaledNow();
 }

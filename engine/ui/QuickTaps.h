@@ -54,6 +54,8 @@ namespace detail {
 bool CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets);
 // The same before the press.
 bool WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets);
+// A press while nothing takes any. What comes into reach during its series takes none of that.
+void MissTap(Vec2 pixels);
 // The finger has left. A drag was no tap.
 void EndTap(bool wasDrag);
 // Whether a tap at that place would be told just now.

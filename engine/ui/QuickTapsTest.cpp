@@ -1,6 +1,7 @@
 #include "engine/ui/QuickTaps.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/EventSystem.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/UiTest.h"
@@ -109,6 +110,20 @@ TEST_F(QuickTapsTest, WhatLiesBehindTakesASeriesOnlyIfItDecidesNothing) {
   EXPECT_EQ(clicksBehindLid("slow", -200), 0);
   Get<EachTap>("page")->SetEnabled(false);
   EXPECT_EQ(clicksBehindLid("page", -510), 0);
+}
+
+TEST_F(QuickTapsTest, ASeriesFromWhenNothingTookTapsMeetsNothing) {
+  Ref<EventSystem> events = EventSystem::Current();
+  events->SetEnabled(false);
+  Input::Test::Press(At(0, 0));
+  Steps(18);
+  Input::Test::Release();
+  Steps(18);
+  events->SetEnabled(true);
+  for (int clicks : {0, 3}) {  // and after a pause
+    TapAll({60, 0.2f, 3}, 0);
+    EXPECT_EQ(ClicksOn("plus"), clicks);
+  }
 }
 
 TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
