@@ -3,7 +3,6 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Reach.h"
 #include "game/audio/SoundManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/component/CanvasBase.h"
@@ -41,9 +40,6 @@ void UiManager::OnInitialization() {
   }
   ComponentUiBase::HideUis({_messageScreen, _clickWaitButton});
   _clickWaitButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { _clickSubject.Next(); });
-  engine::EveryFrame().Subscribe(*this, [this] {
-    if (engine::IsTappedByKey(*_frontPopup->CloseButton()->SceneObject())) _frontPopup->Cancel();
-  });
   _guideImageLoader->Initialization();
   _guideImageLoader->SetAnimation(false);
   HideGuideImage();
