@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/render/Camera.h"
+#include "engine/render/Material.h"
 #include "engine/render/Scenery.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/CanvasRoles.h"
@@ -95,19 +96,23 @@ std::vector<PaintedGraphic> PaintedGraphics() {
 }
 
 ScreenPose ScreenPose::Now() {
+  static const int range = PropertyId("_Range");  // of both transitions
   ScreenPose pose;
   for (const PaintedGraphic& painted : PaintedGraphics()) {
-    if (!dynamic_cast<const TextGraphic*>(painted.Graphic) || painted.Offstage || !painted.IsVisible()) continue;
-    pose._texts.push_back({painted.Area.Min, painted.Area.Max, painted.Alpha()});
+    if (painted.Offstage || !painted.IsVisible()) continue;
+    const Ref<Material>& material = painted.Graphic->Material();
+    const PropertyValues::Value* covered = material ? material->Find(range) : nullptr;
+    if (!covered && !dynamic_cast<const TextGraphic*>(painted.Graphic)) continue;
+    pose._parts.push_back({painted.Area.Min, painted.Area.Max, covered ? covered->Vector.x : painted.Alpha()});
   }
   return pose;
 }
 
 bool ScreenPose::IsNear(const ScreenPose& other) const {
-  auto isNear = [](const Text& a, const Text& b) {
-    return Distance(a.From, b.From) < 0.5f && Distance(a.To, b.To) < 0.5f && std::abs(a.Alpha - b.Alpha) < 0.01f;
+  auto isNear = [](const Part& a, const Part& b) {
+    return Distance(a.From, b.From) < 0.5f && Distance(a.To, b.To) < 0.5f && std::abs(a.Shown - b.Shown) < 0.01f;
   };
-  return std::ranges::equal(_texts, other._texts, isNear);
+  return std::ranges::equal(_parts, other._parts, isNear);
 }
 
 }  // namespace engine::detail

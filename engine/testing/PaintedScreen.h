@@ -28,8 +28,8 @@ struct PaintedGraphic {
 // All live graphics, the one that is painted first at the front. Valid until the next frame.
 std::vector<PaintedGraphic> PaintedGraphics();
 
-// Where the texts in sight stand just now, and how opaque they are: enough to tell whether anything slides, grows or
-// fades. Pictures may glow or breathe for ever.
+// Where the texts in sight stand just now and how opaque they are, and how far the covers of a transition have opened:
+// enough to tell whether anything slides, grows or fades. Pictures may glow or breathe for ever.
 class ScreenPose {
 public:
   static ScreenPose Now();
@@ -37,11 +37,11 @@ public:
   bool IsNear(const ScreenPose& other) const;
 
 private:
-  struct Text {
+  struct Part {
     Vec2 From, To;
-    float Alpha;
+    float Shown;  // 0 to 1
   };
-  std::vector<Text> _texts;
+  std::vector<Part> _parts;
 };
 
 }  // namespace engine::detail

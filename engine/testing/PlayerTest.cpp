@@ -4,10 +4,12 @@
 #include "engine/audio/Sound.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/files/DateTime.h"
+#include "engine/render/Material.h"
 #include "engine/render/Screen.h"
 #include "engine/testing/Road.h"
 #include "engine/testing/Stage.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/QuickTaps.h"
 #include "engine/ui/UiTest.h"
 
@@ -70,6 +72,16 @@ TEST_F(PlayerActTest, TouchesWhatSlidesInWhenItStandsStill) {
   });
   Play({"tap pad"});
   EXPECT_EQ(pad->Trace, "enter click exit ");
+}
+
+TEST_F(PlayerActTest, RestsUntilTheCoverHasOpened) {
+  Show(R"(<Image name="cover" stretch="0 0 0 0" TakesTouches="false"/>)");
+  auto cover = Get<Image>("cover");
+  cover->SetMaterial(Material::New(FindShader("Ui/DissolveTransition")));
+  float covered = 1;
+  EveryFrame().Take(30).Subscribe(*cover, [&] { cover->Material()->SetFloat("_Range", covered -= 1 / 30.0f); });
+  Play({"rest"});
+  EXPECT_NEAR(covered, 0, 0.01f);
 }
 
 TEST_F(PlayerActTest, OnlyTapsOnPlacesAreQuick) {
