@@ -93,9 +93,9 @@ static std::string DrawVariant(const std::string& cueSheet, const std::string& c
   return variants.empty() ? cueName : variants.front();
 }
 
-engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName,
-                                                     double moment) {
+engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet, const std::string& cueName) {
   constexpr size_t most = 2;
+  constexpr double moment = 0.06;  // seconds
   Players equal;
   std::ranges::copy_if(_playingList, std::back_inserter(equal), [&](const auto& player) {
     return player->GetCueSheetName() == cueSheet && player->IsPlaying();

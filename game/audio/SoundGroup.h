@@ -37,9 +37,7 @@ public:
   // louder until they push the music down. The cues of a sheet are variants of one sound: what begins in the same
   // moment is one, and the third takes the place of the first. When all players are busy, the oldest sound gives way,
   // since the newest is what one sees. None when no further player had to be taken.
-  static constexpr double Moment = 0.06;  // seconds
-  engine::Ref<ISoundPlayer> PlayAmongEqual(const std::string& cueSheet, const std::string& cueName,
-                                           double moment = Moment);
+  engine::Ref<ISoundPlayer> PlayAmongEqual(const std::string& cueSheet, const std::string& cueName);
 
   void Stop(const engine::Ref<ISoundPlayer>& player) override;
   void Stop(const std::string& cueSheet, const std::string& cueName) override;

@@ -168,31 +168,13 @@ void SoundManager::NotifyChangeSpeed(float speed) {
 }
 
 void SoundManager::PlayVoice(const std::string& location) {
-  const bool isFall = location.starts_with(Define::Voice::Prefix::BattleDead);
-  // Whoever is hit five times in a row cries twice at most. A fall is always heard.
-  const double rest = isFall ? SoundGroup::Moment : 0.7;
-  auto cry = [=, this] {
-    std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
-    if (!row || row->Resouce.empty() || row->CueName.empty()) return;
-    if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
-    WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
-      UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName, rest));
-      if (_voice->FindPlayer(row->Resouce, row->CueName)) RememberCry(row->CueName);
-      _isCrying |= !HasJustBegun(_bgmPlayer);
-    });
-  };
-  if (!isFall && !location.starts_with(Define::Voice::Prefix::BattleHit)) return cry();
-  // Whom the strokes of a skill hit or fell cry one after the other, or they would hide each other. A cry that would
-  // come too long after its blow begins a new row.
-  constexpr double apart = 0.24, longest = 0.75;  // seconds
-  const double now = engine::Time::UnscaledNow();
-  if (const auto own = _cries.find(location); own != _cries.end() && now < own->second + rest) return;
-  const double next = std::max(now, _lastPain + apart);
-  _lastPain = next > now + longest ? now : next;
-  RememberCry(location);
-  _cries[location] = _lastPain;
-  if (_lastPain == now) return cry();
-  _voiceLoadingDisposable.Add(engine::Timer(_lastPain - now, engine::Clock::Unscaled).Subscribe(*this, cry));
+  const std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
+  if (!row || row->Resouce.empty() || row->CueName.empty()) return;
+  if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
+  WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
+    UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName));
+    _isCrying |= !HasJustBegun(_bgmPlayer);
+  });
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {
@@ -202,7 +184,6 @@ void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string&
   WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
-    RememberCry(cueName);
     _isCrying |= !HasJustBegun(_bgmPlayer);
   });
 }
@@ -380,28 +361,7 @@ std::string SoundManager::GetResourceName(const std::string& location) const {
 }
 
 std::optional<JukeBox::SoundData> SoundManager::GetVoiceResourceName(const std::string& location) const {
-  constexpr int mostDraws = 10;
-  constexpr double rest = 10;  // seconds in which it is better to be silent than to repeat oneself
-  if (!_voiceJukeBoxStore) return {};
-  auto saidAt = [this](const JukeBox::SoundData& row) {
-    if (row.CueName.empty()) return engine::Time::UnscaledNow() - rest;
-    auto cry = _cries.find(row.CueName);
-    return cry == _cries.end() ? 0 : cry->second;
-  };
-  std::optional<JukeBox::SoundData> row = _voiceJukeBoxStore->GetSoundData(location);
-  if (!row || row->CueName.empty()) return row;  // a silence that was drawn stays one
-  for (int i = 1; i < mostDraws && saidAt(*row) > 0; i++) {
-    std::optional<JukeBox::SoundData> other = _voiceJukeBoxStore->GetSoundData(location);
-    if (saidAt(*other) < saidAt(*row)) row = other;
-  }
-  return row;
-}
-
-void SoundManager::RememberCry(const std::string& cueName) {
-  constexpr double memory = 120;  // seconds: some turns
-  const double now = engine::Time::UnscaledNow();
-  std::erase_if(_cries, [&](const auto& cry) { return now - cry.second > memory; });
-  _cries[cueName] = now;
+  return _voiceJukeBoxStore ? _voiceJukeBoxStore->GetSoundData(location) : std::nullopt;
 }
 
 bool SoundManager::ContainsJukeboxLocation(const std::string& location) const {

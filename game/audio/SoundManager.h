@@ -1,7 +1,6 @@
 #pragma once
 #include <deque>
 #include <functional>
-#include <map>
 #include <set>
 
 #include "game/audio/JukeBoxStore.h"
@@ -80,7 +79,6 @@ public:
 
   // "" for a place without sounds. Drawn anew each time, like that of a voice.
   std::string GetResourceName(const std::string& location) const;
-  // Of what was said in the last minutes comes the oldest, and rather silence than what was just said.
   std::optional<JukeBox::SoundData> GetVoiceResourceName(const std::string& location) const;
   bool ContainsJukeboxLocation(const std::string& location) const;
   bool ContainsVoiceJukeboxLocation(const std::string& location) const;
@@ -108,7 +106,6 @@ private:
   void StartBgm();
   void ForgetBgm();
   void UnloadAfter(const engine::Ref<ISoundPlayer>& player);
-  void RememberCry(const std::string& cueName);
   // The music steps back behind a line or a cry, quickly enough for its first words, and returns only once nobody has
   // gone on.
   void MakeRoomForSpeech();
@@ -132,8 +129,6 @@ private:
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
   bool _isSpeaking = false, _isCrying = false;
-  std::map<std::string, double> _cries;  // of the last minutes, and when they began
-  double _lastPain = -1;                 // when the last of those who are hit or fall cries, which may be yet to come
   Room _room;
   float _musicShare = 1, _silence = 0;  // the second in seconds since a voice was heard
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,

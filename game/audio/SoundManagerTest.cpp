@@ -1,7 +1,5 @@
 #include "game/audio/SoundManager.h"
 
-#include <span>
-
 #include "engine/testing/ExpectedErrors.h"
 #include "game/audio/ListeningTest.h"
 #include "game/core/define/Sound.h"
@@ -15,15 +13,6 @@ protected:
   using Tones = std::vector<int>;
 
   void LoadSheet(const std::string& name) { ListeningTest::LoadSheet(name, _sheet); }
-  static void LoadGirls(std::span<const std::string> girls) {
-    for (const std::string& girl : girls) {
-      engine::CueSheetHeader header{{}, Rate};
-      for (const char* cry : {"_hit_1", "_hit_2", "_hit_3", "_hit_4", "_fall_1"}) {
-        header.Cues.push_back({.Name = girl + cry, .Length = 2});
-      }
-      ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
-    }
-  }
   static int CountPlaying() {
     return static_cast<int>(std::ranges::count(engine::FindAll<engine::SoundSource>(), engine::SoundStatus::Playing,
                                                &engine::SoundSource::Status));
@@ -31,13 +20,6 @@ protected:
 
   std::string _sheet =
       engine::WriteCueSheet({{{.Name = "short", .Length = 0.5f}, {.Name = "long", .Length = 20}}, Rate}, Tone(400, 20));
-  std::string _cries = engine::WriteCueSheet({{{.Name = "imp_hit_1", .Length = 2},
-                                               {.Name = "imp_hit_2", .Length = 2},
-                                               {.Name = "imp_hit_3", .Length = 2},
-                                               {.Name = "imp_fall_1", .Length = 2},
-                                               {.Name = "imp_fall_2", .Length = 2}},
-                                              Rate},
-                                             Tone(400, 2));
   std::string _silentVoice = engine::WriteCueSheet({{{.Name = "voice", .Length = 1}}, Rate}, Tone(0, 1));
 };
 
@@ -388,86 +370,23 @@ TEST_F(SoundManagerTest, TheVariantsOfACryAreOneSound) {
   EXPECT_FALSE(voices.PlayAmongEqual("beast", "long")) << "there were already three";
 }
 
-TEST_F(SoundManagerTest, WhoIsHitFiveTimesCriesOnceAndWhoFallsIsAlwaysHeard) {
-  ListeningTest::LoadSheet("voice_battle_imp", _cries);
-  for (int blow = 0; blow < 5; blow++) {
-    Sound().PlayVoice("battle_hit_en01");
-    Pass(0.13);
+TEST_F(SoundManagerTest, AVoiceByItsPlaceIsHeardAtOnceWhateverWasSaidBefore) {
+  for (const std::string girl : {"iroha", "kaori", "seira"}) {
+    engine::CueSheetHeader header{{}, Rate};
+    for (int i = 1; i <= 9; i++) header.Cues.push_back({.Name = girl + "_strike_" + std::to_string(i), .Length = 2});
+    ListeningTest::LoadSheet("voice_battle_" + girl, engine::WriteCueSheet(header, Tone(400, 2)));
   }
-  EXPECT_EQ(CountPlaying(), 1);
-  Sound().PlayVoice("battle_dead_en01");
-  EXPECT_EQ(CountPlaying(), 2);
-}
-
-TEST_F(SoundManagerTest, WhoAreHitOrFallAtOnceCryOneAfterTheOther) {
-  const std::string girls[] = {"iroha", "kaori", "seira"};
-  for (const std::string moment : {"battle_hit_", "battle_dead_"}) {
-    SCOPED_TRACE(moment);
-    LoadGirls(girls);
-    for (const std::string& girl : girls) Sound().PlayVoice(moment + girl);
-    for (int cries : {1, 2, 3}) {
-      EXPECT_EQ(CountPlaying(), cries);
-      Pass(0.25);
-    }
-    Sound().StopAll();
-    Pass(0.1);  // the sheets go with the cries
-  }
-}
-
-TEST_F(SoundManagerTest, WhomTheNextStrokeHitsCryAfterTheOthers) {
-  const std::string girls[] = {"iroha", "kaori", "seira", "ao", "aka"};
-  LoadGirls(girls);
-  for (int i = 0; i < 4; i++) {
-    if (i == 2) Pass(0.1);
-    Sound().PlayVoice("battle_hit_" + girls[i]);
-  }
-  for (int cries : {1, 2, 3, 4}) {
-    EXPECT_EQ(CountPlaying(), cries);
-    Pass(cries == 1 ? 0.15 : 0.25);
-  }
-  Sound().StopAll();
+  for (const char* girl : {"iroha", "kaori", "seira"}) Sound().PlayVoice(std::string("battle_skill_arts_") + girl);
+  EXPECT_EQ(CountPlaying(), 3);
   Pass(0.1);
-  LoadGirls(girls);
-  for (const std::string& girl : girls) Sound().PlayVoice("battle_dead_" + girl);
-  EXPECT_EQ(CountPlaying(), 2) << "the fifth would cry long after the blow";
-}
+  Sound().PlayVoice("battle_skill_arts_iroha");
+  EXPECT_EQ(CountPlaying(), 4);
 
-TEST_F(SoundManagerTest, NobodyCriesTheSameTwiceRunning) {
-  std::string last;
-  for (int blow = 0; blow < 12; blow++) {
-    ListeningTest::LoadSheet("voice_battle_imp", _cries);
-    Sound().PlayVoice("battle_hit_en01");
-    const auto sources = engine::FindAll<engine::SoundSource>();
-    auto cry = std::ranges::find(sources, engine::SoundStatus::Playing, &engine::SoundSource::Status);
-    ASSERT_NE(cry, sources.end());
-    EXPECT_NE((*cry)->Cue(), last);
-    last = (*cry)->Cue();
-    Pass(2.1);
-  }
-}
-
-// She has two calls for her turn, and is silent at each third.
-TEST_F(SoundManagerTest, AGirlChangesHerCallsFromTurnToTurn) {
-  const struct {
-    const char* Call;
-    double Pause;                // after it, in seconds
-    int First, Second, Silence;  // percent of the draws for her next turn
-  } turns[] = {{"iroha_ready_1", 40, 0, 67, 33},
-               {"iroha_ready_2", 40, 67, 0, 33},
-               {"iroha_ready_1", 4, 0, 67, 33},
-               {"iroha_ready_2", 4, 0, 0, 100}};
-  for (auto& turn : turns) {
-    SCOPED_TRACE(testing::Message() << turn.Call << ' ' << turn.Pause);
-    ListeningTest::LoadSheet("voice", _silentVoice);
-    Sound().PlayVoice("voice", turn.Call);
-    Pass(turn.Pause);
-    constexpr int draws = 1000;
-    std::map<std::string, int> drawn;
-    for (int i = 0; i < draws; i++) drawn[Sound().GetVoiceResourceName("battle_skill_select_iroha")->CueName]++;
-    EXPECT_NEAR(drawn["iroha_ready_1"] * 100 / draws, turn.First, 8);
-    EXPECT_NEAR(drawn["iroha_ready_2"] * 100 / draws, turn.Second, 8);
-    EXPECT_NEAR(drawn[""] * 100 / draws, turn.Silence, 8);
-  }
+  constexpr int draws = 1000;
+  std::map<std::string, int> drawn;
+  for (int i = 0; i < draws; i++) drawn[Sound().GetVoiceResourceName("battle_skill_arts_iroha")->CueName]++;
+  EXPECT_GE(drawn.size(), 3u);
+  for (auto& [cue, count] : drawn) EXPECT_NEAR(count, draws / drawn.size(), draws / 12.0) << cue;
 }
 
 TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
