@@ -107,9 +107,8 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   if (equal.size() >= most) {
     std::erase(_playingList, equal.back());
     _playingList.push_back(equal.back());  // now the newest
-    const std::string category = equal.back()->GetCategoryName();
     equal.back()->Source().SetCue(variant);
-    equal.back()->Play().SetCategory(category);
+    equal.back()->Play();
     return {};
   }
   if (_sleepingList.empty()) Release(FindOldestOnce());

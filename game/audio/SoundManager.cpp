@@ -13,7 +13,6 @@
 #include "game/audio/SoundLoader.h"
 #include "game/audio/SoundPlayer.h"
 #include "game/core/LogUtility.h"
-#include "game/core/define/Sound.h"
 #include "game/data/DataManager.h"
 #include "game/data/DelvoConnectionManager.h"
 #include "game/data/PlayerPrefsManager.h"
@@ -25,19 +24,9 @@ namespace Corvane::Framework {
 
 REGISTER(SoundManager);
 
-static constexpr const char* FastFight = "FastFight";  // the category of its effects
-
 // Sounds of the other edition are never loaded.
 static bool IsOfOtherEdition(const std::string& name, const std::regex& adultOnly) {
   return Common::Data().IsAdult ? name.find("not_r") != std::string::npos : std::regex_search(name, adultOnly);
-}
-
-// Heard beside a fight, not in it.
-static bool IsOfInterface(const std::string& name) {
-  using namespace Define::Se::UI;
-  static const std::set<std::string> names = {MouseHover, ButtonClick, ButtonCancelClick, ButtonNumberClick,
-                                              PopupOpen,  PopupClose,  Transitions};
-  return names.contains(name);
 }
 
 // It makes no room for a cry then: the cheer of the winners stands out from their fanfare as it is.
@@ -153,18 +142,7 @@ void SoundManager::PlaySe(const std::string& resource, bool useJukeBox) {
   if (name.empty()) return;
   if (engine::App::IsDevelopment()) LogUtility::Log("sound effect " + name);
   if (IsToBeLoaded(name)) Load(name);
-  WhenComplete(name, _seLoadingDisposable, [this, name, isOfFight = !IsOfInterface(resource)] {
-    const engine::Ref<ISoundPlayer> player = _se->PlayAmongEqual(name, name);
-    if (player && Speed > 1 && isOfFight) player->SetCategory(FastFight);
-    UnloadAfter(player);
-  });
-}
-
-// At triple speed three times as many blows and spells sound at once. Softer by its root they are together as loud as
-// ever, and the calls stand out. The last ones keep that volume when the fight ends.
-void SoundManager::NotifyChangeSpeed(float speed) {
-  Speed = speed;
-  if (speed > 1) SetCategoryVolume(FastFight, 1 / std::sqrt(speed));
+  WhenComplete(name, _seLoadingDisposable, [this, name] { UnloadAfter(_se->PlayAmongEqual(name, name)); });
 }
 
 void SoundManager::PlayVoice(const std::string& location) {

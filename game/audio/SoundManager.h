@@ -23,7 +23,6 @@ public:
   void OnCreate() override;
   void OnInitialization() override;
   void OnClose() override;
-  void NotifyChangeSpeed(float speed) override;
 
   // Sounds come from the game's own files, since the downloads are not there yet.
   bool UseStreamingAssets() const { return _isLocal; }

@@ -290,22 +290,6 @@ TEST_F(SoundManagerTest, SelectorsControlsAndVariablesChooseTheLayers) {
   }
 }
 
-TEST_F(SoundManagerTest, TheEffectsOfAFastFightAreSofter) {
-  const auto hear = [&](const std::string& effect) {
-    Pass(1);
-    ListeningTest::LoadSheet(effect, engine::WriteCueSheet({{{.Name = effect, .Length = 0.5f}}, Rate}, Tone(400, 1)));
-    Sound().PlaySe(effect, false);
-    return Loudest(0.2);
-  };
-  const float full = hear("blow");
-  const std::pair<float, float> shares[] = {{2, 0.71f}, {3, 0.58f}, {1, 1}};  // by speed
-  for (auto [speed, share] : shares) {
-    Sound().NotifyChangeSpeed(speed);
-    EXPECT_NEAR(hear("blow") / full, share, 0.02f) << speed;
-    EXPECT_NEAR(hear(Define::Se::UI::ButtonClick) / full, 1, 0.02f) << speed;
-  }
-}
-
 // A skill that strikes four foes five times.
 TEST_F(SoundManagerTest, ABlowOnManyIsOneSoundAndLeavesRoomForTheNext) {
   LoadSheet("short");

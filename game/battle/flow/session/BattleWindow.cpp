@@ -34,8 +34,7 @@ void BattleWindow::OnInitialization() {
 }
 
 void BattleWindow::RegistGameSpeedNotify() {
-  BattleUtility::RegistGameSpeedNotify(
-      BattleUtility::Behaviours{BattleController(), BattleStateController(), Common::Sound()});
+  BattleUtility::RegistGameSpeedNotify(BattleUtility::Behaviours{BattleController(), BattleStateController()});
 }
 
 void BattleWindow::Show() {
@@ -48,7 +47,6 @@ void BattleWindow::Close() {
   if (std::exchange(_isClosed, true)) return;
   // The states first: none of them may go on among closed parts.
   if (auto states = Made<::BattleStateController>()) states->Close();
-  Common::Sound().NotifyChangeSpeed(Define::Battle::Const::NormalSpeed);
   Common::Camera().DeleteCamera(Define::Name::Camera::Battle);
   Common::Camera().DeleteCamera(Define::Name::Camera::BattleUi);
   WindowBase::Close();

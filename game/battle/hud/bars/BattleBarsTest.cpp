@@ -1,5 +1,4 @@
 #include "engine/ui/Canvas.h"
-#include "game/audio/SoundManager.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
@@ -38,15 +37,6 @@ TEST_F(BattleBarsTest, TheSpeedGoesRoundAndAutoIsRememberedForQuestsOnly) {
   player.Tap("メニュー");
   player.Wait("このバトルでは周回できません");
   player.SeeEnabled("周回を始める", false);
-}
-
-TEST_F(BattleBarsTest, TheSpeedOfAFightEndsForTheSoundsWhenItIsLeft) {
-  Enter("crowd");
-  window->BattleFooterScreen()->SetAutoAndSpeed(false, 3);
-  EXPECT_EQ(Common::Sound().Speed, 3);
-  for (const char* button : {"メニュー", "ホーム", "ホームへ"}) player.Tap(button);
-  player.Pass(3);
-  EXPECT_EQ(Common::Sound().Speed, 1);
 }
 
 TEST_F(BattleBarsTest, TheTutorialLeavesOnlyTheMenuWithItsSettings) {
