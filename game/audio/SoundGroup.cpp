@@ -105,20 +105,11 @@ engine::Ref<ISoundPlayer> SoundGroup::PlayAmongEqual(const std::string& cueSheet
   std::string& variant = _lastVariants[cueName];
   variant = DrawVariant(cueSheet, cueName, variant, equal);
   if (equal.size() >= most) {
-    std::erase(_playingList, equal.back());
-    _playingList.push_back(equal.back());  // now the newest
     equal.back()->Source().SetCue(variant);
     equal.back()->Play();
     return {};
   }
-  if (_sleepingList.empty()) Release(FindOldestOnce());
   return Play(cueSheet, variant);
-}
-
-engine::Ref<SoundPlayer> SoundGroup::FindOldestOnce() const {
-  auto found = std::ranges::find_if(
-      _playingList, [](const auto& player) { return !player->IsKeeping() && !player->Source().Loop(); });
-  return found == _playingList.end() ? engine::Ref<SoundPlayer>() : *found;
 }
 
 void SoundGroup::Stop(const engine::Ref<ISoundPlayer>& player) {

@@ -35,8 +35,8 @@ public:
 
   // For what many may ask for at once, such as the blow of a skill on four foes and their cries, which would only grow
   // louder until they push the music down. The cues of a sheet are variants of one sound: what begins in the same
-  // moment is one, and the third takes the place of the first. When all players are busy, the oldest sound gives way,
-  // since the newest is what one sees. None when no further player had to be taken.
+  // moment is one, and the third takes the place of the first. None when no further player had to be taken, or none
+  // was free.
   engine::Ref<ISoundPlayer> PlayAmongEqual(const std::string& cueSheet, const std::string& cueName);
 
   void Stop(const engine::Ref<ISoundPlayer>& player) override;
@@ -71,8 +71,6 @@ private:
   using Players = std::vector<engine::Ref<SoundPlayer>>;
 
   std::string SheetOf(const std::string& cueName) const;
-  // None when all that plays is kept or repeats itself.
-  engine::Ref<SoundPlayer> FindOldestOnce() const;
   bool IsFading() const;
   // Calls back in the first frame in which nothing fades.
   void CallAfterFades(engine::Callback callback);

@@ -373,25 +373,16 @@ TEST_F(SoundManagerTest, AVoiceByItsPlaceIsHeardAtOnceWhateverWasSaidBefore) {
   for (auto& [cue, count] : drawn) EXPECT_NEAR(count, draws / drawn.size(), draws / 12.0) << cue;
 }
 
-TEST_F(SoundManagerTest, WhenAllPlayersAreBusyTheOldestSoundGivesWay) {
-  SoundGroup& group = *SoundGroup::Create("Three", Sound().Transform(), Sound().Loader(), 3);
-  group.Initialization();
-  for (const char* sheet : {"a", "b", "c", "d"}) LoadSheet(sheet);
-  group.Play("a", "long", true);
-  group.PlayAmongEqual("b", "long");
-  group.PlayAmongEqual("c", "long");
-  EXPECT_TRUE(group.PlayAmongEqual("d", "long"));
-  EXPECT_TRUE(group.IsPlayingCueSheet("a")) << "it would be missed";
-  EXPECT_FALSE(group.IsPlayingCueSheet("b"));
-  EXPECT_TRUE(group.IsPlayingCueSheet("c"));
-
-  group.ForceStopAll();
-  for (const char* sheet : {"b", "c", "b", "b"}) {  // the last one takes the place of the first
-    group.PlayAmongEqual(sheet, "long");
-    Pass(0.1f);
+TEST_F(SoundManagerTest, ASoundThatFindsAllPlayersBusyIsDropped) {
+  const std::string effects = "abcdefghi";
+  for (const char effect : effects) {
+    const std::string name(1, effect);
+    ListeningTest::LoadSheet(name, engine::WriteCueSheet({{{.Name = name, .Length = 20}}, Rate}, Tone(400, 20)));
+    Sound().PlaySe(name, false);
   }
-  EXPECT_TRUE(group.PlayAmongEqual("d", "long"));
-  EXPECT_FALSE(group.IsPlayingCueSheet("c")) << "the oldest now";
+  for (const char effect : effects) {
+    EXPECT_EQ(Sound().Se().IsPlayingCueSheet(std::string(1, effect)), effect != effects.back()) << effect;
+  }
 }
 
 TEST_F(SoundManagerTest, ASoundOutlivesTheSheetThatItsTwinUnloads) {

@@ -1,6 +1,5 @@
 #include "game/battle/flow/session/BattleWindow.h"
 
-#include "game/audio/SoundManager.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
