@@ -47,11 +47,7 @@ void SoundGroup::SetIsMute(bool isMute) {
   SendVolume();
 }
 
-void SoundGroup::SetShare(float share) {
-  if (std::exchange(_share, share) != share) SendVolume();
-}
-
-float SoundGroup::PlayersVolume() const { return _isMute ? SoundManager::MuteVolume : _share * _masterVolume; }
+float SoundGroup::PlayersVolume() const { return _isMute ? SoundManager::MuteVolume : _masterVolume; }
 
 void SoundGroup::SendVolume() {
   const float volume = PlayersVolume();

@@ -20,8 +20,6 @@ public:
   void SetMasterVolume(float volume);
   bool IsMute() const override { return _isMute; }
   void SetIsMute(bool isMute);
-  // While others are to be understood: 1 = as loud as ever.
-  void SetShare(float share);
   bool IsPlaying() const { return !_playingList.empty(); }
 
   engine::Ref<ISoundPlayer> Play(const std::string& cueSheet, const std::string& cueName, bool isLoop = false) override;
@@ -83,7 +81,7 @@ private:
   Players _playingList;
   std::map<std::string, std::string> _lastVariants;  // by cue, of PlayAmongEqual
   engine::Subject<> _stopAllSubject;
-  float _masterVolume = 0, _share = 1;
+  float _masterVolume = 0;
   bool _isMute = false;
   FIELDS_ON(CorvaneBehaviour)
 };

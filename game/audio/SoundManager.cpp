@@ -1,9 +1,7 @@
 #include "game/audio/SoundManager.h"
 
-#include <cmath>
 #include <regex>
 
-#include "engine/app/Time.h"
 #include "engine/assets/AssetKit.h"
 #include "engine/audio/Sound.h"
 #include "engine/math/Numbers.h"
@@ -27,13 +25,6 @@ REGISTER(SoundManager);
 // Sounds of the other edition are never loaded.
 static bool IsOfOtherEdition(const std::string& name, const std::regex& adultOnly) {
   return Common::Data().IsAdult ? name.find("not_r") != std::string::npos : std::regex_search(name, adultOnly);
-}
-
-// It makes no room for a cry then: the cheer of the winners stands out from their fanfare as it is.
-static bool HasJustBegun(const engine::Ref<ISoundPlayer>& music) {
-  constexpr double opening = 3;  // seconds
-  const auto player = engine::As<SoundPlayer>(music);
-  return player && player->Source().Time() < opening;
 }
 
 void SoundManager::Startup() { CorvaneSingletonBehaviour::Load("", "SoundManager"); }
@@ -63,7 +54,6 @@ void SoundManager::OnInitialization() {
     _lazeLoadVoiceTaskQueue.pop_front();
     load();
   });
-  engine::EveryFrame().Subscribe(*this, [this] { MakeRoomForSpeech(); });
   if (engine::Sound::IsInitialized()) return SetIsReady(true);
   engine::EveryFrame().Where(engine::Sound::IsInitialized).First().Subscribe(*this, [this] { SetIsReady(true); });
 }
@@ -130,8 +120,6 @@ void SoundManager::ForgetBgm() {
 void SoundManager::StartBgm() {
   WhenComplete(_wantedBgm, _bgmLoadingDisposable, [this, name = _wantedBgm] {
     if (name != _wantedBgm || (_bgmPlayer && _bgmPlayer->GetCueName() == name)) return;
-    // A fanfare is not held back by the last cries of the fight before it.
-    if (!_isSpeaking) _room = {}, _musicShare = 1, _isCrying = false;
     _bgmPlayer = _bgm->Play(name);
     if (_bgmPlayer) _bgmPlayer->SetKeep(true);
   });
@@ -149,10 +137,8 @@ void SoundManager::PlayVoice(const std::string& location) {
   const std::optional<JukeBox::SoundData> row = GetVoiceResourceName(location);
   if (!row || row->Resouce.empty() || row->CueName.empty()) return;
   if (IsToBeLoaded(row->Resouce)) LoadVoice(row->Resouce);
-  WhenComplete(row->Resouce, _voiceLoadingDisposable, [=, this] {
-    UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName));
-    _isCrying |= !HasJustBegun(_bgmPlayer);
-  });
+  WhenComplete(row->Resouce, _voiceLoadingDisposable,
+               [=, this] { UnloadAfter(_voice->PlayAmongEqual(row->Resouce, row->CueName)); });
 }
 
 void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string& cueName) {
@@ -162,7 +148,6 @@ void SoundManager::PlayVoice(const std::string& cueSheetName, const std::string&
   WhenComplete(cueSheetName, _voicePlayerLoadingDisposable, [=, this] {
     _voicePlayer = _voice->Play(cueSheetName, cueName);
     UnloadAfter(_voicePlayer);
-    _isCrying |= !HasJustBegun(_bgmPlayer);
   });
 }
 
@@ -199,24 +184,10 @@ void SoundManager::WhenComplete(const std::string& cueSheetName, engine::Subscri
 void SoundManager::UnloadAfter(const engine::Ref<ISoundPlayer>& player) {
   if (!player) return;
   auto hasEnded = [player] { return !player || !player->IsPlaying(); };
-  engine::EveryFrame().Where(hasEnded).First().Subscribe(
-      *this, [this, sheet = player->GetCueSheetName()] { _loader->RemoveCueSheet(sheet); });
-}
-
-void SoundManager::MakeRoomForSpeech() {
-  // Cries follow each other through a whole fight, whose beat must not swing with them.
-  constexpr Room forLine{0.6f, 0.8f, 0.6f}, forCry{0.7f, 3, 1.5f};
-  constexpr float secondsBack = 0.12f;
-  if (_voicePlayer && !_voicePlayer->IsPlaying()) _voicePlayer = {};  // soon it is somebody else's
-  if (!_voice->IsPlaying()) _isSpeaking = _isCrying = false;
-  const bool isHeard = (_isSpeaking || _isCrying) && !_voice->IsMute() && _voice->MasterVolume() > 0;
-  const float passed = engine::Time::UnscaledDelta();
-  _silence = isHeard ? 0 : _silence + passed;
-  if (isHeard) _room = _isSpeaking ? forLine : forCry;
-  const float aim = _silence < _room.Pause ? _room.Share : 1;
-  _musicShare += (aim - _musicShare) * (1 - std::exp(-passed / (aim < _musicShare ? secondsBack : _room.Forth)));
-  if (std::abs(aim - _musicShare) < 0.001f) _musicShare = aim;
-  _bgm->SetShare(_musicShare);
+  engine::EveryFrame().Where(hasEnded).First().Subscribe(*this, [this, player, sheet = player->GetCueSheetName()] {
+    if (_voicePlayer == player) _voicePlayer = {};  // soon it is somebody else's
+    _loader->RemoveCueSheet(sheet);
+  });
 }
 
 // Volumes

@@ -37,8 +37,6 @@ public:
   void PlayVoice(const std::string& cueSheetName, const std::string& cueName);
   // None when the sheet is not loaded.
   engine::Ref<ISoundPlayer> PlayLoadedVoice(const std::string& cueSheetName, const std::string& cueName);
-  // While somebody speaks a line, until her voice ends at the latest.
-  void SetIsSpeaking(bool isSpeaking) { _isSpeaking = isSpeaking; }
   void SetBgmAisac(float value);
   void StopAll();
 
@@ -90,13 +88,6 @@ public:
 private:
   using Play = std::function<void()>;
 
-  // How the music makes room for a voice.
-  struct Room {
-    float Share = 1;  // of its volume
-    float Pause = 0;  // from the end of the voice until the music returns, in seconds like the way itself
-    float Forth = 1;
-  };
-
   // The movie service, once somebody uses it.
   static engine::Ref<MovieManager> Movie();
   bool IsToBeLoaded(const std::string& cueSheetName) const;
@@ -105,9 +96,6 @@ private:
   void StartBgm();
   void ForgetBgm();
   void UnloadAfter(const engine::Ref<ISoundPlayer>& player);
-  // The music steps back behind a line or a cry, quickly enough for its first words, and returns only once nobody has
-  // gone on.
-  void MakeRoomForSpeech();
   void FinishLoad(const std::string& cueSheetName, const std::optional<std::string>& acbFile,
                   const std::string& awbFilePath, const engine::Callback& callback);
   void LoadLocal(const std::string& cueSheetName, const std::string& awbFilePath, engine::Callback callback);
@@ -127,9 +115,6 @@ private:
   std::string _wantedBgm;               // the latest, which may still wait for the end of the old one
   engine::SubscriptionSlot _bgmSwitch;  // waits while the old one fades out
   engine::Ref<ISoundPlayer> _voicePlayer;
-  bool _isSpeaking = false, _isCrying = false;
-  Room _room;
-  float _musicShare = 1, _silence = 0;  // the second in seconds since a voice was heard
   engine::Subscriptions _bgmLoadingDisposable, _seLoadingDisposable, _voiceLoadingDisposable,
       _voicePlayerLoadingDisposable;
   std::vector<std::string> _voiceCueSheetNameList;

@@ -20,7 +20,6 @@ protected:
 
   std::string _sheet =
       engine::WriteCueSheet({{{.Name = "short", .Length = 0.5f}, {.Name = "long", .Length = 20}}, Rate}, Tone(400, 20));
-  std::string _silentVoice = engine::WriteCueSheet({{{.Name = "voice", .Length = 1}}, Rate}, Tone(0, 1));
 };
 
 TEST_F(SoundManagerTest, EffectsMusicAndVolumesAreHeard) {
@@ -47,61 +46,6 @@ TEST_F(SoundManagerTest, EffectsMusicAndVolumesAreHeard) {
   Sound().ApplyMute();
   Pass(0.1);
   EXPECT_EQ(Loudest(0.5), 0);
-}
-
-TEST_F(SoundManagerTest, TheMusicStepsBackWhileLinesAreSpoken) {
-  LoadSheet("long");
-  ListeningTest::LoadSheet("voice", _silentVoice);
-  Sound().PlayBgm("long");
-  const float full = Loudest(0.5);
-  auto line = Sound().Voice().Play("voice", "voice");
-  Sound().SetIsSpeaking(true);
-  Pass(0.6);
-  const float behind = Loudest(0.1);
-  EXPECT_LT(behind, 0.8f * full);
-  EXPECT_GT(behind, 0.5f * full);
-  line->Stop();
-  Pass(0.5);
-  EXPECT_NEAR(Loudest(0.1), behind, full / 50) << "the next line may follow";
-  Pass(4);
-  EXPECT_NEAR(Loudest(0.1), full, full / 50);
-}
-
-TEST_F(SoundManagerTest, TheMusicStepsBackOnceForAllCriesOfAFight) {
-  auto cry = [&] {
-    ListeningTest::LoadSheet("voice", _silentVoice);
-    Sound().PlayVoice("voice", "voice");
-    Pass(0.6);
-  };
-  for (const std::string name : {"fight", "fanfare"}) {
-    ListeningTest::LoadSheet(
-        name, engine::WriteCueSheet({{{.Name = name, .Length = 60, .LoopEnd = 60}}, Rate}, Tone(400, 60)));
-  }
-  Sound().PlayBgm("fight");
-  const float full = Loudest(0.5);
-  Pass(3);
-  cry();
-  const float behind = Loudest(0.1);
-  EXPECT_LT(behind, 0.8f * full);
-  EXPECT_GT(behind, 0.65f * full);
-  for (int turn = 0; turn < 3; turn++) {
-    EXPECT_NEAR(Loudest(3), behind, full / 50) << turn;
-    cry();
-  }
-  Pass(3.5);
-  EXPECT_LT(Loudest(0.5), (behind + full) / 2) << "it returns slowly";
-  Pass(8);
-  EXPECT_NEAR(Loudest(0.1), full, full / 50);
-
-  cry();
-  Pass(0.5);
-  Sound().PlayBgm("fanfare");
-  Pass(0.6);
-  cry();
-  EXPECT_NEAR(Loudest(0.2), full, full / 50) << "the fanfare is as loud as ever";
-  Sound().Voice().SetIsMute(true);
-  cry();
-  EXPECT_NEAR(Loudest(0.1), full, full / 50) << "nobody is heard";
 }
 
 TEST_F(SoundManagerTest, AnotherMusicFollowsTheFadeOfTheOld) {
@@ -371,6 +315,20 @@ TEST_F(SoundManagerTest, AVoiceByItsPlaceIsHeardAtOnceWhateverWasSaidBefore) {
   for (int i = 0; i < draws; i++) drawn[Sound().GetVoiceResourceName("battle_skill_arts_iroha")->CueName]++;
   EXPECT_GE(drawn.size(), 3u);
   for (auto& [cue, count] : drawn) EXPECT_NEAR(count, draws / drawn.size(), draws / 12.0) << cue;
+}
+
+TEST_F(SoundManagerTest, ANamedVoiceStopsTheLastOneOnly) {
+  for (const char* sheet : {"a", "b", "c"}) LoadSheet(sheet);
+  Sound().PlayVoice("a", "short");
+  Pass(0.7);
+  for (int i = 0; i < 4; i++) Sound().Voice().Play("b", "long");  // with all players, also that of the one that ended
+  Sound().PlayVoice("c", "long");
+  EXPECT_EQ(CountPlaying(), 4);
+  Sound().StopAll();
+  Pass(0.1);
+  Sound().PlayVoice("c", "long");
+  Sound().PlayVoice("b", "long");
+  EXPECT_EQ(CountPlaying(), 1);
 }
 
 TEST_F(SoundManagerTest, ASoundThatFindsAllPlayersBusyIsDropped) {

@@ -14,7 +14,6 @@ void EpisodeSoundManager::OnUpdate() {
   if (!_isAttached) return;
   bool isPlaying = Common::Sound().Voice().FindCategory(CategoryEpisodeMessageVoice);
   if (std::exchange(_isPlayingMessageVoice, isPlaying) == isPlaying) return;
-  Common::Sound().SetIsSpeaking(isPlaying);
   if (_spineEventCategoryVolumeTween) _spineEventCategoryVolumeTween->Stop();
   auto set = [this](float volume) { SetSpineVolume(volume); };
   _spineEventCategoryVolumeTween =
@@ -22,9 +21,7 @@ void EpisodeSoundManager::OnUpdate() {
 }
 
 void EpisodeSoundManager::OnRemove() {
-  if (!engine::FindFirst<SoundManager>()) return;
-  if (_isPlayingMessageVoice) Common::Sound().SetIsSpeaking(false);
-  if (_spineEventCategoryVolume < 1) SetSpineVolume(1);  // for the next episode
+  if (_spineEventCategoryVolume < 1 && engine::FindFirst<SoundManager>()) SetSpineVolume(1);  // for the next episode
 }
 
 void EpisodeSoundManager::SetSpineVolume(float volume) {

@@ -148,7 +148,6 @@ void GachaDirectionPuppetController::ApplyMotion(const char* clipName, engine::A
 void GachaDirectionPuppetController::MoveMouth() {
   auto isSpeaking = engine::WhenChanged([] { return Common::Sound().Voice().IsPlaying(); });
   _timers.Add(isSpeaking.Subscribe(*this, [this](bool isHeard) {
-    Common::Sound().SetIsSpeaking(isHeard);
     if (isHeard) return _current->SpeakFacial(Define::Puppet::DefaultFacialEntityName);
     _current->Puppet->GetFacialExpressionsController()->StopSpeak();
   }));

@@ -224,7 +224,6 @@ void ClientFacialPuppet::StartVoice(const std::string& cueSheetName, const std::
                                     engine::Callback callback) {
   StopVoice();
   _voicePlayer = Common::Sound().Voice().Play(cueSheetName, cueName, false);
-  Common::Sound().SetIsSpeaking(true);
   SpeakFacial(Define::Puppet::DefaultFacialEntityName);
   auto hasEnded = engine::EveryFrame().Where([this] { return !_voicePlayer || !_voicePlayer->IsPlaying(); }).First();
   _speakDisposable.Subscribe(hasEnded, *Puppet, [this, callback] {
