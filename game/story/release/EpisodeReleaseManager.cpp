@@ -10,14 +10,6 @@
 
 REGISTER(EpisodeReleaseManager);
 
-namespace {
-
-// Seconds into the notice's clip.
-constexpr float UnlockSoundTime = 1.05f;
-constexpr float FlashSoundTime = 1.47f;
-
-}  // namespace
-
 void EpisodeReleaseManager::OnCreate() {
   CorvaneSingletonBehaviour::OnCreate();
   SetIsReady(true);
@@ -62,8 +54,8 @@ void EpisodeReleaseManager::Play() {
   auto playSe = [this](float seconds, const char* sound) {
     _playing.Add(engine::Timer(seconds).Subscribe(*this, [sound] { Common::Sound().PlaySe(sound); }));
   };
-  playSe(UnlockSoundTime, Define::Se::Animation::EpisodeRelease);
-  playSe(FlashSoundTime, Define::Se::Animation::CommonFlash);
+  playSe(1.5f, Define::Se::Animation::EpisodeRelease);
+  playSe(2.1f, Define::Se::Animation::CommonFlash);
   _playing.Add(window->EpisodeReleaseScreen()->IsFinishedAsObservable().Subscribe(*this, [this] { Finish(); }));
   _playing.Add(engine::WhenRemoved(window->SceneObject()).Subscribe(*this, [this] { Finish(); }));
 }

@@ -3,8 +3,6 @@
 #include "engine/animation/ClipPlayer.h"
 #include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/QuickTaps.h"
 #include "game/framework/Common.h"
 #include "game/story/release/EpisodeReleaseManager.h"
 
@@ -17,10 +15,7 @@ void EpisodeReleaseScreen::OnInitialization() {
 
 void EpisodeReleaseScreen::OnShow() {
   _animation->Play();
-  auto finish = [this] { SetIsFinished(true); };
-  engine::Timer(_animation->DefaultClip()->Length()).Subscribe(*this, finish);
-  _touchArea->OnClick().Subscribe(*this, finish);
-  engine::QuickTaps::HasCome(SceneObject());
+  engine::Timer(_animation->DefaultClip()->Length()).Subscribe(*this, [this] { SetIsFinished(true); });
 }
 
 void EpisodeReleaseScreen::SetContent(const IEpisodeReleaseContent* content) {

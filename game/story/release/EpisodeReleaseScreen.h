@@ -4,7 +4,7 @@
 
 struct IEpisodeReleaseContent;
 
-// The animation of a notice, which lasts as long as its clip, or until a tap.
+// The animation of a notice, which lasts as long as its clip.
 class EpisodeReleaseScreen : public ScreenBase {
 public:
   void OnInitialization() override;
@@ -20,11 +20,10 @@ private:
   void SetTexts(const std::string& name, const std::string& episodeTitle, const char* levelName, int level);
 
   engine::Ref<engine::ClipPlayer> _animation;
-  engine::Ref<engine::Button> _touchArea;
   engine::Ref<engine::TextGraphic> _textName;
   engine::Ref<engine::TextGraphic> _textLv;
   engine::Ref<engine::TextGraphic> _textLvInfo;
   engine::Ref<engine::TextGraphic> _textEpisodeTitle;
   engine::BehaviourSubject<bool> _isFinishedSubject{false};
-  FIELDS_ON(ScreenBase, _animation, _touchArea, _textName, _textLv, _textLvInfo, _textEpisodeTitle)
+  FIELDS_ON(ScreenBase, _animation, _textName, _textLv, _textLvInfo, _textEpisodeTitle)
 };

@@ -29,18 +29,25 @@ TEST_F(EpisodeReleaseTest, NoticesPlayInTurnUntilOneOfAnotherKindIsFirst) {
   Announce(Kind::Kizuna, 3);
   EXPECT_FALSE(Common::EpisodeRelease().HaveCharacterContents());
   PlayBonds();
+  player.Pass(1.4f);
+  player.HearNot("magic_gather");
+  player.Shot("episode_release_locked.png", engine::ScreenMotion::Moves);
+  player.Pass(0.2f);
+  player.Hear("magic_gather");
+  player.Pass(0.4f);
+  player.HearNot("common_flash");
+  player.Pass(0.2f);
+  player.Hear("common_flash");
   player.Pass(0.8f);
-  player.Shot("episode_release_locked.png");
-  player.Pass(1.5f);
   player.See("星をかぞえる夜");
-  player.Shot("episode_release.png");
-  player.Tap({569, 320});
-  player.Pass(0.1f);
+  player.Shot("episode_release.png", engine::ScreenMotion::Moves);
+  player.Tap({569, 320});  // it lasts as long as its clip
+  player.Pass(0.5f);
+  player.See("2 in Prefab/episode_release_window");
+  player.Pass(0.7f);
   player.See("10 in Prefab/episode_release_window");
-  player.Tap({569, 320});  // too early
-  player.Pass(2.6f);
   EXPECT_FALSE(Common::EpisodeRelease().IsFinished());
-  player.Pass(0.6f);
+  player.Pass(4);
   EXPECT_TRUE(Common::EpisodeRelease().IsFinished());
   EXPECT_TRUE(Common::EpisodeRelease().HaveCharacterContents());
   EXPECT_FALSE(engine::FindFirst<EpisodeReleaseWindow>());
