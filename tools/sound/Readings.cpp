@@ -19,9 +19,9 @@ char16_t SoundOf(std::u16string_view text, size_t place) {
                  after = place + 1 < text.size() ? text[place + 1] : 0;
   if (sign == u'を') return u'お';
   if ((sign != u'は' && sign != u'へ') || before == 0) return Hiragana(sign);
-  const bool isAfterName = IsKanji(before) || IsKatakana(before) || before == Stretched,
+  const bool isAfterName = IsKanji(before) || IsKatakana(before) || before == Stretched || before == u'」',
              isBeforeName = IsHiragana(before) && !IsHiragana(after) && after != Stretched;
-  if (sign == u'へ') return isAfterName || isBeforeName ? u'え' : sign;
+  if (sign == u'へ') return isAfterName || (isBeforeName && before != sign) ? u'え' : sign;  // unless one laughs
   const bool isAfterWord = std::u16string_view(u"れにでと").find(before) != text.npos;
   return isAfterName || isBeforeName || isAfterWord ? u'わ' : sign;
 }
