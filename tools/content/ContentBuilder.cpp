@@ -242,7 +242,7 @@ void ContentBuilder::MakeVoices(const std::string& sheet, const std::vector<Voic
 
 void ContentBuilder::AddSound(const std::string& name, const std::string& text,
                               const std::function<SheetFiles()>& make) {
-  constexpr char version[] = "sound 18";  // another one makes every sound anew
+  constexpr char version[] = "sound 19";  // another one makes every sound anew
   fs::path sheet = _cache / (HashOf(version + name + text) + ".acb");
   fs::path stream = fs::path(sheet).replace_extension(".awb"), shipped = fs::path(sheet).replace_extension(".shipped");
   if (!fs::exists(sheet)) {

@@ -90,9 +90,9 @@ std::vector<Clause> ClausesOf(std::u16string_view kana) {
       if (!clause.Morae.empty()) clause.Morae.push_back({{0, clause.Morae.back().Said.Vowel}});
     } else if (isLetter) {
       AddKana(sign, clause.Morae, isFirstOfWord);
-    } else if (std::u16string_view(u"、。，．！？!?…―～〜♪ 　\n").find(sign) != kana.npos) {
+    } else if (std::u16string_view(u"、。，．！？!?…―～〜♪ 　").find(sign) != kana.npos) {
       isOpen = clause.Morae.empty();
-      clause.IsEnd |= sign != u'、' && sign != u' ' && sign != u'　' && sign != u'\n';
+      clause.IsEnd |= sign != u'、' && sign != u' ' && sign != u'　';
       clause.IsQuestion |= sign == u'？' || sign == u'?';
       clause.IsCry |= sign == u'！' || sign == u'!';
       clause.IsTrailing |= sign == u'…' || sign == u'―';
@@ -102,20 +102,6 @@ std::vector<Clause> ClausesOf(std::u16string_view kana) {
   }
   if (clauses[0].Morae.empty()) clauses[0].Morae.push_back({{0, 'n'}, true});  // a hum, where there are no words
   return clauses;
-}
-
-// As much as is heard: whole clauses, unless that would be next to nothing or too much.
-void Shorten(std::vector<Clause>& clauses) {
-  constexpr size_t least = 8, most = 17, longest = 20;  // syllables
-  size_t count = 0, whole = 0;
-  while (whole < clauses.size() && count + clauses[whole].Morae.size() <= most) count += clauses[whole++].Morae.size();
-  if (whole == clauses.size() || count >= least) return clauses.resize(whole);
-  clauses.resize(whole + 1);
-  std::vector<Mora>& last = clauses.back().Morae;
-  if (count + last.size() <= longest) return;
-  size_t end = most - count;
-  while (end > 1 && !last[end].IsFirstOfWord) end--;
-  last.resize(end > 1 ? end : most - count);
 }
 
 // Between two sounds without voice, an i or u is only whispered, as in suki and desu.
@@ -137,7 +123,6 @@ public:
   explicit Recital(Instrument speaker) : _manner(MannerOf(speaker)) { _next.Player = speaker; }
 
   Tune Say(std::vector<Clause> clauses) {
-    Shorten(clauses);
     for (Clause& clause : clauses) Say(clause);
     _tune.Length = _next.Start;
     _tune.IsVoice = true;

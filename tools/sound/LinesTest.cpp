@@ -28,6 +28,7 @@ TEST(Lines, TextsAreReadAsOneSaysThem) {
       {"人々がパーティーへ", "ひとびとが|ぱーてぃーえ"},
       {"花のお茶の話に、あはは！", "はなの|おちゃの|はなしに、あはは！"},
       {"つづきは、お祭りのはじまり", "つづきわ、おまつりのはじまり"},
+      {"えへへ、「うん」は？", "えへへ、「うん」わ？"},
   };
   for (auto& [text, kana] : cases) EXPECT_EQ(engine::FromUtf16(Usual().KanaOf(text)), kana);
 }
@@ -44,13 +45,15 @@ std::string SyllablesOf(const Tune& tune) {
   return syllables;
 }
 
-TEST(Lines, OneHearsTheirFirstClauses) {
+TEST(Lines, OneHearsThemToTheirEnd) {
   const std::pair<const char*, const char*> cases[] = {
       {"きょうは、パーティー。", "kyo o wa / pa a ti i "},
       {"ちょっと待って！", "tyo q to ma q te "},
       {"……。", "n n "},
       {"わ～ー！", "wa a a "},
-      {"見つけた！　こっちに来て、早く早く、もう待てないよ！", "mi tu ke ta / ko q ti ni ki te / ha ya ku ha ya ku "},
+      {"見つけた！　こっちに来て、早く早く、もう待てないよ！",
+       "mi tu ke ta / ko q ti ni ki te / ha ya ku ha ya ku / mo o ma te na i yo "},
+      {"町いちばんの\nランプ", "ma ti i ti ba n no ra n pu "},
   };
   for (auto& [text, syllables] : cases) {
     EXPECT_EQ(SyllablesOf(SayLine(Instrument::Iroha, text, Usual())), syllables) << text;
@@ -119,7 +122,7 @@ TEST(Lines, EveryKanjiThatIsSpokenHasAReading) {
       std::u16string unknown;
       Usual().KanaOf(line.Text, &unknown);
       EXPECT_EQ(engine::FromUtf16(unknown), "") << sheet << ": " << line.Text;
-      EXPECT_LT(SayLine(line.Speaker, line.Text, Usual()).Length, 4) << sheet << ": " << line.Text;
+      EXPECT_LT(SayLine(line.Speaker, line.Text, Usual()).Length, 9) << sheet << ": " << line.Text;
     }
   }
 }
