@@ -28,6 +28,12 @@ const Manner& MannerOf(Instrument speaker) {
       {295, 0.101, 1.2},  // Hanabi
       {192, 0.137, 1.0},  // Marianne
       {300, 0.105, 0.8},  // Iko
+      {510, 0.092, 1.3},  // the little spirits
+      {350, 0.106, 1.5},  // Yoi
+      {330, 0.130, 1.3},  // Mog
+      {430, 0.128, 1.6},  // Lulune
+      {310, 0.100, 0.5},  // Kumorin
+      {205, 0.160, 1.2},  // Awawa
   });
   return manners[std::min(static_cast<size_t>(speaker) - static_cast<size_t>(Instrument::Iroha), manners.size() - 1)];
 }

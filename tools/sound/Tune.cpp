@@ -15,7 +15,8 @@ constexpr std::array<const char*, static_cast<size_t>(Instrument::Count)> Instru
     "bell",  "box",     "pad",       "bass",    "flute",   "tick",     "sweep", "kick",  "shaker",
     "piano", "harp",    "pizzicato", "marimba", "strings", "clarinet", "horn",  "snare", "cymbal",
     "blast", "crackle", "bubbles",   "rumble",  "iroha",   "kaori",    "seira", "kokoa", "akisa",
-    "ao",    "aka",     "eriza",     "riri",    "hanabi",  "marianne", "iko",   "imp",   "beast"};
+    "ao",    "aka",     "eriza",     "riri",    "hanabi",  "marianne", "iko",   "imp",   "yoi",
+    "mog",   "lulune",  "kumorin",   "awawa",   "beast"};
 
 // How loud the notes after such a word are.
 const std::map<std::string, double> Dynamics = {{"pp", 0.4}, {"p", 0.6},  {"mp", 0.8},

@@ -44,6 +44,11 @@ enum class Instrument {
   Marianne,
   Iko,
   Imp,
+  Yoi,
+  Mog,
+  Lulune,
+  Kumorin,
+  Awawa,
   Beast,
   Count
 };

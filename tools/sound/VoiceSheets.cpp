@@ -11,7 +11,7 @@
 namespace content {
 namespace {
 
-constexpr std::string_view GirlsVoice = "episode--voice--", Story = "episode--";
+constexpr std::string_view OwnVoice = "episode--voice--", Story = "episode--";
 // Not among the downloads that wait for their story: voices are small, so all come with the first start.
 constexpr std::string_view StoryVoices = "story--voice--";
 
@@ -55,7 +55,7 @@ std::string LowerCase(std::string text) {
   return text;
 }
 
-std::optional<Instrument> GirlOf(const std::string& name) {
+std::optional<Instrument> VoiceNamed(const std::string& name) {
   const std::optional<Instrument> speaker = InstrumentOf(name);
   return speaker && IsVoice(*speaker) ? speaker : std::nullopt;
 }
@@ -70,9 +70,9 @@ std::string VoiceSheets::AddStory(const std::string& name, std::string script) {
     if (named >= end || said >= end) continue;
     const size_t nameStart = named + voice.size(), nameEnd = std::min(script.find_first_of(" \n]", nameStart), end);
     const std::string speakerVoice = script.substr(nameStart, nameEnd - nameStart);
-    if (!speakerVoice.starts_with(GirlsVoice)) continue;
-    const std::string speakerName = speakerVoice.substr(GirlsVoice.size());
-    const std::optional<Instrument> speaker = GirlOf(speakerName);
+    if (!speakerVoice.starts_with(OwnVoice)) continue;
+    const std::string speakerName = speakerVoice.substr(OwnVoice.size());
+    const std::optional<Instrument> speaker = VoiceNamed(speakerName);
     if (!speaker) continue;  // a cue that somebody chose
     const size_t textStart = said + text.size(), textEnd = EndOf(script, textStart, true);
     std::vector<Line>& lines = _sheets[sheet];
@@ -100,7 +100,7 @@ void VoiceSheets::AddTable(std::string_view csv, const std::string& onlySpeaker)
   for (size_t i = 1; i < rows.size(); i++) {
     const std::vector<std::string>& row = rows[i];
     const std::string name = LowerCase(speakers < row.size() ? row[speakers] : onlySpeaker);
-    const std::optional<Instrument> speaker = GirlOf(name);
+    const std::optional<Instrument> speaker = VoiceNamed(name);
     if (!speaker || texts >= row.size()) continue;
     std::vector<Line>& lines = _sheets["voice_" + name];
     const bool isKnown = std::ranges::find(lines, row[texts], &Line::Text) != lines.end();

@@ -41,6 +41,11 @@ const Speaker& SpeakerOf(Instrument instrument) {
       {1.20, 0.35, 2000, 0.012, 4.8, 0.075, 0.5},  // Marianne: deep, in no hurry
       {0.84, 0.08, 1300, 0.000, 5.5, 0.015, 0.2},  // Iko: short, dry and a little muffled, like a boy
       {0.60, 0.15, 4500, 0.015, 7.0, 0.020, 0.5},  // the little spirits
+      {0.68, 0.40, 8000, 0.006, 6.5, 0.030, 2.5},  // Yoi, their chief: wants to sound big
+      {1.48, 0.60, 7000, 0.022, 7.5, 0.050, 3.0},  // Mog, a young dragon: large and shy
+      {0.98, 0.10, 3200, 0.035, 6.2, 0.070, 0.1},  // Lulune, a siren: always near a song
+      {0.74, 1.60, 2600, 0.000, 5.5, 0.018, 0.3},  // Kumorin, a spider: even as her needles
+      {1.45, 0.25, 2800, 0.030, 3.6, 0.110, 0.4},  // Awawa, of the springs: round as a bubble
       {1.70, 0.60, 3600, 0.025, 4.4, 0.060, 3.0},  // the beasts
   });
   constexpr auto first = static_cast<size_t>(Instrument::Iroha);
