@@ -133,7 +133,7 @@ public:
     _tune.Length = _next.Start;
     _tune.IsVoice = true;
     _tune.Space = 0.03;
-    _tune.Level = clauses[0].IsTrailing || clauses[0].IsCry ? -15.5 : -16.5;
+    _tune.Level = clauses[0].IsTrailing || clauses[0].IsCry ? -14 : -15;
     return std::move(_tune);
   }
 

@@ -134,7 +134,7 @@ double LoudnessAboveMusic(std::vector<float> samples) {
 
 float FactorForLevel(const std::vector<float>& samples, const Tune& tune) {
   constexpr float highest = 0.55f;            // several sounds have room at once
-  constexpr double hidden = 4, mostHelp = 3;  // decibels
+  constexpr double hidden = 4, mostHelp = 2;  // decibels
   float peak = 0;
   for (float sample : samples) peak = std::max(peak, std::abs(sample));
   if (peak == 0) return 1;

@@ -20,7 +20,7 @@
 namespace content {
 namespace {
 
-constexpr double MusicLoudness = -24;  // LUFS; a lullaby lies lower, a boss higher
+constexpr double MusicLoudness = -24;  // LUFS; what one speaks over lies lower, a boss higher
 
 // What small speakers give.
 std::vector<float> WithoutBass(std::vector<float> samples) {
@@ -113,7 +113,7 @@ TEST(Tunes, AllKeepToTheLimits) {
         // The other loops are those of the developers' samples.
         if (!name.starts_with("sound_")) continue;
         pieces++;
-        EXPECT_NEAR(meter.Heard.Mean, MusicLoudness, 2.5);
+        EXPECT_NEAR(meter.Heard.Mean, MusicLoudness - 1, 2.2);
       } else if (IsTouch(name)) {
         EXPECT_LT(meter.Heard.Loudest, MusicLoudness + 5);
         EXPECT_LT(clip->Length, 2);
