@@ -84,9 +84,10 @@ void QuestStageCellView::ShowBattle() {
                                      ? "BATTLE <size=24>" + NumberInStory() + "</size>"
                                      : "STAGE\n<size=24>" + std::to_string(stage->StageNumber) + "</size>");
   BattleCell.NameText->SetText(stage->StageName);
-  if (!stage->HasReleased && _cellData.Kind == CorvaneServer::QuestKind::Main)
-    return BattleCell.KindText->SetText("前のクエストをクリアすると開きます");
-  BattleCell.KindText->SetText(stage->IsBossBattle ? "<color=lack>ボスバトル</color>" : "バトル");
+  bool waitsForAnother = !stage->HasReleased && _cellData.Kind != CorvaneServer::QuestKind::BoxGacha;
+  BattleCell.KindText->SetText(waitsForAnother       ? "前のクエストをクリアすると開きます"
+                               : stage->IsBossBattle ? "<color=lack>ボスバトル</color>"
+                                                     : "バトル");
 }
 
 void QuestStageCellView::ShowEpisode() {
