@@ -44,6 +44,13 @@ TEST_F(PlayerPrefsManagerTest, FreshDeviceReadsTheDefaults) {
   EXPECT_TRUE(preferences.GetBool("IsTutorial"));
 }
 
+TEST_F(PlayerPrefsManagerTest, AnObjectIsKeptUnderItsKey) {
+  const std::vector<int> places{3, 1};
+  EXPECT_TRUE(Common::PlayerPrefs().GetObject<std::vector<int>>("Places").empty());
+  Common::PlayerPrefs().SetObject("Places", places);
+  EXPECT_EQ(Common::PlayerPrefs().GetObject<std::vector<int>>("Places"), places);
+}
+
 TEST_F(PlayerPrefsManagerTest, InstallationIdIsOnTheDiskAtOnce) {
   std::string id = Common::PlayerPrefs().UuId();
   EXPECT_EQ(id.size(), 32u);
