@@ -8,7 +8,7 @@
 REGISTER(BattleDefeatedBehaviour);
 
 engine::Routine BattleDefeatedBehaviour::Execute() {
-  // Whoever withdraws while the server answers a blow may have won by it.
+  // Whoever withdraws before a blow is seen may have won by it.
   co_await WaitForPendingAnswer();
   if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::Victory) {
     co_return StateTransition(StateName::Victory);
