@@ -1,6 +1,7 @@
 #include "engine/services/Store.h"
 
 #include <algorithm>
+#include <filesystem>
 #include <map>
 #include <set>
 
@@ -84,28 +85,32 @@ StoreOrder OrderIn(const std::string& receipt) {
   }
 }
 
-// What cannot be read may have been paid for: whoever helps can still look.
-void PutAside(const Receipts& rest, const std::string& reason) {
+// What cannot be read may have been paid for: whoever helps can still look. The file itself stays until it is written
+// anew, since it may hold sound receipts as well.
+bool PutAside(const std::string& reason) {
   const std::string path = PurchasesPath();
-  Log::Error(path + " is damaged and was put aside: " + reason);
   std::string aside = path + ".damaged";
   for (int number = 2; FileExists(aside); number++) aside = path + ".damaged" + std::to_string(number);
-  bool isAside = std::rename(path.c_str(), aside.c_str()) == 0;
-  if (isAside && !rest.empty()) WritePrivate(path, Json::Write(rest));
+  Log::Error(path + " is damaged and was put aside: " + reason);
+  std::error_code error;
+  std::filesystem::create_hard_link(path, aside, error);
+  return !error;
 }
 
 Receipts ReadPurchases() {
   std::optional<std::string> text = ReadKept(PurchasesPath());
   if (!text) return {};
   Receipts receipts;
+  std::string fault;
   try {
     receipts = Json::Read<Receipts>(*text);
     if (std::erase_if(receipts, [](auto& entry) { return OrderIn(entry.second).orderId.empty(); }) > 0) {
-      PutAside(receipts, "a receipt is none");
+      fault = "a receipt is none";
     }
   } catch (const ParseError& error) {
-    PutAside({}, error.what());
+    fault = error.what();
   }
+  if (!fault.empty() && PutAside(fault)) WritePrivate(PurchasesPath(), Json::Write(receipts));
   return receipts;
 }
 
@@ -246,8 +251,7 @@ void ConfirmPending(const std::string& id) {
 }
 
 void RejectPending(const std::string& id) {
-  if (store.Unconfirmed.contains(id)) PutAside({}, "the receipt of " + id + " has a wrong signature");
-  ConfirmPending(id);
+  if (store.Unconfirmed.contains(id) && PutAside("the receipt of " + id + " has a wrong signature")) ConfirmPending(id);
 }
 
 }  // namespace engine::Store
