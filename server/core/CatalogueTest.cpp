@@ -52,10 +52,17 @@ TEST_F(CatalogueTest, FaultStopsTheStartWithFileAndRow) {
   }
 }
 
-// All players would meet it with the turn of the day.
-TEST_F(CatalogueTest, ARaidBossWithoutRewardsStopsTheStart) {
-  engine::WriteText(PathOf("zoo/quest_stages"), "Kind,ChapterId,Number,Place,Lineup\nTeamRaid,1,7,hill,1\n");
-  EXPECT_THROW(Catalogue(_folder.Path), std::runtime_error);
+// Players would meet it: a raid's boss without rewards, a booster and a fragment without their effects.
+TEST_F(CatalogueTest, ARowWithoutItsCounterpartStopsTheStart) {
+  const std::pair<const char*, const char*> rows[] = {
+      {"zoo/quest_stages", "Kind,ChapterId,Number,Place,Lineup\nTeamRaid,1,7,hill,1\n"},
+      {"zoo/things", "Id,Name,Value\nbooster_item:3,a,1\n"},
+      {"zoo/things", "Id,Name\nitem_112:11,a\n"}};
+  for (auto& [table, text] : rows) {
+    engine::WriteText(PathOf(table), text);
+    EXPECT_THROW(Catalogue(_folder.Path), std::runtime_error) << text;
+    std::filesystem::remove(PathOf(table));
+  }
 }
 
 TEST_F(CatalogueTest, FeatureAddsRowsFromItsOwnFolder) {

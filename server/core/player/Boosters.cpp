@@ -30,6 +30,8 @@ const ThingRow& BoosterThing(const Catalogue& catalogue, const BoosterRow& boost
 
 void BoosterRow::Check(const Catalogue& catalogue) const {
   Require(BoosterThing(catalogue, *this).Value > 0, "its thing has no hours");
+  Require(ThingsOfKind(catalogue, ThingKind::Booster).size() == catalogue.All<BoosterRow>().size(),
+          "a booster among the things has no row here");
   Require(!ThingsOfKind(catalogue, Doubles).empty(), "there are no things of the kind " + Doubles);
 }
 
