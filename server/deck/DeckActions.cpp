@@ -44,8 +44,7 @@ void StoreDeck(Call& call, const DeckSaveRequest& request) {
 
 DeckGetRecommendedDeckResponse RecommendDeck(Call& call, const DeckGetRecommendedDeckRequest& request) {
   Deck deck =
-      DeckAdvice(call, DeckWithCards(call, request.DeckNumber, request.DeckUnitList), KindOfDeck(request.DeckNumber))
-          .Find();
+      DeckAdvice(call, DeckWithCards(call, request.DeckNumber, request.DeckUnitList), request.DeckNumber).Find();
   return {DescribeOwnDeck(call, request.DeckNumber, deck)};
 }
 

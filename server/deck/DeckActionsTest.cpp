@@ -4,6 +4,7 @@
 #include "server/RulesTest.h"
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
+#include "server/deck/DeckAdvice.h"
 
 namespace server {
 namespace {
@@ -80,6 +81,17 @@ TEST_F(DeckActionsTest, ARecommendationIsStrongerThanTheDeckThatItReplaces) {
     Begin(player);
     auto deck = Ask("Deck/GetRecommendedDeck", DeckGetRecommendedDeckRequest{1}).DeckGetRecommendedDeckResponse->Deck;
     EXPECT_GT(Define::Deck::GetDeckPower(deck), Define::Deck::GetDeckPower(DescribeDeck(Player(), 1))) << player;
+  }
+}
+
+TEST_F(DeckActionsTest, ARecommendationIsNoWeakerThanAnEarlierOneWhoseCardsHaveGrown) {
+  Begin("veteran");
+  auto power = [&](const Deck& deck) { return Define::Deck::GetDeckPower(DescribeDeck(Player(), 1, deck)); };
+  for (int count = 70; count < 75; count++) {
+    Control(R"({"CardCount":)" + std::to_string(count) + "}");
+    SaveDeck(Player(), 1, DeckAdvice(Player(), {}, 1).Find());
+    for (int i = 0; i < count; i += 3) AddCardExperience(Player(), Player().Mine<CardBox>().Cards[i].Id, 20'000);
+    EXPECT_GE(power(DeckAdvice(Player(), {}, 1).Find()), power(DeckOf(Player(), 1))) << count;
   }
 }
 

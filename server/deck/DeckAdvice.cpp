@@ -8,13 +8,23 @@
 
 namespace server {
 
-DeckAdvice::DeckAdvice(Call& call, Deck chosen, DeckKind kind)
-    : _call(call), _chosen(std::move(chosen)), _deck(FillDeck(call, _chosen, kind)) {
-  OnRestingCards::Run(call, kind, _restingCards);
+DeckAdvice::DeckAdvice(Call& call, Deck chosen, int deckNumber)
+    : _call(call), _chosen(std::move(chosen)), _deck(FillDeck(call, _chosen, KindOfDeck(deckNumber))) {
+  OnRestingCards::Run(call, KindOfDeck(deckNumber), _restingCards);
   const CardDescriber describe(call);
   for (const OwnedCard& card : call.Mine<CardBox>().Cards) {
     if (!card.IsStored) _records[card.Id] = describe(card);
   }
+  BeginWithStored(DeckOf(call, deckNumber));
+}
+
+void DeckAdvice::BeginWithStored(const Deck& stored) {
+  for (size_t place = 0; place < stored.Cards.size(); place++) {
+    if (stored.Cards[place] == 0 || (!IsOpen(place) && stored.Cards[place] != _chosen.Cards[place])) return;
+  }
+  const int power = Power();
+  std::vector<int> others = std::exchange(_deck.Cards, stored.Cards);
+  if (!IsAllowed() || Power() < power) _deck.Cards = std::move(others);
 }
 
 Deck DeckAdvice::Find() {
@@ -43,11 +53,18 @@ bool DeckAdvice::Improve(size_t place, int userCardId) {
 }
 
 bool DeckAdvice::IsAllowed() const {
+  if (!CanBeDeck(_call, _deck)) return false;
   for (size_t place = 0; place < _deck.Cards.size(); place += Deck::Slots) {
     const int leader = _deck.Cards[place];
     if (IsOpen(place) && leader != 0 && _restingCards.contains(_records.at(leader)->CardId)) return false;
   }
-  return CanBeDeck(_call, _deck);
+  return true;
+}
+
+int DeckAdvice::Power() const {
+  int power = 0;
+  for (size_t place = 0; place < _deck.Cards.size(); place += Deck::Slots) power += PowerOfUnitAt(place);
+  return power;
 }
 
 int DeckAdvice::PowerOfUnitAt(size_t place) const {
