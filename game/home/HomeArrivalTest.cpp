@@ -38,10 +38,10 @@ protected:
       std::string moment = Home() && Home()->IsReady() && !Common::SceneTransition().IsChanging() ? Moment() : "";
       if (moment.empty() || (!trace.empty() && trace.back() == moment)) return;
       trace.push_back(moment);
-      bool isIdle = moment == "menu", isGuide = moment == "guide";
-      EXPECT_EQ(engine::Find("destinations") != nullptr, isIdle || isGuide) << moment;
+      bool isIdle = moment == "menu", isSpeaking = moment == "guide" || moment == "skit";
+      EXPECT_EQ(engine::Find("destinations") != nullptr, isIdle) << moment;
       EXPECT_EQ(Common::Toast().Playable, isIdle) << moment;
-      EXPECT_EQ(AreCharactersShown(), isIdle) << moment;
+      EXPECT_EQ(AreCharactersShown(), isIdle || isSpeaking) << moment;
     });
     for (int taps = 0; taps < 150 && !IsIdle(); taps++) {
       player.Tap(engine::Player::LayoutSize / 2);

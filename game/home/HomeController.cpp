@@ -74,26 +74,24 @@ engine::Routine HomeController::PlayHomeSequence() {
   const bool hasShow = usesBoard || _homeScreen->HasSabbathWeekly();
 
   _world->ActiveBannerCameraController(usesBoard && !hasMessage, 0);
-  if (hasGuide) {
-    _homeScreen->ShowEdge();  // it speaks of the header and the menu
-  } else if (hasMessage || hasShow) {
-    _homeScreen->HideUis();
-  }
-  // Who speaks would cover a face in the row, or be there twice.
-  if (!hasMessage && !usesBoard) _world->ShowPuppets();
+  if (hasMessage || hasShow) _homeScreen->HideUis();
+  if (hasGuide) _homeScreen->ShowEdge();  // it speaks of the header
+  if (hasMessage || !usesBoard) _world->ShowPuppets();
   _world->HomeBannerController()->SetActiveBannerUi(false);
   _world->HomeBannerController()->SetActiveFadeMask(1);
 
   if (hasMessage) co_await PlayMessage(hasGuide);
-  if (hasGuide && hasShow) {
-    _homeScreen->HideUis();
-    Common::MainCanvas().Edge()->Hide();
+  if (hasGuide && hasShow) Common::MainCanvas().Edge()->Hide();
+  if (hasMessage && usesBoard) {
+    _world->HidePuppets();
+    co_await TurnCamera(true);
   }
-  if (hasMessage && usesBoard) co_await TurnCamera(true);
   co_await PlayLoginBonus();
   co_await PlayBannerAppeal();
-  if (usesBoard) co_await TurnCamera(false);
-  if (usesBoard || hasMessage) _world->ShowPuppets();
+  if (usesBoard) {
+    co_await TurnCamera(false);
+    _world->ShowPuppets();
+  }
   if (_homeScreen->HasSabbathWeekly()) co_await _homeScreen->PlaySabbathWeekly();
   PlayFinishedHomeSequence();
 }

@@ -1,5 +1,7 @@
 #include "server/home/Birthdays.h"
 
+#include <algorithm>
+
 #include "game/core/define/Api.h"
 #include "game/core/define/Transition.h"
 #include "game/net/records/Common.h"
@@ -9,6 +11,7 @@
 #include "server/core/Call.h"
 #include "server/core/Situation.h"
 #include "server/core/tables/CharacterRow.h"
+#include "server/home/LineUp.h"
 
 namespace server {
 
@@ -44,7 +47,11 @@ BirthdayGetBirthdaySkitResponse GetBirthdaySkit(Call& call) {
   for (const BirthdayPageRow& page : call.Catalogue.All<BirthdayPageRow>()) {
     if (!IsBirthdayOf(call, page.Birthday)) continue;
     const CharacterRow& speaker = call.Catalogue.Get<CharacterRow>(page.Speaker);
-    skit.BirthdaySkitList.emplace_back().Edit() = {speaker.Name, page.Text, "spine--" + speaker.UnifiedName, page.Face};
+    // Who stands at home needs no portrait: she would be there twice.
+    bool isThere = std::ranges::any_of(HomeSceneOf(call)->Characters,
+                                       [&](auto& character) { return character->CharacterKind == page.Speaker; });
+    std::string portrait = isThere ? "" : "spine--" + speaker.UnifiedName;
+    skit.BirthdaySkitList.emplace_back().Edit() = {speaker.Name, page.Text, portrait, page.Face};
   }
   if (!skit.BirthdaySkitList.empty()) call.Edit<SeenBirthdaySkit>().Day = call.Calendar.Day;
   return skit;

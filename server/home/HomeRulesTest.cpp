@@ -97,7 +97,10 @@ TEST_F(HomeRulesTest, TheTwinsShareOneSkitAndOneSeason) {
   auto speakers = [&] {
     auto skit = Ask("Birthday/GetBirthdaySkit").BirthdayGetBirthdaySkitResponse;
     std::set<std::string> names;
-    for (auto& page : skit->BirthdaySkitList) names.insert(page->SpeakerName);
+    for (auto& page : skit->BirthdaySkitList) {
+      names.insert(page->SpeakerName);
+      EXPECT_EQ(page->FaceAssetName.empty(), page->SpeakerName != "丹") << "the others stand at home";
+    }
     return names;
   };
   EXPECT_TRUE(speakers().empty());

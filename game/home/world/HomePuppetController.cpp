@@ -142,6 +142,10 @@ void HomePuppetController::ShowPuppets() {
   }
 }
 
+void HomePuppetController::HidePuppets() {
+  for (const Character& puppet : _puppetList) puppet->Hide();
+}
+
 HomePuppetController::Character HomePuppetController::Find(CorvaneServer::CharacterKind kind) const {
   auto found = std::ranges::find_if(_puppetList, [&](auto& one) { return one->CharacterKind == kind && one->Puppet; });
   return found == _puppetList.end() ? nullptr : *found;

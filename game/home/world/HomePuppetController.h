@@ -18,6 +18,7 @@ public:
 
   void GetInitializationSpeakAction() { GetAction(InitializeGetActionTime); }
   void ShowPuppets();
+  void HidePuppets();
   // The callback comes when the server has taken them and they stand.
   void SetCharacterBySelectPanel(const LineUp& characters, engine::Callback callback);
 

@@ -46,6 +46,8 @@ void HomeWorldController::GetInitializationSpeakAction() { _homePuppetController
 
 void HomeWorldController::ShowPuppets() { _homePuppetController->ShowPuppets(); }
 
+void HomeWorldController::HidePuppets() { _homePuppetController->HidePuppets(); }
+
 void HomeWorldController::SetCharacterBySelectPanel(
     const std::vector<engine::Rec<CorvaneServer::HomeSceneCharacterResponse>>& characters, engine::Callback callback) {
   _homePuppetController->SetCharacterBySelectPanel(characters, std::move(callback));

@@ -20,6 +20,7 @@ public:
 
   void GetInitializationSpeakAction();
   void ShowPuppets();
+  void HidePuppets();
   void SetCharacterBySelectPanel(const std::vector<engine::Rec<CorvaneServer::HomeSceneCharacterResponse>>& characters,
                                  engine::Callback callback);
 
