@@ -129,14 +129,6 @@ void HomeScreen::SetUisActive(bool isActive) {
   for (auto& object : _screenUis) object->SetActive(isActive);
 }
 
-bool HomeScreen::FoldColumn() {
-  const std::array columns{_homeButtons.MagicalGirl, _homeButtons.GachaAndShop};
-  auto open = std::ranges::find_if(columns, &HomeMultiButton::IsOpen);
-  if (open == columns.end()) return false;
-  (**open).HideIncludeButtons();
-  return true;
-}
-
 void HomeScreen::LockButton() {
   const ProgressStatus& status = *_homeData->ProgressStatus;
   const std::pair<HomeButton&, bool> switches[] = {{*_homeButtons.Quest, status.Quest},

@@ -38,8 +38,6 @@ public:
 
   void HideUis() { SetUisActive(false); }
   void ShowUis() { SetUisActive(true); }
-  // Whether there was an open one.
-  bool FoldColumn();
   // Header and strip. Not before the arrival is over, since they lead away.
   void ShowEdge();
   bool HasSabbathWeekly() const;

@@ -62,7 +62,6 @@ void HomeWindow::Return() {
   ::HomeScreen& screen = *HomeScreen();
   if (screen.CharacterSelectPanel()->IsOpen()) return screen.CharacterSelectPanel()->Hide();
   if (screen.ChatPanel()->IsOpen()) return screen.ChatPanel()->Hide();
-  if (screen.FoldColumn()) return;
   auto quit = [] {
     engine::App::SetRunUnfocused(false);
     engine::App::Quit();
