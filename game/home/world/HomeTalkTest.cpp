@@ -129,6 +129,7 @@ TEST_F(HomeTalkTest, TheCameraCutsToEachSpeakerUntilATouch) {
   using enum CorvaneServer::CharacterKind;
   Visit("settled");
   player.SetFocus(false);
+  player.Hover("banner");  // it keeps no flight back
   player.Pass(0.5f);
   auto flights = engine::FindFirst<HomeFlyThroughCameraController>();
   auto place = [] { return engine::Camera::Main()->Transform()->Position(); };
@@ -162,24 +163,6 @@ TEST_F(HomeTalkTest, TheCameraCutsToEachSpeakerUntilATouch) {
   };
   EXPECT_LT(aimAfterHover(100), 0);
   EXPECT_GT(aimAfterHover(900), 0);
-}
-
-TEST_F(HomeTalkTest, NoFlightTakesTheBoardFromUnderTheMouse) {
-  Visit("settled");
-  player.SetFocus(false);
-  auto flights = engine::FindFirst<HomeFlyThroughCameraController>();
-  Home()->HomeData()->PositionList = {1, 2};
-  for (auto [place, flight] : {std::pair{"banner", FlyThroughKind::None},
-                               {"_rightButton in home_banner", FlyThroughKind::None},
-                               {"クエスト", FlyThroughKind::SingleTalking}}) {
-    player.Hover(place);
-    player.Pass(3);
-    flights->SetRandomFlyThroughKind();
-    Talk({LineAt(1, CorvaneServer::CharacterKind::Iroha)});
-    Step();
-    EXPECT_EQ(flights->CurrentFlyThroughKind(), flight) << place;
-    while (flights->CurrentFlyThroughKind() != FlyThroughKind::None) Step();
-  }
 }
 
 }  // namespace

@@ -4,12 +4,10 @@
 #include "engine/camera/VirtualCamera.h"
 #include "engine/math/Random.h"
 #include "engine/timeline/Director.h"
-#include "engine/ui/EventSystem.h"
 #include "game/core/TapUtility.h"
 #include "game/core/define/Timeline.h"
 #include "game/home/HomeData.h"
 #include "game/home/HomeWindow.h"
-#include "game/home/world/board/HomeBanner.h"
 #include "game/home/world/camera/StageView.h"
 #include "game/net/records/Home.h"
 
@@ -19,7 +17,7 @@ void HomeFlyThroughCameraController::OnInitialization() {
   _homeData = engine::As<HomeWindow>(RootWindow)->HomeData();
   for (const auto& camera : SceneObject()->GetBelow<engine::VirtualCamera>(true)) KeepCompanyInView(*this, camera);
   _homeData->CurrentSequence.Subscribe(*this, [this](const auto& line) {
-    if (line.Has() && CanPlayNewSequence() && !IsBoardInUse()) PlayCameraWork(line->Character->Position);
+    if (line.Has() && CanPlayNewSequence()) PlayCameraWork(line->Character->Position);
   });
   _director->Stopped().Subscribe(*this, [this] { OnStoppedFlyThroughTimeline(); });
   _homeData->LastSequenceEnded.AsStream()
@@ -27,8 +25,6 @@ void HomeFlyThroughCameraController::OnInitialization() {
       .Delay(_stopCameraWorkAfterSingleTalking)
       .Subscribe(*this, [this] { _director->Stop(); });
   engine::EveryFrame().Subscribe(*this, [this] {
-    engine::Ref<engine::SceneObject> pointedAt = engine::EventSystem::UnderMouse();
-    if (pointedAt && pointedAt->GetAbove<HomeBanner>()) _boardUsedAt = engine::Time::Now();
     if (IsPlaying() && TapUtility::GetTouch() == TapUtility::TouchInfo::Begin) Cancel();
   });
 }
@@ -48,12 +44,6 @@ void HomeFlyThroughCameraController::SetRandomFlyThroughKind() {
 }
 
 bool HomeFlyThroughCameraController::IsPlaying() const { return _director->State() == engine::DirectorState::Playing; }
-
-// The next click would fall on what a flight puts in its place.
-bool HomeFlyThroughCameraController::IsBoardInUse() const {
-  constexpr double leisure = 3;  // seconds
-  return engine::Time::Now() < _boardUsedAt + leisure;
-}
 
 bool HomeFlyThroughCameraController::CanPlayNewSequence() const {
   return !IsPlaying() || (_currentFlyThroughKind == FlyThroughKind::SingleTalking &&

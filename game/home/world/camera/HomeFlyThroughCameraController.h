@@ -1,12 +1,9 @@
 #pragma once
-#include <limits>
-
 #include "game/framework/component/ControllerBase.h"
 #include "game/home/fwd.h"
 #include "game/home/world/camera/HomeFlyThroughTimelineStore.h"
 
-// Flies the camera while the characters talk. The kind is drawn once for each talk; a touch ends the flight, and none
-// begins while the mouse is busy with the notice board.
+// Flies the camera while the characters talk. The kind is drawn once for each talk, and a touch ends the flight.
 class HomeFlyThroughCameraController : public ControllerBase {
 public:
   void OnInitialization() override;
@@ -19,8 +16,6 @@ public:
 
 private:
   bool IsPlaying() const;
-  // The mouse rests on the notice board or has just left it.
-  bool IsBoardInUse() const;
   bool CanPlayNewSequence() const;
   bool ShouldPlayMultipleBFlyThrough() const;
   void PlayCameraWork(int position);
@@ -34,7 +29,6 @@ private:
   engine::Ref<engine::CameraBrain> _brain;
   FlyThroughKind _currentFlyThroughKind{};
   FlyThroughKind _randomFlyThroughKind{};  // drawn for the present talk; None once it is used up
-  double _boardUsedAt = -std::numeric_limits<double>::infinity();
   engine::Ref<HomeData> _homeData;
   FIELDS_ON(ControllerBase, _director, _stopCameraWorkAfterSingleTalking)
 };
