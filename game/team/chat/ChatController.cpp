@@ -161,9 +161,6 @@ void ChatController::ExecuteDeletePost(int postId) {
       .OnRefused(*this, [this](const auto& error) { TellRefusal(error); })
       .Subscribe(*this, [=, this] {
         std::erase_if(HeldPosts(), [=](const auto& post) { return post->MessageId == postId; });
-        // The view stays where it is.
-        _data->ChatGetMessageKind = CorvaneServer::ChatGetMessageKind::Next;
-        _data->GetNextPostWithUpdate = false;
         AnnouncePosts();
       });
 }

@@ -149,6 +149,23 @@ TEST_F(ChatTest, APostWhoseListFailsComesWithTheNextTick) {
   EXPECT_EQ(Rows().back()->SenderKind, SenderKind::Myself);
 }
 
+TEST_F(ChatTest, ADeletionShowsTheListAsItsLastAnswerDid) {
+  Enter("regular");
+  Open();
+  _panel->SendInputMessage("こんばんは");
+  Step(30);
+  _window->ChatScreen()->Hide();
+  Step(20);
+  Open();  // with the latest posts, at their end
+  _list->SetScrollPosition(500);
+  Step(20);
+  EXPECT_FALSE(_list->IsBottom(1));
+  _window->ChatController()->ExecuteDeletePost(_data->LatestPostId);
+  Step(20);
+  EXPECT_NE(Rows().back()->Message, "こんばんは");
+  EXPECT_TRUE(_list->IsBottom(1));
+}
+
 TEST_F(ChatTest, ARefusedDeletionKeepsThePost) {
   Enter("regular");
   Open();
