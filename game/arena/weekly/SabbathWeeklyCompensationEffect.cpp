@@ -1,6 +1,5 @@
 #include "game/arena/weekly/SabbathWeeklyCompensationEffect.h"
 
-#include "engine/input/Input.h"
 #include "game/arena/SabbathFirstEffect.h"
 #include "game/arena/weekly/SabbathWeeklyEffectFlash.h"
 #include "game/arena/weekly/SabbathWeeklyFade.h"
@@ -80,10 +79,7 @@ void SabbathWeeklyCompensationEffect::WaitClickForFadeOut() {
   _goOnHint->Transform()->MoveLast();
   _clickWaitDisposable.Subscribe(engine::EveryFrame(), *this, [this] {
     TapUtility::TouchInfo touch = TapUtility::GetTouch();
-    bool isTouched = touch == TapUtility::TouchInfo::Begin || touch == TapUtility::TouchInfo::Moved;
-    if (!isTouched && !engine::Input::TakeKey(engine::Key::Enter) && !engine::Input::TakeKey(engine::Key::Escape)) {
-      return;
-    }
+    if (touch != TapUtility::TouchInfo::Begin && touch != TapUtility::TouchInfo::Moved) return;
     _clickWaitDisposable.Clear();
     FadeOut();
     _onFinishedSubject.Next();

@@ -9,8 +9,7 @@ class SabbathWeeklyImage;
 class SabbathWeeklyItemList;
 class SabbathWeeklyScreenShake;
 
-// The week's reward over the home screen. It plays once, by the timeline of its layout, and ends with a touch, the
-// Enter key or the back key.
+// The week's reward over the home screen. It plays once, by the timeline of its layout, and ends with a touch.
 class SabbathWeeklyCompensationEffect : public ComponentUiBase {
 public:
   enum class EventKind {

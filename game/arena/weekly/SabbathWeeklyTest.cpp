@@ -37,17 +37,16 @@ protected:
   int finished = 0;
 };
 
-TEST_F(SabbathWeeklyTest, ATapASwipeOrAKeyEndsItAfterTheLastFlash) {
+TEST_F(SabbathWeeklyTest, OnlyATouchEndsItAfterTheLastFlash) {
   auto tap = [this] { player.Tap({500, 300}); };
   auto swipe = [this] { Swipe(); };
-  auto enter = [this] { player.PressKey("Enter"); };
-  auto back = [this] { player.PressKey("back"); };
   int shows = 0;
-  for (const engine::Action& goOn : std::vector<engine::Action>{tap, swipe, enter, back}) {
+  for (const engine::Action& goOn : std::vector<engine::Action>{tap, swipe}) {
     Play("3_2", 3);
     player.Pass(2.5f);
     goOn();
     player.Wait("go_on_hint");
+    for (const char* key : {"Enter", "back"}) player.PressKey(key);
     EXPECT_EQ(finished, shows);
     goOn();
     EXPECT_EQ(finished, ++shows);
