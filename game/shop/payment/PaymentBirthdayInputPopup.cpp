@@ -28,11 +28,10 @@ std::optional<PaymentBirthdayInputPopup::Birthday> PaymentBirthdayInputPopup::Pa
 
 void PaymentBirthdayInputPopup::OnInitialization() {
   InitializationUis({_yearInputTextCount, _monthInputTextCount, _okButton});
-  for (auto& field : {_yearInputField, _monthInputField}) {
-    field->Initialization();
-    field->OnChanged().Subscribe(*this, [this] { ShowInput(); });
-  }
-  _monthInputField->OnEndEdit().Subscribe(*this, [this] { PadMonth(); });
+  _yearInputField->Initialization();
+  _monthInputField->Initialization();
+  _yearInputField->OnChanged().Subscribe(*this, [this] { JudgeYear(); });
+  _monthInputField->OnEndEdit().Subscribe(*this, [this] { JudgeMonth(); });
   _okButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     if (auto birthday = Entered()) engine::Start(*this, Register(*birthday));
   });
@@ -42,21 +41,23 @@ void PaymentBirthdayInputPopup::OnShow() {
   _yearInputField->SetDefaultValue("");
   _monthInputField->SetDefaultValue("");
   ShowUis({_yearInputTextCount, _monthInputTextCount, _okButton});
-  ShowInput();
+  JudgeYear();
+  JudgeMonth();
 }
 
 std::optional<PaymentBirthdayInputPopup::Birthday> PaymentBirthdayInputPopup::Entered() const {
   return Parse(_yearInputField->Text(), _monthInputField->Text());
 }
 
-void PaymentBirthdayInputPopup::PadMonth() {
-  std::string month = _monthInputField->Text();
-  if (month.size() == 1 && month >= "1" && month <= "9") _monthInputField->SetText("0" + month);
+void PaymentBirthdayInputPopup::JudgeYear() {
+  int length = _yearInputField->CurrentTextLength;
+  _yearInputTextCount->SetCount(length, length < _yearInputField->CharacterLimit());
+  _okButton->SetInteractable(Entered().has_value());
 }
 
-void PaymentBirthdayInputPopup::ShowInput() {
-  int yearLength = _yearInputField->CurrentTextLength;
-  _yearInputTextCount->SetCount(yearLength, yearLength < _yearInputField->CharacterLimit());
+void PaymentBirthdayInputPopup::JudgeMonth() {
+  std::string month = _monthInputField->Text();
+  if (month.size() == 1 && month >= "1" && month <= "9") _monthInputField->SetText("0" + month);
   _monthInputTextCount->SetCount(_monthInputField->CurrentTextLength);
   _okButton->SetInteractable(Entered().has_value());
 }

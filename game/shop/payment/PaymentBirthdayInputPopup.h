@@ -17,8 +17,9 @@ public:
 
 private:
   std::optional<Birthday> Entered() const;
-  void PadMonth();
-  void ShowInput();
+  void JudgeYear();
+  // When it is written: a click on OK ends that, and counts.
+  void JudgeMonth();
   engine::Routine Register(Birthday birthday);
 
   engine::Ref<WebGlInputField> _yearInputField;
