@@ -56,9 +56,7 @@ void GiftController::TakeOut(const std::string& userGiftId) {
     auto& gifts = _giftData->Of(kind).Gifts;
     engine::Rec<CorvaneServer::GiftGetListResponse> list = gifts.Value();
     auto isTaken = [&](const auto& gift) { return gift->UserGiftId == userGiftId; };
-    if (!list.Has() || std::erase_if(list.Edit().List, isTaken) == 0) continue;
-    list.Edit().Pager.Edit().Count--;
-    gifts.SetForced(list);
+    if (list.Has() && std::erase_if(list.Edit().List, isTaken) > 0) gifts.SetForced(list);
   }
 }
 

@@ -11,9 +11,9 @@ void GiftRootPanel::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_itemPanel, _cardPanel, _runePanel, _tabGroup});
   for (const Badge& badge : _badges) {
     badge.Icon->Initialization();
-    // All that wait there, also those whose pages have not been read yet.
     RootWindow->GetData<GiftData>()->Of(badge.Category).Gifts.Subscribe(*this, [icon = badge.Icon](const auto& gifts) {
-      icon->SetBadgeCount(gifts->Pager->Count);
+      size_t count = gifts->List.size();
+      icon->SetBadgeCountText(count > 0 ? std::to_string(count) : "");
     });
   }
 }
