@@ -8,5 +8,5 @@ ApiCall<CorvaneServer::SubContentsGetSubContentsUnreadCountResponse> SubContents
 }
 
 ApiCall<> SubContentsApi::ReadSubContents(const CorvaneServer::SubContentsReadSubContentsRequest& request) const {
-  return Server().SetPolling().Post(Define::Api::SubContents::ReadSubContents, request);
+  return Server().Post(Define::Api::SubContents::ReadSubContents, request);
 }
