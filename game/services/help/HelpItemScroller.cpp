@@ -15,5 +15,5 @@ void HelpItemScroller::SetHelpData(const CorvaneServer::HelpGetItemListResponse&
 void HelpItemScroller::FillTopic(TopicCellView& cell, int dataIndex) { cell.SetTitle(_data[dataIndex]->Name); }
 
 void HelpItemScroller::OnChosen(int dataIndex) {
-  RootWindow->GetData<HelpData>()->SelectedItemId.Set(_data[dataIndex]->ItemId);
+  RootWindow->GetData<HelpData>()->SelectedItemId.SetForced(_data[dataIndex]->ItemId);
 }

@@ -1,5 +1,7 @@
 #include "game/services/help/HelpWindow.h"
 
+#include "engine/text/page/PageView.h"
+#include "engine/ui/ScrollView.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/services/ServicesTest.h"
 #include "game/services/help/HelpData.h"
@@ -35,4 +37,14 @@ TEST_F(HelpWindowTest, ACodeNamesThePageOnce) {
   Play({"tap バトル in help_popup", "tap OK"});
   EXPECT_EQ(After("バトル"), "battle/turns");
   EXPECT_EQ(After("クエスト"), "quest/main_quest");
+}
+
+TEST_F(HelpWindowTest, ATapOnTheChosenRowShowsItsPageFromTheTop) {
+  Open("help/quest/weekday");
+  auto page = engine::FindFirst<engine::PageView>()->SceneObject()->GetBelow<engine::ScrollView>().at(0);
+  float top = page->Content()->AnchoredPosition().y;
+  page->SetVerticalPosition(0);
+  EXPECT_NE(page->Content()->AnchoredPosition().y, top);
+  Play({"tap 曜日限定クエスト in help_popup", "pass 0.5"});
+  EXPECT_EQ(page->Content()->AnchoredPosition().y, top);
 }
