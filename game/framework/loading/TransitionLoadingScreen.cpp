@@ -100,12 +100,11 @@ void TransitionLoadingScreen::OnShow() {
 
 void TransitionLoadingScreen::OnHide() {
   _popUpWatch.Clear();
-  _tipTurn.Clear();
   HideTipBox();
   _loadingBar->Hide();
 }
 
-// The box grows from half its size while it fades in. When it has been read, the next one comes.
+// The box grows from half its size while it fades in.
 void TransitionLoadingScreen::PlayShowAnimation() {
   constexpr float time = Define::Transition::TipsAnimationTime;
   HideTipBox();
@@ -115,10 +114,6 @@ void TransitionLoadingScreen::PlayShowAnimation() {
   };
   _showAnimationDisposable.Subscribe(ObservableUtility::FixedTimeStopWatch(time), *this, step, {},
                                      [this] { SetTipBox(1, 1); });
-  constexpr float timeToRead = 10;
-  _tipTurn.Subscribe(engine::Timer(timeToRead, engine::Clock::Unscaled), *this, [this] {
-    if (_contentsBgCanvasGroup->Alpha() > 0) ShowNextTip();
-  });
 }
 
 void TransitionLoadingScreen::SetTipBox(float scale, float alpha) {

@@ -3,8 +3,7 @@
 #include "game/framework/window/ScreenBase.h"
 #include "game/widgets/fwd.h"
 
-// A tip that pops in, with a button for the next one, and the progress of a download. After a while the next one comes
-// by itself.
+// A tip that pops in, with a button for the next one, and the progress of a download.
 class TransitionLoadingScreen : public ScreenBase {
 public:
   using Tips = TransitionLoadingWindow::Tips;
@@ -53,7 +52,6 @@ private:
   Tips _tipsList;
   engine::SubscriptionSlot _showAnimationDisposable;
   engine::SubscriptionSlot _popUpWatch;
-  engine::SubscriptionSlot _tipTurn;  // a long download tells them all
   FIELDS_ON(ScreenBase, _bgObject, _tipObject, _titleText, _contentsText, _contentsBgTransform, _contentsBgCanvasGroup,
             _loadingBar, _isanaWindowObject, _figure, _figureTitles, _figureSprites, _tipsChangeButton)
 };

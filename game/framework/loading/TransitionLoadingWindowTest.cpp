@@ -47,6 +47,9 @@ TEST_F(TransitionLoadingWindowTest, StepsThroughItsTips) {
   EXPECT_EQ(TipAlpha(), 0);
   Steps(20);
   EXPECT_EQ(TipAlpha(), 1);
+  std::string first = Texts();
+  Steps(700);
+  EXPECT_EQ(Texts(), first) << "only the button leads on";
   std::vector<std::string> seen;
   for (int i = 0; i < 4; i++) {
     seen.push_back(Texts());
@@ -61,17 +64,6 @@ TEST_F(TransitionLoadingWindowTest, StepsThroughItsTips) {
   _window->SetTitle("");
   EXPECT_EQ(Texts(), single);
   EXPECT_EQ(TipAlpha(), 0);
-}
-
-TEST_F(TransitionLoadingWindowTest, ALongDownloadTellsTheNextTip) {
-  _window->SetTips(MakeTips(3)).Show();
-  Steps(560);  // its time is nearly up
-  TapNext();
-  std::string chosen = Texts();
-  Steps(100);
-  EXPECT_EQ(Texts(), chosen) << "each has its whole time";
-  Steps(550);
-  EXPECT_NE(Texts(), chosen);
 }
 
 TEST_F(TransitionLoadingWindowTest, HidesItsTipBehindAQuestion) {
