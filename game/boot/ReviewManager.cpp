@@ -17,15 +17,16 @@ struct ReviewQuestion {
   const char* Text;
   float Width;
   const char *Yes, *No;
+  const char* Header = MessagePopUp::DefaultHeaderText;
 };
 
 constexpr const char* ReviewHeader = "ルミヴェル運営より";
 constexpr ReviewQuestion FunQuestion{
     "ルミヴェルをプレイしていただきありがとうございます。\nゲームはお楽しみいただけていますでしょうか？", 560, "はい",
-    "いいえ"};
+    "いいえ", ReviewHeader};
 constexpr ReviewQuestion StoreQuestion{
     "お楽しみいただきありがとうございます。\nよろしければレビューにご協力お願いいたします。\n\n", 600,
-    "<size=20>レビューする</size>", "<size=20>レビューしない</size>"};
+    "<size=20>レビューする</size>", "<size=20>レビューしない</size>", ReviewHeader};
 constexpr ReviewQuestion OpinionQuestion{
     "今後もお客様に楽しんでいただけますよう努めてまいります。\n引き続きルミヴェルを宜しくお願いいたします。\n\n"
     "よろしければご意見・ご要望等いただけますと幸いです。\n下記ご意見BOXより入力をお願いいたします。\n\n"
@@ -39,7 +40,7 @@ ReviewManager instance;
 const engine::App::OnShutdown resetReview([] { instance = {}; });
 
 PopUpAnswer AskPlayer(const ReviewQuestion& question) {
-  SelectPopUp& popUp = Common::PopUp().Select(question.Text).SetWidth(question.Width).SetHeader(ReviewHeader);
+  SelectPopUp& popUp = Common::PopUp().Select(question.Text).SetWidth(question.Width).SetHeader(question.Header);
   return popUp.SetConfirmButtonText(question.Yes).SetNegativeButtonText(question.No).HideCloseButton().Ask();
 }
 

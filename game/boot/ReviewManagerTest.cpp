@@ -25,7 +25,9 @@ TEST_F(ReviewManagerTest, EachEndingIsReportedAndGivesTheBackgroundBack) {
     player.PressKey("back");
     player.Tap(c.First);
     player.Pass(0.5f);
-    player.Shot(std::string("review_") + (c.Pages == 1 ? "opinion" : "store") + ".png");
+    bool isStore = std::string(c.First) == "はい";
+    player.See(isStore ? "ルミヴェル運営より" : "確認");
+    player.Shot(std::string("review_") + (isStore ? "store" : "opinion") + ".png");
     Fail(R"({"Path": "ReviewGuidance/Answer", "ErrorCode": 26000, "Message": "届きました"})");
     player.Tap(c.Second);
     player.Pass(1);
