@@ -147,7 +147,7 @@ void HomeScreen::LockButton() {
 void HomeScreen::ExplainLocks() {
   const HomeButtonHolder& all = _homeButtons;
   std::vector<engine::Ref<HomeButton>> entries{all.Sabbath,     all.Quest, all.Card, all.Other,
-                                               all.Information, all.Gift,  all.Help};
+                                               all.Information, all.Gift,  all.Help, all.Chat};
   for (auto& column : {all.MagicalGirl, all.GachaAndShop}) {
     entries.insert(entries.end(), column->HomeButtons.begin(), column->HomeButtons.end());
   }
@@ -247,7 +247,6 @@ void HomeScreen::SetButtons(const CorvaneServer::HomeButtonsResponse& buttons) {
 
 void HomeScreen::ConnectChat() {
   _homeButtons.Chat->Button()->OnEnabledClickAsObservable().Subscribe(*this, [this] { _chatPanel->Show(); });
-  _homeButtons.Chat->Button()->OnDisabledClickAsObservable().Subscribe(*this, [] { ChatData::TellWhyItIsClosed(); });
   engine::Ref<ChatWindow> window = Common::MainCanvas().ChatWindow();
   if (!window) return;
   _chatData = window->ChatData();

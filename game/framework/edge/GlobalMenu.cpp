@@ -1,11 +1,13 @@
 #include "game/framework/edge/GlobalMenu.h"
 
 #include "engine/text/RichText.h"
+#include "game/core/define/Chat.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/edge/EdgeSlide.h"
 #include "game/framework/edge/GlobalChatPanel.h"
 #include "game/framework/edge/GlobalMenuPanel.h"
+#include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
@@ -58,7 +60,8 @@ void GlobalMenu::SubscribeButtons() {
       *this, [this] { SwitchPanel(*_menuToggleButton, *_menuPanel, *_chatPanel); });
   _chatToggleButton->OnEnabledClickAsObservable().Subscribe(
       *this, [this] { SwitchPanel(*_chatToggleButton, *_chatPanel, *_menuPanel); });
-  _chatToggleButton->OnDisabledClickAsObservable().Subscribe(*this, [] { ChatData::TellWhyItIsClosed(); });
+  _chatToggleButton->OnDisabledClickAsObservable().Subscribe(
+      *this, [] { Common::PopUp().Info(Define::Chat::DisablePopupText).Show(); });
   _helpButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
     HideGlobalPanels();
     Common::Window().Add(Define::Window::WindowKind::Help);

@@ -20,8 +20,5 @@ public:
   CorvaneServer::ChatGetMessageKind ChatGetMessageKind{};  // of the last list that was answered
   bool GetNextPostWithUpdate = false;                      // the last Next answer brought a new post
   bool IsWaitingPostResponse = false;                      // from an own post until the list after it
-
-  // To a player without a team who taps the way to the chat. Before there are teams, also what opens them.
-  static void TellWhyItIsClosed();
   FIELDS_ON(DataBase)
 };
