@@ -38,7 +38,6 @@ void GlobalMenuPanel::SetButtonData(const engine::Rec<CorvaneServer::HomeButtons
   _buttons.Room.SetData(data->Room);
   _buttons.Gacha.SetData(data->Gacha);
   _buttons.Shop.SetData(data->Shop);
-  _buttons.Team.SetData(data->Team);
 }
 
 void GlobalMenuPanel::OnSlidOut() { Menu().MenuToggleButton()->SetState(ToggleButton::ToggleButtonState::Default); }
