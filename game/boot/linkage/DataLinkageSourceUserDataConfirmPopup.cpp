@@ -37,7 +37,6 @@ engine::Routine DataLinkageSourceUserDataConfirmPopup::Submit() {
   Hold lock = Hold::Button(_okButton);
   co_await Controller().Submit(_enteredUserId, _enteredPassword, _socialId);
   Hide();
-  Screen().SelectMethodPopup->Hide();  // all is done, so the title comes next
   co_await GoneAsObservable();
   Hold background = Common::PopUp().HoldBackground();
   co_await Common::PopUp().Info(DataLinkageController::CompletionText).HideCloseButton().ShowAndWait();
