@@ -57,7 +57,7 @@ void LogError(std::string_view message, std::string_view tag, Location from) {
 std::string GetFormattedMessage(std::string_view message, Location from) {
   if (!IsDecorated()) return std::string(message);
   std::string place = GetMethodFullName(from.function_name()) + "(" + std::to_string(from.line()) + ")";
-  return GetMessageColor(message.empty() ? place : place + " : " + std::string(message));
+  return GetMessageColor(message.data() ? place + " : " + std::string(message) : place);
 }
 
 std::string GetFormattedTag(std::string_view tag) {

@@ -14,10 +14,11 @@ using Location = std::source_location;  // callers leave it out
 inline bool IsCorvaneFormat = true;
 
 void Log(std::string_view message = "", Location from = Location::current());
-inline void Log(std::nullptr_t, Location from = Location::current()) { Log("", from); }
+inline void Log(std::nullptr_t, Location from = Location::current()) { Log(std::string_view(), from); }
 void LogWarning(std::string_view message = "", std::string_view tag = "", Location from = Location::current());
 void LogError(std::string_view message = "", std::string_view tag = "", Location from = Location::current());
 
+// A null message leaves the place alone.
 std::string GetFormattedMessage(std::string_view message, Location from = Location::current());
 std::string GetFormattedTag(std::string_view tag);
 

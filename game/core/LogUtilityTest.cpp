@@ -27,6 +27,8 @@ TEST(LogUtilityTest, DevelopmentBuildsNameTheMethod) {
     std::string place = ">Shop.Panel.Open(" + std::to_string(Shop::Panel::LineOfOpen) + ")";
     EXPECT_NE(opened.find(place + " : x</color>"), std::string::npos) << opened;
     EXPECT_NE(closed.find(">Shop.Panel.Close("), std::string::npos) << closed;
+    EXPECT_TRUE(LogUtility::GetFormattedMessage("").ends_with(") : </color>"));
+    EXPECT_TRUE(LogUtility::GetFormattedMessage({}).ends_with(")</color>"));
     EXPECT_NE(LogUtility::GetFormattedTag("not found").find(">[not found]</color>"), std::string::npos);
   } else {
     EXPECT_EQ(opened, "x");
