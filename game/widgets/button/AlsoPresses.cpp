@@ -1,3 +1,0 @@
-#include "game/widgets/button/AlsoPresses.h"
-
-REGISTER(AlsoPresses);
