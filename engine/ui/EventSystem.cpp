@@ -67,6 +67,11 @@ std::vector<Ref<Component>> NearestTargets(const Ref<SceneObject>& from) {
   return {};
 }
 
+Ref<SceneObject> ObjectAt(Vec2 pixels) {
+  std::optional<UiHit> hit = HitUi(pixels);
+  return hit ? hit->Graphic->SceneObject() : nullptr;
+}
+
 Ref<SceneObject> ObjectOf(const std::vector<Ref<Component>>& targets) {
   return targets.empty() || !targets.front() ? Ref<SceneObject>() : targets.front()->SceneObject();
 }
@@ -104,7 +109,7 @@ public:
     }
     hold.PressedObject = ObjectOf(hold.Pressed);
     for (auto& target : hold.Pressed) Tell(target, &PointerTarget::OnPointerDown, Event(button));
-    if (_hit && !IsIn(*_hit)) _shrunk = {_hit, ObjectHit()};
+    if (_hit && !IsIn(*_hit)) _shrunk = {_hit, ObjectAt(_position)};
   }
 
   void Release(int button) {
@@ -132,7 +137,7 @@ public:
 
   // What lies under it may have changed although it rests.
   void Hover() {
-    _hit = ObjectHit();
+    _hit = ObjectAt(_position);
     if (_hit == _shrunk.Object && !IsDown()) _shrunk = {};
     bool isNear = Distance(_position, _pressedAt) < WorldDragDistance;
     if (_shrunk.Object && _shrunk.Object->IsActive() && _hit == _shrunk.Behind && isNear) _hit = _shrunk.Object;
@@ -175,10 +180,6 @@ private:
       if (!IsDown()) _shrunk = {};
     }
     Hover();
-  }
-  Ref<SceneObject> ObjectHit() const {
-    std::optional<UiHit> hit = HitUi(_position);
-    return hit ? hit->Graphic->SceneObject() : nullptr;
   }
   bool IsIn(const SceneObject& object) const {
     const RectTransform* rect = object.RectPointer();
@@ -355,10 +356,11 @@ bool EventSystem::HasTappedWorld(int finger) const {
 }
 
 bool detail::WouldTakeTap(Vec2 pixels) {
-  std::optional<UiHit> hit = HitUi(pixels);
-  Ref<SceneObject> object = hit ? hit->Graphic->SceneObject() : nullptr;
+  Ref<SceneObject> object = ObjectAt(pixels);
   return WouldCountAsTap(pixels, object, NearestTargets<PointerTarget>(object));
 }
+
+bool detail::HasButton(Vec2 pixels) { return !NearestTargets<PointerTarget>(ObjectAt(pixels)).empty(); }
 
 Stream<PointerEvent> PointerEnterOf(const Ref<SceneObject>& object) { return Watch(object).Entered; }
 Stream<PointerEvent> PointerExitOf(const Ref<SceneObject>& object) { return Watch(object).Left; }

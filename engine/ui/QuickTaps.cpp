@@ -16,12 +16,15 @@ REGISTER(OneTap);
 
 namespace {
 
+// Who takes the next taps of a series, in place of a button's id.
+constexpr int Beside = 0;  // it has met no button yet
 constexpr int Nobody = -1;
+constexpr int Anybody = -2;
 
 struct Series {
   double First = 0, Latest = -std::numeric_limits<double>::infinity();
   Vec2 Place;              // in screen heights: what the first tap has met may change the number of pixels
-  int Met = 0;             // the button that takes the next ones, which may be gone; a tap beside all begins none
+  int Met = Beside;        // the button that takes the next ones, which may be gone
   double SteadySince = 0;  // taps at about this place without a pause, however slow
 } series;
 
@@ -37,12 +40,13 @@ double EarliestPress() { return Time::UnscaledNow() - Time::UnscaledDelta(); }
 bool IsWithinMoment(double time) { return EarliestPress() < time + QuickTaps::Moment; }
 
 Vec2 PlaceOf(Vec2 pixels) { return pixels / static_cast<float>(Screen::Height()); }
+Vec2 PixelsOf(Vec2 place) { return place * static_cast<float>(Screen::Height()); }
 
 // A finger on a small part of the screen.
 bool IsSamePlace(Vec2 one, Vec2 other) { return Distance(one, other) < 1 / 32.0f; }
 
 int ButtonOf(const std::vector<Ref<Component>>& targets) {
-  if (targets.empty() || !targets.front()) return 0;
+  if (targets.empty() || !targets.front()) return Beside;
   Ref<SceneObject> button = targets.front()->SceneObject();
   Ref<OneButton> whole = button->GetAbove<OneButton>();
   return IdOf(whole ? whole->SceneObject() : button);
@@ -104,7 +108,9 @@ bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std
   if (JustCame(hit)) return false;
   if (TakesEach(targets)) return true;
   if (IsStillTurningPages(pixels, hit)) return false;
-  if (series.Met == 0 || !IsFollowing(pixels)) return true;
+  if (series.Met == Anybody || !IsFollowing(pixels)) return true;
+  // Who has just missed a button may tap it now. One that lies where there was none has come since.
+  if (series.Met == Beside) return !HasButton(PixelsOf(series.Place));
   return ButtonOf(targets) == series.Met && std::ranges::none_of(targets, IsSwitch);
 }
 
@@ -112,10 +118,10 @@ bool detail::CountsAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::ve
   bool counts = WouldCountAsTap(pixels, hit, targets);
   if (!IsFollowing(pixels)) series.First = EarliestPress();
   if (!IsSteady(pixels)) series.SteadySince = EarliestPress();
-  if (counts) series.Met = ButtonOf(targets);
+  if (counts || series.Met == Beside) series.Met = counts ? ButtonOf(targets) : Nobody;
   // Nobody sees it and aims at it in half a moment: a series from before that is blind, a later one only too early.
   if (std::optional<double> time = JustCame(hit)) {
-    series.Met = series.First < *time + QuickTaps::Moment / 2 ? Nobody : 0;
+    series.Met = series.First < *time + QuickTaps::Moment / 2 ? Nobody : Anybody;
   }
   series.Latest = Time::UnscaledNow();
   series.Place = PlaceOf(pixels);

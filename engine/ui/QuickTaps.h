@@ -3,12 +3,14 @@
 #include "engine/ui/PointerEvent.h"
 
 // The one rule for taps that follow each other quickly. Those at one place with less than a moment between them are a
-// series, such as a double tap, from the first that has met something. Of a series
+// series, such as a double tap. Of a series
 // - what the first tap has met takes all, such as a plus or the lines of a story;
 // - a switch takes only the first, since the second would take back what that has done: PointerTarget::IsSwitch. So
 //   does what uses something up without a question: OneTap;
 // - nothing else takes any, so that it answers no question that has come meanwhile, however long one goes on. Only
-//   what leads on and decides nothing takes each tap: EachTap.
+//   what leads on and decides nothing takes each tap: EachTap;
+// - that began where no button was, one that comes there takes none: who taps on while the server thinks presses
+//   nothing of the next screen.
 // And no question, notice or page takes a press in its first moment, whoever is tapping where. After that a series that
 // began on it is heard, but none that began before anybody could have seen it.
 //
@@ -60,6 +62,7 @@ void MissTap(Vec2 pixels);
 void EndTap(bool wasDrag);
 // Whether a tap at that place would be told just now.
 bool WouldTakeTap(Vec2 pixels);
+bool HasButton(Vec2 pixels);
 
 }  // namespace detail
 }  // namespace engine

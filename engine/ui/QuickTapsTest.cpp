@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/EventSystem.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/UiTest.h"
 
@@ -38,7 +39,8 @@ protected:
         <Image name="slow" rect="0 0 100 100"><Button here="1"/></Image>
         <Image name="fast" rect="0 0 100 100" active="false"><Button here="1"/></Image>
       </Object>
-      <Image name="lid" stretch="0 0 0 0" active="false"><Button here="1"/></Image>)");
+      <Image name="lid" stretch="0 0 0 0" active="false"><Button here="1"/></Image>
+      <Image name="sheet" stretch="0 0 0 0" active="false"/>)");
     for (const char* name : {"plus", "switch", "swap", "ask", "question", "page", "slow", "fast"}) {
       Get<Button>(name)->OnClick().Subscribe(App::Owner(), [this, name] { _clicks[name]++; });
     }
@@ -113,17 +115,28 @@ TEST_F(QuickTapsTest, WhatLiesBehindTakesASeriesOnlyIfItDecidesNothing) {
 }
 
 TEST_F(QuickTapsTest, ASeriesFromWhenNothingTookTapsMeetsNothing) {
-  Ref<EventSystem> events = EventSystem::Current();
-  events->SetEnabled(false);
-  Input::Test::Press(At(0, 0));
-  Steps(18);
-  Input::Test::Release();
-  Steps(18);
-  events->SetEnabled(true);
-  for (int clicks : {0, 3}) {  // and after a pause
-    TapAll({60, 0.2f, 3}, 0);
-    EXPECT_EQ(ClicksOn("plus"), clicks);
+  const std::function<void(bool)> switches[] = {
+      [events = EventSystem::Current()](bool isOn) { events->SetEnabled(isOn); },
+      [sheet = Get<Image>("sheet")->SceneObject()](bool isOn) { sheet->SetActive(!isOn); },  // as over a slow answer
+  };
+  for (auto& takeTaps : switches) {
+    takeTaps(false);
+    Input::Test::Press(At(0, 0));
+    Steps(18);
+    Input::Test::Release();
+    Steps(18);
+    takeTaps(true);
+    for (int clicks : {0, 3}) {  // and after a pause
+      TapAll({60, 0.2f, 3}, 0);
+      EXPECT_EQ(ClicksOn("plus"), clicks);
+    }
   }
+}
+
+TEST_F(QuickTapsTest, WhoHasMissedAButtonMayTapItAtOnce) {
+  Tap(At(55, 0));
+  Tap(At(45, 0));
+  EXPECT_EQ(ClicksOn("plus"), 1);
 }
 
 TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
