@@ -1,6 +1,7 @@
 #include "game/quest/start/QuestUnitSelectPanel.h"
 
 #include "engine/text/TextGraphic.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/audio/SoundManager.h"
 #include "game/boot/AnalyticsUtility.h"
 #include "game/card/deck/DeckController.h"
@@ -52,7 +53,9 @@ void QuestUnitSelectPanel::Initialization() {
   });
   QuestStaminaNow().Changes().Subscribe(*this, [this] { ShowStaminaLeft(); });
   Window().DeckData()->IsFinishedLoadDeck.Subscribe(*this, [this](bool isLoaded) {
-    if (isLoaded) OnFinishedLoadDeck();
+    if (!isLoaded) return;
+    engine::QuickTaps::EndsTaps(SceneObject());  // who has waited may still be tapping where a battle begins now
+    OnFinishedLoadDeck();
   });
 }
 
