@@ -34,9 +34,11 @@ void TitleWindow::SetMovie() {
   FollowScreen(*this, [this, movie = engine::Ref(&movie)] {
     if (!movie) return;  // the game is returning to the title
     engine::Rect canvas = RootCanvas->RectTransform()->Rect();
-    constexpr float zoom = 0.4f, movieHeight = 640;
-    // In a tall window its height still fills the view.
-    float width = std::min(canvas.Width, movieHeight * canvas.Width / canvas.Height / (2 * zoom));
+    constexpr float zoom = 0.4f;
+    constexpr engine::Vec2 picture{1130, 640};  // without the columns at its rim, which may be blank
+    // It fills tall and wide windows, too.
+    float largest = std::min(picture.x, picture.y * canvas.Width / canvas.Height) / (2 * zoom);
+    float width = std::min(canvas.Width, largest);
     movie->SetScreenWidthAndCameraDistance(width, zoom);
   });
   auto started = [this] {
