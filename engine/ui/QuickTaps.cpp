@@ -99,9 +99,9 @@ void QuickTaps::HasCome(const Ref<SceneObject>& object) {
   newcomers.push_back({object, Time::UnscaledNow()});
 }
 
-void QuickTaps::EndsTaps(const Ref<SceneObject>& object) {
+void QuickTaps::EndsTaps(const Ref<SceneObject>& object, double since) {
   HasCome(object);
-  newcomers.back().EndsTaps = true;
+  newcomers.back().EndsTaps = series.Latest >= since;
 }
 
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {

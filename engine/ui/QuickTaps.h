@@ -26,8 +26,8 @@ inline constexpr float Moment = 0.4f;
 // The object and all below it show something new, also if they have shown something else before.
 void HasCome(const Ref<SceneObject>& object);
 // It has, and taps have led to it. Those that go on at their place meet nothing on it until the hand has paused or
-// moved, or has had time to see it.
-void EndsTaps(const Ref<SceneObject>& object);
+// moved, or has had time to see it. A hand that has rested since the given Time::UnscaledNow is none of them.
+void EndsTaps(const Ref<SceneObject>& object, double since = 0);
 
 }  // namespace QuickTaps
 

@@ -191,6 +191,17 @@ TEST_F(QuickTapsTest, AHandThatTurnedPagesMeetsNothingOnTheLast) {
   EXPECT_EQ(ClicksOn("question"), 1) << "at another place";
 }
 
+TEST_F(QuickTapsTest, AHandThatRestedThroughAWaitIsHeardSoon) {
+  for (auto [wait, clicks] : {std::pair{1.0f, 0}, {0.3f, 2}}) {
+    TapAll({60, 0.1f, 1}, 400);
+    QuickTaps::EndsTaps(Get<Button>("question")->SceneObject(), Time::UnscaledNow() - wait);
+    TapAll({60, 0.5f, 3}, 400);
+    EXPECT_EQ(ClicksOn("question"), clicks);
+    Get<Button>("question")->SceneObject()->SetActive(false);
+    Steps(60);
+  }
+}
+
 TEST_F(QuickTapsTest, ADragIsNoTap) {
   Show(R"(<ScrollView rect="0 0 100 100" Content="#rows"><Image here="1"/>
     <Object key="rows" rect="0 -50 100 200">

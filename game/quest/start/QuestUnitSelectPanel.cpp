@@ -1,5 +1,6 @@
 #include "game/quest/start/QuestUnitSelectPanel.h"
 
+#include "engine/app/Time.h"
 #include "engine/text/TextGraphic.h"
 #include "engine/ui/QuickTaps.h"
 #include "game/audio/SoundManager.h"
@@ -17,6 +18,7 @@
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/MainCanvas.h"
+#include "game/framework/window/ScreenBase.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/records/Cards.h"
 #include "game/net/records/Decks.h"
@@ -53,9 +55,11 @@ void QuestUnitSelectPanel::Initialization() {
   });
   QuestStaminaNow().Changes().Subscribe(*this, [this] { ShowStaminaLeft(); });
   Window().DeckData()->IsFinishedLoadDeck.Subscribe(*this, [this](bool isLoaded) {
-    if (!isLoaded) return;
-    engine::QuickTaps::EndsTaps(SceneObject());  // who has waited may still be tapping where a battle begins now
-    OnFinishedLoadDeck();
+    if (isLoaded) OnFinishedLoadDeck();
+  });
+  // Who has tapped on through the wait may still do so where a battle begins now.
+  engine::As<ScreenBase>(Parent)->IsReadyAsObservable().Subscribe(*this, [this, begin = engine::Time::UnscaledNow()] {
+    engine::QuickTaps::EndsTaps(BattleStartButton->SceneObject(), begin);
   });
 }
 
