@@ -25,4 +25,6 @@ InformationController::GetSubContentsUnreadCount() {
   return _subContentsApi.GetSubContentsUnreadCount();
 }
 
-void InformationController::ReadSubContents(const std::string& tab) { _subContentsApi.ReadSubContents({tab}); }
+ApiCall<> InformationController::ReadSubContents(const std::string& tab) {
+  return _subContentsApi.ReadSubContents({tab});
+}

@@ -82,7 +82,7 @@ void InformationPopup::ShowOutGameContents(const std::string& path, Links links)
 void InformationPopup::MarkRead(engine::SceneObject& badge, const std::string& tab) {
   if (!badge.IsActiveSelf()) return;
   badge.SetActive(false);
-  _controller->ReadSubContents(tab);
+  _controller->ReadSubContents(tab).OnFailed(*this, [badge = engine::Ref(&badge)] { badge->SetActive(true); });
 }
 
 void InformationPopup::SetWebViewSettings(WebView& webView, Links links) {
