@@ -14,6 +14,7 @@ struct Colors {
   uint32_t Metal = 0xF6CE6B;
   uint32_t Glove = 0xFFFFFF;
   uint32_t Skin = 0xFFE9DC;
+  uint32_t Trousers = Tights;  // from the waist to the knees, below a skirt
 };
 
 // What an element makes of an enemy. All enemies are painted near the first one, and the others turn them from there.

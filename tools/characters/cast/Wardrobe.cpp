@@ -1,4 +1,5 @@
 #include "tools/characters/cast/Costume.h"
+#include "tools/characters/paint/Canvas.h"
 
 namespace characters {
 
@@ -49,7 +50,7 @@ std::vector<Costume> EverydayClothes() {
        .Sleeve = Sleeve::Knitted, .Collar = Collar::Necktie, .Front = Front::Open, .Waist = Waist::Loose,
        .Shoe = Shoe::Strap},
       {.Owner = "aka",
-       .Colors = {0x3C4468, 0x4C5880, 0xFFFFFF, 0xFFFFFF, 0xE5566D, 0xF4F4F8, 0xFF6F8B, 0xFFF4EE, 0xFFD040},
+       .Colors = {0x3C4468, 0x4C5880, 0xFFFFFF, 0xFFFFFF, 0xE5566D, 0xF4F4F8, 0xFF6F8B, 0xF08A3C, 0xFFD040},
        .HeadDresses = {Clip}, .Skirt = Skirt::Shorts, .SkirtLength = 0.52f,
        .Sleeve = Sleeve::Short, .Collar = Collar::Hood, .Front = Front::Badge, .Waist = Waist::Loose,
        .Shoe = Shoe::ShortBoot, .HasStripedTights = true},
@@ -75,7 +76,7 @@ std::vector<Costume> EverydayClothes() {
        .Sleeve = Sleeve::Juliet, .Collar = Collar::Necktie, .Front = Front::Plain, .Waist = Waist::Belt,
        .Shoe = Shoe::Strap},
       {.Owner = "iko",
-       .Colors = {0x34508C, 0x34508C, 0xFFF6E4, 0xFFF6E4, 0xE85848, 0x7A4E34, 0xB8E8FF, 0xFFF6E4, 0x4878C0},
+       .Colors = {0x34508C, 0x34508C, 0xFFF6E4, 0xFFF6E4, 0xE85848, 0x7A4E34, 0xB8E8FF, 0x6C94D0, 0x4878C0},
        .HeadDresses = {Cap}, .Attachments = {Satchel}, .Skirt = Skirt::Shorts, .SkirtLength = 0.56f,
        .Sleeve = Sleeve::Short, .Collar = Collar::Necktie, .Front = Front::Uniform, .Waist = Waist::Belt,
        .Shoe = Shoe::TallBoot},
@@ -102,7 +103,7 @@ std::vector<Costume> MagicDresses() {
        .Sleeve = Sleeve::White, .Collar = Collar::Round, .Front = Front::Panel, .Waist = Waist::Bow,
        .Shoe = Shoe::ShortBoot},
       {.Owner = "akisa",
-       .Colors = {0x2F7F8C, 0x58B5B0, 0xFFF3D6, 0xF6D470, 0x9670D0, 0x2E7084, 0xFFE98A, 0xFFF3D6, 0x2E7084},
+       .Colors = {0x2F7F8C, 0x58B5B0, 0xFFF3D6, 0xF6D470, 0x9670D0, 0x2E7084, 0xFFE98A, 0x8C68C8, 0x2E7084},
        .HeadDresses = {WitchHat}, .Skirt = Skirt::Wavy, .SkirtLength = 0.7f, .Print = Print::Stars,
        .Sleeve = Sleeve::Wide, .Collar = Collar::Mantle, .Front = Front::Panel, .Waist = Waist::Belt,
        .Shoe = Shoe::Curled},
@@ -255,17 +256,17 @@ std::vector<Costume> FestiveDresses() {
 std::vector<Costume> ImpClothes() {
   return {
       {.Owner = "en01",
-       .Colors = {0x3C9894, 0x4FB8B0, 0x8CDCC4, 0xD8F4E4, 0xB48CF0, 0x7A5CB0, 0xC8A8FF, 0xD8F4E4, 0x3C9894, 0x6A5498, 0xF4F0FF},
+       .Colors = {0x3C9894, 0x4FB8B0, 0x8CDCC4, 0xD8F4E4, 0xB48CF0, 0x7A5CB0, 0xC8A8FF, 0xA078DC, 0x3C9894, 0x6A5498, 0xF4F0FF},
        .HeadDresses = {Horns}, .Skirt = Skirt::Jagged, .SkirtLength = 0.6f,
        .Sleeve = Sleeve::Puffed, .Collar = Collar::Ruff, .Front = Front::Panel, .Waist = Waist::Imp,
        .Shoe = Shoe::Curled, .HasStripedTights = true},
       {.Owner = "en02",
-       .Colors = {0x4FB8B0, 0x8CDCC4, 0xD8F4E4, 0xD8F4E4, 0xB48CF0, 0x7A5CB0, 0xD8C0FF, 0xD8F4E4, 0x3C9894, 0xF6CE6B, 0xF4F0FF},
+       .Colors = {0x4FB8B0, 0x8CDCC4, 0xD8F4E4, 0xD8F4E4, 0xB48CF0, 0x7A5CB0, 0xD8C0FF, 0xA078DC, 0x3C9894, 0xF6CE6B, 0xF4F0FF},
        .HeadDresses = {WitchHat}, .Skirt = Skirt::Wavy, .SkirtLength = 0.86f, .Print = Print::Emblems,
        .Sleeve = Sleeve::Wide, .Collar = Collar::Ruff, .Front = Front::Plain, .Waist = Waist::Imp,
        .Shoe = Shoe::Curled},
       {.Owner = "en03",
-       .Colors = {0x4FB8B0, 0x8CDCC4, 0xD8F4E4, 0xD8F4E4, 0xB48CF0, 0x7A5CB0, 0xC8A8FF, 0xD8F4E4, 0x348884, 0xF6CE6B, 0xF4F0FF},
+       .Colors = {0x4FB8B0, 0x8CDCC4, 0xD8F4E4, 0xD8F4E4, 0xB48CF0, 0x7A5CB0, 0xC8A8FF, 0xA078DC, 0x348884, 0xF6CE6B, 0xF4F0FF},
        .HeadDresses = {Horns, Crown}, .Skirt = Skirt::CoatTails, .SkirtLength = 0.58f, .SkirtWidth = 1.04f,
        .Sleeve = Sleeve::Fitted, .Collar = Collar::Fur, .Front = Front::Uniform, .Waist = Waist::Imp,
        .Shoe = Shoe::TallBoot},
@@ -273,6 +274,15 @@ std::vector<Costume> ImpClothes() {
 }
 
 // clang-format on
+
+// The first colour of her clothes that is dark enough to be plainly cloth. Tights of such a colour are leggings.
+uint32_t TrousersTo(const Colors& colors) {
+  for (uint32_t color : {colors.Tights, colors.Dress, colors.Coat, colors.Ribbon, colors.Shoe}) {
+    const Vec3 shares = Rgb(color);
+    if (0.299f * shares.x + 0.587f * shares.y + 0.114f * shares.z < 0.67f) return color;
+  }
+  return colors.Trim;
+}
 
 std::vector<Costume> Gathered() {
   std::vector<Costume> all;
@@ -283,6 +293,7 @@ std::vector<Costume> Gathered() {
       costume.Grade = static_cast<Grade>(grade);
       costume.Emblem = owner.Emblem;
       costume.Colors.Skin = owner.Complexion.Skin;
+      costume.Colors.Trousers = TrousersTo(costume.Colors);
       all.push_back(std::move(costume));
     }
     grade++;

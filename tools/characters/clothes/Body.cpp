@@ -29,7 +29,7 @@ void AddTrunk(Sculpture& body, const BodySkeleton& skeleton) {
     return point;
   };
   body.Grid(std::size(heights), columns, true, shape, [](int row) {
-    return row >= 8 ? Tint::Skin : row < 2 ? Tint::White : Tint::Coat;
+    return row >= 8 ? Tint::Skin : row < 2 ? Tint::Legs : Tint::Coat;
   });
 }
 
@@ -107,43 +107,43 @@ void AddShaft(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton:
   body.Ring(top, {0, -1, 0}, radius(0) - 0.012f, radius(0) + 0.014f, 0.028f, Tint::Trim, On(limbs.Shin));
 }
 
-// Where a leg has its rows, 0…1 from the hip: the bloomers, then close together at the knee. It ends inside the boot.
-std::vector<float> RowsOfLeg(const Costume& costume) {
-  std::vector<float> rows{0, 0.10f, 0.19f, 0.21f, 0.39f, 0.45f, 0.50f, 0.55f, 0.61f, 0.70f, 0.84f, 1};
-  if (costume.HasStripedTights)
-    rows = {0, 0.10f, 0.19f, 0.21f, 0.35f, 0.40f, 0.45f, 0.50f, 0.55f, 0.61f, 0.67f, 0.73f, 0.78f, 0.84f, 1};
-  float end = costume.Shoe == Shoe::Strap ? 1 : costume.Shoe == Shoe::TallBoot ? 0.70f : 0.84f;
-  // A long skirt hides the rest, and shorts are too close for bloomers.
-  float start = costume.LengthInFront() > 0.85f || costume.Skirt == Skirt::Shorts ? 0.21f : 0;
-  std::erase_if(rows, [&](float row) { return row < start || row > end; });
-  return rows;
-}
-
+// Leggings, or trousers down to the knee and pale tights below them. They are whole under long skirts too: those swing.
 void AddLeg(Sculpture& body, const BodySkeleton& skeleton, const BodySkeleton::Limbs& limbs, const Costume& costume) {
-  static const Profile radius{{0, 0.100f},     {0.10f, 0.128f}, {0.19f, 0.120f}, {0.21f, 0.098f}, {0.46f, 0.072f},
-                              {0.60f, 0.077f}, {0.74f, 0.068f}, {0.90f, 0.049f}, {1, 0.047f}};
-  Vec3 hip = skeleton[limbs.Thigh], knee = skeleton[limbs.Shin], ankle = skeleton[limbs.Foot];
-  std::vector<Vec3> path{hip + Vec3(0, 0.03f, 0), Mix(hip, knee, 0.5f) + Vec3(limbs.Side * 0.006f, 0, 0.008f), knee,
-                         Mix(knee, ankle, 0.4f) + Vec3(0, 0, -0.014f), ankle};
-  const std::vector<float> rows = RowsOfLeg(costume);
-  auto bones = [&](float t) {
-    t = Stepped(rows, t);
-    if (t < 0.15f) return Between(skeleton.Hips, limbs.Thigh, 0.4f + t * 5);
-    if (t < 0.7f) return Between(limbs.Thigh, limbs.Shin, Smooth(0.41f, 0.59f, t));
-    return Between(limbs.Shin, limbs.Foot, (t - 0.92f) / 0.12f);
+  static const Profile fitted{{0, 0.112f},     {0.14f, 0.118f}, {0.46f, 0.080f}, {0.60f, 0.077f},
+                              {0.74f, 0.068f}, {0.90f, 0.049f}, {1, 0.047f}};
+  static const Profile loose{{0, 0.112f}, {0.14f, 0.118f}, {0.50f, 0.094f}, {0.60f, 0.098f}, {0.605f, 0.070f}};
+  const Vec3 hip = skeleton[limbs.Thigh], knee = skeleton[limbs.Shin], ankle = skeleton[limbs.Foot];
+  const std::vector<Vec3> path{hip + Vec3(0, 0.03f, 0), Mix(hip, knee, 0.5f) + Vec3(limbs.Side * 0.006f, 0, 0.008f),
+                               knee, Mix(knee, ankle, 0.4f) + Vec3(0, 0, -0.014f), ankle};
+  auto bones = [&](float way) {
+    if (way < 0.15f) return Between(skeleton.Hips, limbs.Thigh, 0.4f + way * 5);
+    if (way < 0.7f) return Between(limbs.Thigh, limbs.Shin, Smooth(0.41f, 0.59f, way));
+    return Between(limbs.Shin, limbs.Foot, (way - 0.92f) / 0.12f);
   };
-  auto tint = [&](int row) {
-    if (rows[row] < 0.2f) return Tint::White;
-    return costume.HasStripedTights && row % 2 == 0 ? Tint::Coat : Tint::Tights;
+  const float edge = 1.475f - costume.LengthInFront();  // of the skirt, whose shadow lies on the legs
+  // Rows are 0…1 from the hip, close together at the knee; the last lies inside the shoe.
+  auto add = [&](std::vector<float> rows, const Profile& radius, float tip, const Sculpture::Tints& tint) {
+    const float end = costume.Shoe == Shoe::Strap ? 1 : costume.Shoe == Shoe::TallBoot ? 0.70f : 0.84f;
+    std::erase_if(rows, [&](float row) { return row > end; });
+    const size_t first = body.Points().size();
+    body.Tube(
+        static_cast<int>(rows.size()), 10, [&](float t) { return Along(path, Stepped(rows, t)); },
+        [&](float t) { return radius(Stepped(rows, t)); }, [&](float t) { return bones(Stepped(rows, t)); }, tint);
+    for (Point& point : body.PointsFrom(first)) {
+      point.Tip = tip;
+      point.Look.Light = -1.6f * Smooth(edge - 0.16f, edge - 0.04f, point.Place.y);
+    }
   };
-  size_t first = body.Points().size();
-  body.Tube(
-      static_cast<int>(rows.size()), 10, [&](float t) { return Along(path, Stepped(rows, t)); },
-      [&](float t) { return radius(Stepped(rows, t)); }, bones, tint);
-  float hem = 1.475f - costume.LengthInFront();  // its shadow lies on the legs
-  for (size_t i = first; i < body.Points().size(); i++) {
-    Point& point = body.Points()[i];
-    point.Look.Light = -1.6f * Smooth(hem - 0.16f, hem - 0.04f, point.Place.y);
+  if (costume.HasStripedTights) {
+    add({0, 0.14f, 0.35f, 0.40f, 0.45f, 0.50f, 0.55f, 0.61f, 0.67f, 0.73f, 0.78f, 0.84f, 1}, fitted, 0,
+        [](int row) { return row > 1 && row % 2 == 1 ? Tint::Coat : Tint::Legs; });
+  } else if (costume.Colors.Trousers == costume.Colors.Tights || costume.Shoe == Shoe::TallBoot) {
+    add({0, 0.14f, 0.39f, 0.45f, 0.50f, 0.55f, 0.61f, 0.70f, 0.84f, 1}, fitted, 0, All(Tint::Legs));
+  } else {
+    add({0, 0.14f, 0.39f, 0.45f, 0.50f, 0.55f, 0.60f, 0.605f}, loose, 0,
+        [](int row) { return row < 5 ? Tint::Legs : Tint::Trim; });
+    // From inside the trousers.
+    add({0.57f, 0.70f, 0.84f, 1}, fitted, 1, All(Tint::Legs));
   }
   AddShaft(body, skeleton, limbs, costume.Shoe);
   AddFoot(body, limbs);

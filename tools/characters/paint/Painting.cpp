@@ -29,8 +29,8 @@ TintColor ColorOf(Tint tint, const Colors& colors) {
       return plain(colors.Metal, {}, 0.75f);
     case Tint::Stone:
       return plain(colors.Stone, option, 0.42f);
-    case Tint::Tights:
-      return plain(colors.Tights, costume);
+    case Tint::Legs:
+      return {colors.Trousers, colors.Tights, option, 0};
     case Tint::Shoe:
       return plain(colors.Shoe, option);
     case Tint::Ribbon:

@@ -26,7 +26,7 @@ enum class Tint {
   Trim,
   Gold,
   Stone,
-  Tights,
+  Legs,  // trousers, and at the tip the tights below them
   Shoe,
   Glove,
   Ribbon,
