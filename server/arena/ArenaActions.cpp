@@ -60,7 +60,9 @@ SabbathGetOpponentListResponse ListOpponents(Call& call) {
       .SameUserLoseLimitCount = ListedOpponent::LoseLimit,
       .RemainDailyBonusCount = ArenaDailyBonus::LeftToday(call),
       .DailyBonusSabbathScoreCoefficient = ArenaDailyBonus::ScoreTimes,
-      .DailyBonusRewardList = {Describe(call.Catalogue, Things::Jewels(call.Catalogue.Number("arena.bonus_jewels")))},
+      .DailyBonusRewardList = {Describe(call.Catalogue, Things::Of(ThingKind::ArenaPoint, 1,
+                                                                   call.Catalogue.Number("arena.bonus_points"))),
+                               Describe(call.Catalogue, Things::Jewels(call.Catalogue.Number("arena.bonus_jewels")))},
       .MinBonusRangeWinCount = ArenaStreakBonus::FirstWin,
       .MaxBonusRangeWinCount = ArenaStreakBonus::LastWin};
   for (const ListedOpponent& opponent : opponents) {

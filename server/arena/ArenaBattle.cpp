@@ -96,6 +96,8 @@ void PayAttacker(Call& call, bool isWon, std::optional<bool> earlierBonus, Sabba
   if (side.IsDailyBonus) {
     side.ReceivedDailyBonusSabbathScore =
         AddArenaScore(call, call.Catalogue.Number("arena.victory_score") * (ArenaDailyBonus::ScoreTimes - 1));
+    side.ReceivedDailyBonusSabbathPoint = call.Catalogue.Number("arena.bonus_points");
+    Grant(call, Things::Of(ThingKind::ArenaPoint, 1, side.ReceivedDailyBonusSabbathPoint));
     side.ReceivedDailyBonusJewel = call.Catalogue.Number("arena.bonus_jewels");
     Grant(call, Things::Jewels(side.ReceivedDailyBonusJewel));
   }

@@ -51,6 +51,7 @@ protected:
   int Score() { return Player().Mine<ArenaStanding>().Score; }
   int Stamina() { return StaminaOf(Player(), StaminaKind::Arena).Stamina; }
   int Jewels() { return Owned(Player(), Things::Jewels(1)); }
+  int Points() { return Owned(Player(), Things::Of(ThingKind::ArenaPoint, 1)); }
 };
 
 TEST_F(ArenaTest, TheListHoldsTheNearestAndOneRealPlayerUntilItIsRefreshed) {
@@ -93,7 +94,7 @@ TEST_F(ArenaTest, EachEndChangesBothPlayersByItsRule) {
   Control(R"({"ArenaScore":500})");
   for (auto& battle : battles) {
     SCOPED_TRACE(&battle - battles);
-    int score = Score(), jewels = Jewels();
+    int score = Score(), jewels = Jewels(), points = Points();
     SabbathBattleResultResponse result = End(battle.Row, battle.End);
     const auto& mine = *result.MyUserSabbathResult;
     EXPECT_EQ(std::tie(mine.SabbathScore, mine.TotalJewel), std::tie(score, jewels));
@@ -103,6 +104,7 @@ TEST_F(ArenaTest, EachEndChangesBothPlayersByItsRule) {
     EXPECT_EQ(result.TargetUserSabbathResult->ReceivedSabbathScore, battle.DefenderScore);
     EXPECT_EQ(Score(), score + battle.Score + battle.Bonus);
     EXPECT_EQ(Jewels(), jewels + (battle.Bonus ? 30 : 0));
+    EXPECT_EQ(Points(), points + battle.Points + (battle.Bonus ? 20 : 0));
     auto list = List();
     EXPECT_EQ(list->ConsecutiveWinsCount, battle.Streak);
     EXPECT_EQ(list->OpponentList[battle.Row - 1]->ResultKind, battle.RowResult);

@@ -21,7 +21,6 @@ public:
     _text->SetText(MetricPrefixUtility::Convert(before));
     _additionalText->SetText(Signed(change));
     _additionalText->SetColor(change > 0 ? _positiveColor : change < 0 ? _negativeColor : _zeroColor);
-    if (bonus == 0) return _bonusText->SceneObject()->SetActive(false);
     _bonusText->SetText("+" + std::to_string(bonus));
     _bonusText->Transform()->SetLocalScale({});
   }
