@@ -13,17 +13,16 @@ std::string ResultLevelGauge::PercentText(float share) {
 
 void ResultLevelGauge::SetGrowth(const std::string& iconAssetName, const Growth& growth) {
   _growth = growth;
-  _level = growth.BeforeLv;
   InitializationUis({*this, _icon, _expGauge});
   _icon->Load(iconAssetName);
-  _expGauge->SetLevelMax(_level >= growth.MaxLv).Show();
+  _expGauge->SetLevelMax(growth.BeforeLv >= growth.MaxLv).Show();
   _expGauge->Body->SetNextValue(growth.BeforeExpPercent);
-  Draw();
+  _levelText->SetText(std::to_string(growth.BeforeLv));
+  _expPercentText->SetText(PercentText(growth.BeforeExpPercent));
 }
 
-void ResultLevelGauge::Draw() {
-  _levelText->SetText(std::to_string(_level));
-  _expPercentText->SetText(_level < _growth.MaxLv ? PercentText(_expGauge->Body->CurrentValue.Value()) : "--%");
+void ResultLevelGauge::ShowPercent(int level) {
+  _expPercentText->SetText(level < _growth.MaxLv ? PercentText(_expGauge->Body->CurrentValue.Value()) : "--%");
 }
 
 void ResultLevelGauge::SetColor(engine::Color color) {
@@ -36,18 +35,20 @@ void ResultLevelGauge::SetExpGaugeAnimation() { engine::Start(*this, Run()); }
 engine::Routine ResultLevelGauge::Run() {
   SimpleGauge& bar = *_expGauge->Body;
   SetColor(_activeColor);
-  _expGauge->FadeInFlash();
-  for (;; _level++) {
-    bool isLast = _level >= _growth.AfterLv;
+  _expGauge->SetLevelMax(false).FadeInFlash();
+  for (int level = _growth.BeforeLv;; level++) {
+    bool isLast = level >= _growth.AfterLv;
+    int next = isLast ? level : level + 1;  // the way to the highest level has no percentage any more
+    _levelText->SetText(std::to_string(level));
     _hasArrived = false;
     bar.SetNextValueWithAnimaiton(isLast ? _growth.AfterExpPercent : 1, {*this, [this] { _hasArrived = true; }});
-    for (Draw(); !_hasArrived; Draw()) co_await engine::NextFrame();
+    for (ShowPercent(next); !_hasArrived; ShowPercent(next)) co_await engine::NextFrame();
     if (isLast) break;
     _expGauge->PlayLevelUpAnimation();
     CommonFlash::PlayMiddle(*this, _icon->Transform());
     bar.SetNextValue(0);
   }
-  if (_level >= _growth.MaxLv) bar.SetNextValue(0);
-  _expGauge->SetLevelMax(_level >= _growth.MaxLv).FadeOutFlash();
+  if (_growth.AfterLv >= _growth.MaxLv) bar.SetNextValue(0);
+  _expGauge->FadeOutFlash();
   SetColor(engine::Color::White());
 }

@@ -25,7 +25,7 @@ private:
 
   void SetGrowth(const std::string& iconAssetName, const Growth& growth);
   engine::Routine Run();
-  void Draw();
+  void ShowPercent(int level);
   void SetColor(engine::Color color);
 
   engine::Ref<ImageLoader> _icon;
@@ -33,7 +33,6 @@ private:
   engine::Ref<ExpGauge> _expGauge;
   engine::Color _activeColor;
   Growth _growth{};
-  int _level = 0;  // as shown
   bool _hasArrived = false;
   FIELDS_ON(ComponentUiBase, _icon, _levelText, _expPercentText, _expGauge, _activeColor)
 };
