@@ -57,12 +57,13 @@ void ExpGauge::FadeFlash(bool isFadeIn, engine::Callback callback) {
 void ExpGauge::PlayLevelUpAnimation() {
   Common::Sound().PlaySe(Define::Se::Animation::EnhanceLevelUp);
   if (!_levelUpIcon) return;
-  _levelUpIcon->SceneObject()->SetActive(true);
   auto rise = [this](float elapsed) {
     float progress = elapsed / _levelUpTime - _levelUpAnimationEndTimeOffset;
     PlaceLevelUpIcon(EasingUtility::EaseOutQuad(0.5f, 1, progress),
                      EasingUtility::EaseOutQuad(_levelUpIconDefaultPosY, _levelUpIconPosY, progress));
   };
+  rise(0);
+  _levelUpIcon->SceneObject()->SetActive(true);
   _levelUpDisposable.Subscribe(ObservableUtility::StopWatch(_levelUpTime), *this, rise, {},
                                [this] { FinishLevelUpAnimation(); });
 }

@@ -112,6 +112,7 @@ void ImageLoader::FadeIn(const Request& request) {
 }
 
 void ImageLoader::FadeOut() {
+  SetWhiteness(1);  // the fade's own first step comes a frame later
   _disposables.Add(ObservableUtility::StopWatch(FadeOutTime, true)
                        .Subscribe(
                            *this, [this](float elapsed) { SetWhiteness(1 - elapsed / FadeOutTime); }, {},

@@ -79,6 +79,14 @@ TEST_F(ImageLoaderTest, ThePictureComesOutOfWhite) {
   EXPECT_EQ(Whiteness(), 1);
 }
 
+TEST_F(ImageLoaderTest, APictureThatFollowsAnotherIsWhiteFromItsFirstFrameOn) {
+  _loader->SetWhiteout(false);
+  Load("coin");
+  EXPECT_EQ(Whiteness(), 0);
+  Arrive("coin");
+  EXPECT_EQ(Whiteness(), 1);
+}
+
 TEST_F(ImageLoaderTest, TheLatestRequestWins) {
   Load("coin");
   Load("jewel");

@@ -2,6 +2,7 @@
 
 #include "engine/app/Time.h"
 #include "engine/render/Material.h"
+#include "engine/stream/Sources.h"
 #include "game/audio/SoundManager.h"
 #include "game/battle/hud/HudTween.h"
 #include "game/core/define/Mouko.h"
@@ -67,12 +68,18 @@ engine::Ref<ClientMoukoCell> BattleResultPanelBase::AddCoveredCell(const engine:
   return cell;
 }
 
+void BattleResultPanelBase::ShowWithFlash(const engine::Ref<engine::Transform>& place, engine::Action show) {
+  engine::NextFrame().Subscribe(*place, std::move(show));
+  CommonFlash::PlayMiddle(*this, place);
+}
+
 void BattleResultPanelBase::Uncover(ClientMoukoCell& cell) {
-  CommonFlash::PlayMiddle(*this, cell.Transform());
-  cell.SetSecret(false).Show();
-  if (auto name = cell.Transform()->Find("reward_name")) {
-    name->SceneObject()->Get<engine::RichText>()->SetText(cell.Mouko.Name);
-  }
+  ShowWithFlash(cell.Transform(), [&cell] {
+    cell.SetSecret(false).Show();
+    if (auto name = cell.Transform()->Find("reward_name")) {
+      name->SceneObject()->Get<engine::RichText>()->SetText(cell.Mouko.Name);
+    }
+  });
 }
 
 void BattleResultPanelBase::LeaveOnScreen(Target part) { part.Transform()->SetParent(Transform()->Parent(), false); }

@@ -61,6 +61,8 @@ protected:
   engine::Routine PlayTransitionConteiners();
   engine::Ref<ClientMoukoCell> AddCoveredCell(const engine::Ref<ClientMoukoCell>& cellTemplate, Target parent,
                                               const Items::value_type& item);
+  // A flash is drawn from the next frame on, and what it greets is not seen before.
+  void ShowWithFlash(const engine::Ref<engine::Transform>& place, engine::Action show);
   void Uncover(ClientMoukoCell& cell);
   // It stays when the panel has gone.
   void LeaveOnScreen(Target part);

@@ -53,11 +53,12 @@ public:
   engine::Routine PlayRewardSequence() {
     constexpr float seconds = 0.05f;
     for (const auto& cell : _moukoCellList) {
-      cell->Show();
       engine::Ref<engine::Image> icon = cell->ThumbnailImageLoader()->Image();
       auto appear = [icon](float elapsed) {
         icon->SetColor({1, 1, 1, EasingUtility::EaseOutQuad(0, 1, elapsed / seconds)});
       };
+      appear(0);
+      cell->Show();
       ObservableUtility::StopWatch(seconds).Subscribe(*cell, appear, {}, [appear] { appear(seconds); });
       co_await engine::Seconds(seconds);
       CommonFlash::PlayMiddle(*this, cell->Transform());

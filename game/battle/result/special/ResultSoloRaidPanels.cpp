@@ -6,7 +6,6 @@
 #include "game/core/define/Sound.h"
 #include "game/framework/Common.h"
 #include "game/net/records/Common.h"
-#include "game/widgets/item/CommonFlash.h"
 #include "game/widgets/picture/ImageLoader.h"
 
 // The damage, whether it is a record, and the bells for it.
@@ -40,8 +39,7 @@ class ResultSoloRaidRewardPanel : public BattleResultPanelBase {
   }
 
   engine::Routine PlayBells(int bells) {
-    _getBellTransform->SceneObject()->SetActive(true);
-    CommonFlash::PlayMiddle(*this, _getBellTransform);
+    ShowWithFlash(_getBellTransform, [this] { _getBellTransform->SceneObject()->SetActive(true); });
     co_await WaitForSecondsByTimeRate(0.1f);
     PlayCountUpAnimation(*_textGetBell, 0, bells, 0.75f, Define::Cross);
     PlayDrumRoll();
