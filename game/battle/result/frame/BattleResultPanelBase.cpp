@@ -126,12 +126,13 @@ void BattleResultPanelBase::PlayColorFadeAnimation(engine::RichText& label, floa
 void BattleResultPanelBase::PlayOutlineColorFadeAnimation(engine::RichText& label, float duration,
                                                           engine::Color endColor, float startWidth, float endWidth,
                                                           bool disableOnFinally) {
+  const float unit = 8.0f / static_cast<float>(label.FontSize());  // a label's outline counts in eighths of its letters
   auto show = [=, &label, startColor = label.OutlineColor()](float t) {
     label.SetOutlineColor(engine::Lerp(startColor, endColor, t));
-    label.SetOutlineWidth(std::lerp(startWidth, endWidth, t));
+    label.SetOutlineWidth(std::lerp(startWidth, endWidth, t) * unit);
   };
   PlayTween(label, duration, EasingKind::EaseOutQuad, show,
-            [=, &label] { label.SetOutlineWidth(disableOnFinally ? 0 : endWidth); });
+            [=, &label] { label.SetOutlineWidth(disableOnFinally ? 0 : endWidth * unit); });
 }
 
 void BattleResultPanelBase::PlayMove(float duration, engine::Vec2 moveValue, Target target) {

@@ -32,6 +32,7 @@ public:
                               float endAlpha, EasingKind easingKind = EasingKind::EaseOutQuad);
   void PlayColorFadeAnimation(engine::RichText& label, float duration, engine::Color startColor,
                               engine::Color endColor);
+  // The widths are in units.
   void PlayOutlineColorFadeAnimation(engine::RichText& label, float duration, engine::Color endColor, float startWidth,
                                      float endWidth, bool disableOnFinally);
   void PlayMove(float duration, engine::Vec2 moveValue, Target target);

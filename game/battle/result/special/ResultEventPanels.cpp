@@ -81,7 +81,7 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
     for (const auto& cell : _bonusCells) cell->ShowUpperArrow(false);
     co_await WaitForSecondsByTimeRate(0.5f);
     for (const auto& cell : _moukoCellList) {
-      PlayOutlineColorFadeAnimation(cell->Amount(), 0.3f, engine::Color::Black(), 0, 1, false);
+      PlayOutlineColorFadeAnimation(cell->Amount(), 0.3f, engine::Color::Black(), 0, 0.5f, false);
       PlayScaleAnimation(cell->Amount(), 0.3f, 1.3f, 1);
     }
     co_await WaitForSecondsByTimeRate(0.3f);

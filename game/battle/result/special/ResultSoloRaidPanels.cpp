@@ -57,7 +57,7 @@ class ResultSoloRaidRewardPanel : public BattleResultPanelBase {
     Common::Sound().PlaySe(Define::Se::Battle::SoloRaid::ResultBreakBoss);
     PlayColorFadeAnimation(*_textBossBreak, 0.2f, engine::Color::White(), _faceColorYellow);
     co_await WaitForSecondsByTimeRate(0.1f);
-    PlayOutlineColorFadeAnimation(*_textBossBreak, 0.2f, _textBossBreak->OutlineColor(), 0, 1, true);
+    PlayOutlineColorFadeAnimation(*_textBossBreak, 0.2f, _textBossBreak->OutlineColor(), 0, 1.5f, true);
     co_await WaitForSecondsByTimeRate(1);
   }
 
