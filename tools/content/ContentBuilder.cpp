@@ -268,8 +268,10 @@ ContentBuilder::DrawnShot ContentBuilder::ReadShot(const fs::path& folder, std::
   DrawnShot shot;
   std::string back, front;
   words >> back >> front;
-  shot.Back =
-      ReadFile(_source / "Resources" / (back + ".svg")) + ReadFile(_source / "Assets/Bundles" / (back + ".svg"));
+  for (const char* place : {"Resources", "Assets/Bundles"}) {
+    auto drawing = std::ranges::find(_drawings, _source / place / (back + ".svg"), &Drawing::File);
+    if (drawing != _drawings.end()) shot.Back = drawing->Text;
+  }
   if (shot.Back.empty()) throw std::runtime_error("there is no picture " + back);
   if (!front.empty()) shot.Front = ReadFile(folder / (front + ".svg"));
   int number = 0;
@@ -277,9 +279,9 @@ ContentBuilder::DrawnShot ContentBuilder::ReadShot(const fs::path& folder, std::
     std::string place = "{" + std::to_string(++number) + "}";
     for (size_t at; (at = shot.Front.find(place)) != std::string::npos;) shot.Front.replace(at, place.size(), word);
   }
-  auto find = [this](const std::string& name) { return FindGenerated(name); };
-  for (std::string* drawing : {&shot.Back, &shot.Front}) {
-    if (!drawing->empty()) *drawing = WithAppended(WithPictures(*drawing, find), _sharedParts);
+  if (!shot.Front.empty()) {
+    auto find = [this](const std::string& name) { return FindGenerated(name); };
+    shot.Front = WithAppended(WithPictures(shot.Front, find), _sharedParts);
   }
   return shot;
 }
