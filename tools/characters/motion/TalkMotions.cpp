@@ -153,6 +153,17 @@ Postures Landing(float height, float seconds) {
            {seconds + 0.8f, CalmStance()}}};
 }
 
+// Where a foot is in its round, which it begins on the floor.
+struct Step {
+  Step(float turn, int foot, float onFloor)
+      : Own(std::fmod(turn + 0.5f * static_cast<float>(foot), 1.0f)),
+        Flight(std::max(0.0f, (Own - onFloor) / (1 - onFloor))),
+        Ahead(Own < onFloor ? 1 - 2 * Own / onFloor : -std::cos(Pi * Flight)) {}
+
+  float Own, Flight;
+  float Ahead;  // -1…1
+};
+
 // On the spot: who is moved 0.53 m a second has a foot that stands still.
 constexpr float WalkLength = 0.9f;
 
@@ -170,12 +181,32 @@ Posture Walking(float turn) {
                   .FootOut = {6, -6},
                   .Wand = {10 - 5 * swing, 0, 22}};
   for (int i = 0; i < 2; i++) {
-    float own = std::fmod(turn + 0.5f * i, 1.0f), flight = std::max(0.0f, (own - onFloor) / (1 - onFloor));
-    float ahead = own < onFloor ? 1 - 2 * own / onFloor : -std::cos(Pi * flight);
-    float heel = Smooth(0.36f, 0.62f, own) * (1 - Smooth(0.62f, 0.92f, own));
-    float toes = Smooth(0.78f, 1, own) + 1 - Smooth(0, 0.12f, own);
-    posture.Foot[i] = {i == 0 ? 0.11f : -0.11f, Ankle + 0.08f * heel + 0.06f * std::sin(Pi * flight), stride * ahead};
+    const Step step(turn, i, onFloor);
+    float heel = Smooth(0.36f, 0.62f, step.Own) * (1 - Smooth(0.62f, 0.92f, step.Own));
+    float toes = Smooth(0.78f, 1, step.Own) + 1 - Smooth(0, 0.12f, step.Own);
+    posture.Foot[i] = {i == 0 ? 0.11f : -0.11f, Ankle + 0.08f * heel + 0.06f * std::sin(Pi * step.Flight),
+                       stride * step.Ahead};
     posture.FootDown[i] = 38 * heel - 14 * toes;
+  }
+  return posture;
+}
+
+// With something dear before the chest. Who is moved 1.7 m a second has a foot that stands still.
+constexpr float RunLength = 0.56f;
+
+Posture RunningAway(float turn) {
+  constexpr float stride = 0.38f, onFloor = 0.40f;
+  const float swing = std::cos(2 * Pi * turn), side = std::sin(2 * Pi * turn);
+  Posture posture = WithArms({.Shift = {0.015f * side, -0.05f - 0.05f * std::cos(4 * Pi * turn - 0.8f), 0},
+                              .Hips = {11, -9 * swing, 3 * side},
+                              .Chest = {5, 7 * swing, -2 * side},
+                              .Head = {-12 + 2 * std::sin(4 * Pi * turn), -3 * swing, 2 * side}},
+                             arms::Carrying, arms::Folded);
+  for (int i = 0; i < 2; i++) {
+    const Step step(turn, i, onFloor);
+    const float lift = std::sin(Pi * step.Flight);
+    posture.Foot[i] = {i == 0 ? 0.09f : -0.09f, Ankle + 0.34f * lift, stride * step.Ahead};
+    posture.FootDown[i] = 110 * lift * (1 - step.Flight) - 12 * Smooth(0.8f, 1, step.Own);
   }
   return posture;
 }
@@ -196,6 +227,7 @@ std::vector<Motion> TalkMotions() {
                                              arms::Hanging, arms::Carrying),
                                      6)),
       Looped("walk_l", WalkLength, Walking),
+      Looped("run_l", RunLength, RunningAway),
       Played("nod_o", Nodding()),
       Played("shake_o", Shaking()),
       Played("bow_o", Bowing()),
