@@ -25,6 +25,4 @@ InformationController::GetSubContentsUnreadCount() {
   return _subContentsApi.GetSubContentsUnreadCount();
 }
 
-ApiCall<> InformationController::ReadSubContents(const std::string& tab) {
-  return _subContentsApi.ReadSubContents({tab});
-}
+void InformationController::ReadSubContents(const std::string& tab) { _subContentsApi.ReadSubContents({tab}); }

@@ -11,7 +11,7 @@ public:
   void GetInformationList();
   void GetInformationDescriptionById(int id);
   ApiCall<CorvaneServer::SubContentsGetSubContentsUnreadCountResponse> GetSubContentsUnreadCount();
-  ApiCall<> ReadSubContents(const std::string& tab);
+  void ReadSubContents(const std::string& tab);
 
 private:
   InformationApi _informationApi;

@@ -82,7 +82,7 @@ void InformationPopup::ShowOutGameContents(const std::string& path, Links links)
 void InformationPopup::MarkRead(engine::SceneObject& badge, const std::string& tab) {
   if (!badge.IsActiveSelf()) return;
   badge.SetActive(false);
-  _controller->ReadSubContents(tab).OnFailed(*this, [badge = engine::Ref(&badge)] { badge->SetActive(true); });
+  _controller->ReadSubContents(tab);
 }
 
 void InformationPopup::SetWebViewSettings(WebView& webView, Links links) {
