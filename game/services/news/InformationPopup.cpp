@@ -61,17 +61,21 @@ void InformationPopup::SetList(const CorvaneServer::InformationGetInformationLis
   _informationScroller->SetInformationData(list.InformationList);
 }
 
-// The article has stayed where the player left it.
+// The article is shown anew, from its top.
 void InformationPopup::ShowInformation() {
   if (std::exchange(_currentContent, InformationKey) == InformationKey) return;
   _onePaneWebView->Hide();
   _onePaneArea->SetActive(false);
   _twoPaneArea->SetActive(true);
-  if (!_data->DescriptionById.Value().Has()) _controller->GetInformationList();
+  _twoPaneWebView->Show();
+  const auto& article = _data->DescriptionById.Value();
+  if (!article.Has()) return _controller->GetInformationList();
+  _twoPaneWebView->ShowHtml(article->Description);
 }
 
 void InformationPopup::ShowOutGameContents(const std::string& path, Links links) {
   if (std::exchange(_currentContent, path) == path) return;
+  _twoPaneWebView->Hide();
   _twoPaneArea->SetActive(false);
   _onePaneArea->SetActive(true);
   _onePaneWebView->Show();

@@ -1,6 +1,8 @@
 #include "game/services/news/InformationWindow.h"
 
 #include "engine/testing/ExpectedErrors.h"
+#include "engine/text/page/PageView.h"
+#include "engine/ui/ScrollView.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/services/ServicesTest.h"
 #include "game/services/news/InformationData.h"
@@ -38,4 +40,12 @@ TEST_F(InformationWindowTest, WithoutArticlesANoticeStandsOnTheFirstTabOnly) {
   Common::MainCanvas().InformationWindow()->InformationData()->InformationList.Set(none);
   Play({"wait お知らせはありません", "see not information_cell", "shot news_empty.png", "tap トピックス", "pass 0.3",
         "see not お知らせはありません", "tap 最新情報", "wait お知らせはありません"});
+}
+
+TEST_F(InformationWindowTest, AfterAnotherTabTheArticleStandsAtItsTop) {
+  Open("information");
+  auto article = engine::FindFirst<engine::PageView>()->SceneObject()->GetBelow<engine::ScrollView>().at(0);
+  article->SetVerticalPosition(0);
+  Play({"tap トピックス", "pass 0.3", "tap 最新情報", "pass 0.3"});
+  EXPECT_EQ(article->VerticalPosition(), 1);
 }
