@@ -48,7 +48,7 @@ void GiftReceivePanel::OnInitialization() {
 void GiftReceivePanel::OnShow() {
   SortDropdown->SetOriginValue(0);
   ShowUis({GiftScroller, SortDropdown, AllReceiveButton});
-  GiftScroller->Refresh();
+  GiftScroller->Scroller->ReloadDataWithNoResize();  // the times left have changed
 }
 
 GiftWindow& GiftReceivePanel::Window() const { return *engine::As<GiftWindow>(RootWindow); }

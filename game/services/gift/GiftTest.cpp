@@ -64,3 +64,32 @@ TEST_F(GiftTest, ARefusedPageIsAskedForAgainAndOnlyReceiptsAreTold) {
   Step(30);
   EXPECT_EQ(receipts, 1);
 }
+
+TEST_F(GiftTest, OnlyAnotherOrderTakesTheListToItsTop) {
+  _server->Control(R"({"Gifts": {"item_102:1*10": 20}})");
+  Common::MainCanvas().GiftWindow()->Show();
+  Step(30);
+  CorvaneEnhancedScroller& list = *engine::FindFirst<GiftScroller>()->Scroller;
+  list.SetScrollPosition(200);
+  auto visitAnotherTab = [&] {
+    player.Tap("法珠");
+    Step(30);
+    player.Tap("アイテム");
+    Step(30);
+  };
+  visitAnotherTab();
+  EXPECT_EQ(list.ScrollPosition(), 200);
+  Common::PopUp().Hide();
+  Step(30);
+  Common::MainCanvas().GiftWindow()->Show();
+  Step(30);
+  EXPECT_EQ(list.ScrollPosition(), 200);
+
+  player.Tap("新しい順");
+  player.Tap("古い順");
+  Step(30);
+  EXPECT_EQ(list.ScrollPosition(), 0);
+  list.SetScrollPosition(200);
+  visitAnotherTab();
+  EXPECT_EQ(list.ScrollPosition(), 0);
+}
