@@ -22,10 +22,7 @@ void RoomCameraController::OnInitialization() {
   _camera = camera->Transform();
   CameraZoom(0, 0);
   PlaceCamera();
-  engine::EveryLateFrame().Subscribe(*this, [this] {
-    ReadGesture();
-    MakeRoomForDrawer();
-  });
+  engine::EveryLateFrame().Subscribe(*this, [this] { ReadGesture(); });
 }
 
 void RoomCameraController::ReadGesture() {
@@ -51,15 +48,6 @@ void RoomCameraController::ReadGesture() {
   if (engine::Ref<engine::Transform> her = puppet ? puppet->Transform() : nullptr) {
     her->SetEuler({0, her->Euler().y + _additionalRotationY, 0});
   }
-  PlaceCamera();
-}
-
-void RoomCameraController::MakeRoomForDrawer() {
-  constexpr float seconds = 0.25f;
-  const float goal = _roomData->IsDrawerInSight ? _roomForDrawer : 0;
-  const float way = goal - _targetPosition.x, step = _roomForDrawer * engine::Time::Delta() / seconds;
-  if (!_camera || std::abs(way) < 0.0001f) return;
-  _targetPosition.x += std::clamp(way, -step, step);
   PlaceCamera();
 }
 

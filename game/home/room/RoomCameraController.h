@@ -16,8 +16,6 @@ public:
 
 private:
   void ReadGesture();
-  // The open drawer would cover a wing.
-  void MakeRoomForDrawer();
   void Pinch();
   void PlaceCamera();
 
@@ -37,10 +35,9 @@ private:
   engine::Ref<RoomData> _roomData;
   float _pinchDistance = 0;
   bool _pinchStart = false;
-  float _roomForDrawer = 0.2f;  // metres that she stands further left
   bool _beganOnUi = false;  // the present touch
 
   FIELDS_ON(ControllerBase, _defaultTargetPositionY, _targetPosition, _defaultRotationX, _dragValueMaxX,
             _rotationSpeedX, _rotationSpeedY, _limitMaxY, _limitMinY, _zoomSpeed, _defaultDistance, _zoomMin, _zoomMax,
-            _zoomOffsetY, _roomForDrawer)
+            _zoomOffsetY)
 };

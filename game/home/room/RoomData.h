@@ -40,7 +40,6 @@ public:
   engine::Rx<engine::Rec<CorvaneServer::CardGetCatalogResponse>> CardGetCatalogResponse;
   engine::Rx<int> SelectingCardId;  // 0: her everyday clothes
   bool IsOpenedTab = false;
-  bool IsDrawerInSight = false;  // an opened one may be hidden
   engine::Rx<bool> IsFightMode;
   engine::Rx<std::string> SelectingColorCode;
   engine::Rx<std::vector<Background>> BackgroundList;  // the first stands for the room itself

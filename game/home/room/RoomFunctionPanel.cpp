@@ -28,12 +28,11 @@ void RoomFunctionPanel::OnShow() {
 
 void RoomFunctionPanel::Hide() {
   _showButton->Hide();
-  _roomData->IsDrawerInSight = false;
   MoveWithAnimation(_hidePositionX);
 }
 
 void RoomFunctionPanel::SetOpened(bool isOpened) {
-  _roomData->IsOpenedTab = _roomData->IsDrawerInSight = isOpened;
+  _roomData->IsOpenedTab = isOpened;
   MoveWithAnimation(isOpened ? _shownPositionX : _hidePositionX);
 }
 
