@@ -22,8 +22,6 @@ std::vector<std::string> Split(std::string_view self, char separator);
 std::string Trim(std::string_view self, const std::vector<std::string>& values);
 std::string TrimStart(std::string_view self, const std::vector<std::string>& values);
 std::string TrimEnd(std::string_view self, const std::vector<std::string>& values);
-// Without blanks at its ends, narrow and wide ones.
-inline std::string TrimBlanks(std::string_view self) { return Trim(self, {" ", "　"}); }
 
 std::string GetFileNameWithoutExtension(std::string_view self);
 std::string GetDirectoryName(std::string_view self);

@@ -1,7 +1,6 @@
 #include "game/team/TeamController.h"
 
 #include "game/boot/AnalyticsUtility.h"
-#include "game/core/StringExtensions.h"
 #include "game/core/define/Analytics.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
@@ -62,8 +61,7 @@ void TeamController::SetIcon(int id, OnError onError) {
   Publish(_teamApi.SettingSetIcon({id}), Data().TeamResponse, onError);
 }
 
-void TeamController::SetName(const std::string& comment, OnError onError) {
-  const std::string name = StringExtensions::TrimBlanks(comment);
+void TeamController::SetName(const std::string& name, OnError onError) {
   if (name.empty()) return Common::PopUp().Info(TeamText("NameIsEmpty")).Show();
   SetText(&TeamApi::SettingSetName, name, onError);
 }

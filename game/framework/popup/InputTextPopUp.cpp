@@ -2,13 +2,13 @@
 
 #include "engine/text/RichText.h"
 #include "engine/text/Utf16.h"
-#include "game/core/StringExtensions.h"
 #include "game/core/define/PopUp.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/text/CountableInputField.h"
+#include "game/widgets/text/InputFieldUtility.h"
 
 REGISTER(InputTextPopUp);
 
@@ -31,8 +31,7 @@ void InputTextPopUp::Show() {
 }
 
 void InputTextPopUp::Accept() {
-  std::string text = _inputField->InputedText;
-  if (_lowLengthErrorKey) text = StringExtensions::TrimBlanks(text);
+  const std::string text = InputFieldUtility::RegulateStringByInputRule(_inputField->InputedText);
   if (auto errorKey = ErrorKeyOf(text)) return Common::PopUp().ErrorWithKey(*errorKey).Show();
   _onEditTextSubject.Next(text);
   Hide();

@@ -133,15 +133,16 @@ TEST_F(InputTextPopUpTest, AcceptsWhatIsInBounds) {
     const char* Error;  // none: it is accepted
   };
   for (const Case& c : {Case{"", "名前を入力してください。"},
+                        {" 　", "名前を入力してください。"},
                         {"一二三四五六七八九十一", "名前が長すぎます。"},
                         {"🌟🌟🌟🌟🌟🌟", "使えない文字があります。"},
-                        {"一二三四五六七八九十", nullptr}}) {
+                        {"　一二三四五六七八九十 ", nullptr}}) {
     said = "";
     Manager().Custom(popUp).Show();
     Settle();
     Type(c.Text);
     TapOk();
-    EXPECT_EQ(said, c.Error ? "" : c.Text);
+    EXPECT_EQ(said, c.Error ? "" : "一二三四五六七八九十");
     EXPECT_EQ(popUp->SceneObject()->IsActive(), c.Error != nullptr) << c.Text;
     if (!c.Error) continue;
     EXPECT_EQ(Manager().CommonPopUp()->InfoPopUp->InfoText->Text(), c.Error);

@@ -7,17 +7,9 @@
 #include "game/team/chat/ChatPostPanel.h"
 #include "game/widgets/button/SimpleButton.h"
 #include "game/widgets/text/CountableInputField.h"
+#include "game/widgets/text/InputFieldUtility.h"
 
 REGISTER(ChatMessageInputPanel);
-
-std::string ChatMessageInputPanel::Tidy(const std::string& text) {
-  constexpr std::u16string_view whiteSpace = u" \t\r\n\u00a0\u3000";
-  std::u16string units = engine::ToUtf16(text);
-  units.erase(units.find_last_not_of(whiteSpace) + 1);
-  units.erase(0, units.find_first_not_of(whiteSpace));
-  for (size_t place = 0; (place = units.find(u"\n\n\n\n", place)) != units.npos;) units.erase(place, 1);
-  return engine::FromUtf16(units);
-}
 
 void ChatMessageInputPanel::OnInitialization() {
   _chatInputPanel = engine::As<ChatInputPanel>(Parent);
@@ -65,7 +57,7 @@ void ChatMessageInputPanel::SetInputFieldText(const std::string& text) { _counta
 
 // Ctrl+Enter ends no edit, so the field's own verdict may be about an earlier text.
 void ChatMessageInputPanel::SendInputMessage() {
-  std::string text = Tidy(_countableInputField->InputedText);
+  std::string text = InputFieldUtility::RegulateStringByInputRule(_countableInputField->InputedText);
   if (text.empty() || engine::Utf16Length(text) > Define::Chat::MaxCommentLength) return;
   bool isSafe = _countableInputField->IsSafeString(text);
   _errorObject->SetActive(!isSafe);

@@ -8,9 +8,6 @@ class WebGlInputField;
 // The field for a message: one line at rest, several with a counter while the player writes.
 class ChatMessageInputPanel : public SimplePanel {
 public:
-  // Without white space at the ends, and with three line breaks in a row at most.
-  static std::string Tidy(const std::string& text);
-
   void OnInitialization() override;
   void OnShow() override;
   void Refresh() override { SetDefaultInputPanel(true); }

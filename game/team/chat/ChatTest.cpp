@@ -4,7 +4,6 @@
 #include "game/net/OnlineTest.h"
 #include "game/team/chat/ChatController.h"
 #include "game/team/chat/ChatData.h"
-#include "game/team/chat/ChatMessageInputPanel.h"
 #include "game/team/chat/ChatPostPanel.h"
 #include "game/team/chat/ChatPostScroller.h"
 #include "game/team/chat/ChatPostScrollerData.h"
@@ -67,11 +66,7 @@ TEST_F(ChatTest, RowsAreWrappedAndMeasured) {
   }
 }
 
-TEST_F(ChatTest, TextsAreTidiedAndTimesWritten) {
-  const std::pair<std::string, std::string> texts[] = {
-      {" \n　", ""}, {"　あ い\n", "あ い"}, {"あ\n\n\n\n\n\nい\n\n\nう", "あ\n\n\nい\n\n\nう"}};
-  for (auto& [typed, sent] : texts) EXPECT_EQ(ChatMessageInputPanel::Tidy(typed), sent);
-
+TEST_F(ChatTest, TimesAreWrittenByTheirDay) {
   EXPECT_TRUE(ChatTimeUtility::IsSameDay("2030-01-02 00:00:00", "2030/01/02 23:59"));
   EXPECT_FALSE(ChatTimeUtility::IsSameDay("soon", "soon"));
   EXPECT_EQ(ChatTimeUtility::GetDisplayTime(engine::DateTime::Now().Format("yyyy-MM-dd") + " 09:05:00"), "09:05");

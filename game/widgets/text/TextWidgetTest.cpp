@@ -42,9 +42,9 @@ TEST(InputFieldUtilityTest, TidiesWhatIsSent) {
     const char* Sent;
   };
   for (const Case& c : std::vector<Case>{{"  a\n\n\n\n\nb  ", "a\n\n\nb"},
-                                         {"a\n\n\nb", "a\n\n\nb"},
+                                         {"a\n\n\nb\n\n\n\nc", "a\n\n\nb\n\n\nc"},
                                          {"　ほし　よる　", "ほし　よる"},
-                                         {" \n ", ""}}) {
+                                         {" \n　", ""}}) {
     EXPECT_EQ(InputFieldUtility::RegulateStringByInputRule(c.Typed), c.Sent);
   }
 }
