@@ -64,6 +64,10 @@ void ChatInputPanel::SwitchMessageAndStamp() {
 
 void ChatInputPanel::SetInputFieldText(const std::string& text) { _messageInputPanel->SetInputFieldText(text); }
 
+void ChatInputPanel::GiveMessageBack(const std::string& text) {
+  if (_messageInputPanel->IsEmpty()) SetInputFieldText(text);
+}
+
 void ChatInputPanel::ExecuteSendMessageComplete() {
   _messageInputPanel->ExecuteComplete();
   _scroller->JumpToBottom();

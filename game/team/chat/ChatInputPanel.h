@@ -17,6 +17,8 @@ public:
   // Closes the stamps.
   void RefreshStamp();
   void SetInputFieldText(const std::string& text);
+  // After a refusal, unless the player has begun another one.
+  void GiveMessageBack(const std::string& text);
   void ExecuteSendMessageComplete();
   void ExecuteSendStampComplete();
   ChatPostPanel& PostPanel() const;

@@ -32,9 +32,10 @@ void ChatMessageInputPanel::OnShow() {
   _sendButton->Show();
 }
 
+bool ChatMessageInputPanel::IsEmpty() const { return _messageInputField->CurrentTextLength == 0; }
+
 bool ChatMessageInputPanel::CanSend() const {
-  int length = _messageInputField->CurrentTextLength;
-  return length >= 1 && length <= Define::Chat::MaxCommentLength;
+  return !IsEmpty() && _messageInputField->CurrentTextLength <= Define::Chat::MaxCommentLength;
 }
 
 void ChatMessageInputPanel::SetDefaultInputPanel(bool changeState) {

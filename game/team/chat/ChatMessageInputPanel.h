@@ -12,6 +12,7 @@ public:
   void OnShow() override;
   void Refresh() override { SetDefaultInputPanel(true); }
 
+  bool IsEmpty() const;
   bool CanSend() const;
   // Folds the field; with `changeState` the whole foot comes to rest.
   void SetDefaultInputPanel(bool changeState);

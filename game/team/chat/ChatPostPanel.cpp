@@ -66,7 +66,7 @@ void ChatPostPanel::Refresh() { _chatInputPanel->Refresh(); }
 void ChatPostPanel::SendInputMessage(const std::string& messageText) {
   _chatPostScroller->AddLocalMessage(messageText);
   _chatInputPanel->ExecuteSendMessageComplete();
-  _controller->ExecutePostMessage(messageText, {*this, [=, this] { _chatInputPanel->SetInputFieldText(messageText); }});
+  _controller->ExecutePostMessage(messageText, {*this, [=, this] { _chatInputPanel->GiveMessageBack(messageText); }});
 }
 
 void ChatPostPanel::SendStamp(const ChatStampScrollerData& stampData) {
