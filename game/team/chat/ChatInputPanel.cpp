@@ -21,9 +21,12 @@ void ChatInputPanel::OnInitialization() {
     RefreshStamp();
   });
   InputState.Subscribe(*this, [this] {
+    const bool isAtBottom = _scroller->IsLive() && _scroller->IsBottom(Define::Chat::IsBottomRange);
     SetPanelHeight();
     SwitchMessageAndStamp();
-    if (_scroller->IsLive() && _scroller->IsBottom(Define::Chat::IsBottomRange)) _scroller->JumpToBottom();
+    // At once, so that no frame shows the posts by their old height.
+    PostPanel().SceneObject()->Get<engine::LayoutGroup>()->Rebuild();
+    if (isAtBottom) _scroller->JumpToBottom();
   });
 }
 

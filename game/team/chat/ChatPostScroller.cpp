@@ -29,6 +29,7 @@ void ChatPostScroller::OnInitialization() {
 }
 
 void ChatPostScroller::SetData(const ChatPosts& postList) {
+  const bool endedWithLocalRow = !_postDataList.empty() && _postDataList.back()->PostId == Define::Chat::LocalPostId;
   MakeRows(postList);
   // A chat that closes is emptied too, and must not open with that picture.
   _emptyObject->SetActive(postList.empty() && IsLive());
@@ -37,7 +38,7 @@ void ChatPostScroller::SetData(const ChatPosts& postList) {
     case CorvaneServer::ChatGetMessageKind::Previous:
       return _postScroller->ReloadPrevDataWithNoResize();
     case CorvaneServer::ChatGetMessageKind::Next:
-      return JudgeJumpToBottom();
+      return JudgeJumpToBottom(endedWithLocalRow && _postDataList.back()->SenderKind == SenderKind::Myself);
     case CorvaneServer::ChatGetMessageKind::Latest:
       return _postScroller->ReloadData(1);
   }
@@ -99,13 +100,17 @@ void ChatPostScroller::AddLocalRow(ChatPostScrollerData row) {
   row.PostId = Define::Chat::LocalPostId;
   _postDataList.push_back(Measure(std::move(row)));
   _emptyObject->SetActive(false);
-  JudgeJumpToBottom();
+  JudgeJumpToBottom(false);
 }
 
 // A list that is on its way to the end counts as there: the answer to an own post comes during the jump.
-void ChatPostScroller::JudgeJumpToBottom() {
+void ChatPostScroller::JudgeJumpToBottom(bool isLastConfirmed) {
   bool isFollowing = IsBottom(Define::Chat::IsBottomRange) || _jump.IsActive() || _postScroller->IsTweening();
-  _postScroller->ReloadDataWithNoResize();
+  if (isFollowing && isLastConfirmed) {
+    _postScroller->ReloadData(1);
+  } else {
+    _postScroller->ReloadDataWithNoResize();
+  }
   if (isFollowing) return JumpToBottom();
   if (_chatData->GetNextPostWithUpdate) engine::As<ChatPostPanel>(Parent)->SetJumpButtonVisible(true);
 }

@@ -37,7 +37,8 @@ private:
   Row RowOf(const CorvaneServer::ChatMessageResponse& post) const;
   Row Measure(ChatPostScrollerData row) const;
   void AddLocalRow(ChatPostScrollerData row);
-  void JudgeJumpToBottom();
+  // The confirmed post keeps the place of its local row: what others sent before it comes in above.
+  void JudgeJumpToBottom(bool isLastConfirmed);
   void SetClickDeleteCommentEvent(ChatPostCellView& cell);
   engine::Routine AskToDelete(int postId);
 

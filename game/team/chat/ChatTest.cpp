@@ -1,9 +1,11 @@
+#include "engine/net/AnswerDelay.h"
 #include "engine/text/Font.h"
 #include "game/core/define/Chat.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/net/OnlineTest.h"
 #include "game/team/chat/ChatController.h"
 #include "game/team/chat/ChatData.h"
+#include "game/team/chat/ChatInputPanel.h"
 #include "game/team/chat/ChatPostPanel.h"
 #include "game/team/chat/ChatPostScroller.h"
 #include "game/team/chat/ChatPostScrollerData.h"
@@ -127,6 +129,30 @@ TEST_F(ChatTest, AnOlderPageComesOnceAndLeavesTheViewWhereItIs) {
   _server->Control(R"({"Chat":["やあ"]})");
   Step(20);
   EXPECT_EQ(_data->LatestPostId, ChatData::NoPostId) << "an answer after the closing is dropped";
+}
+
+TEST_F(ChatTest, TheLastPostNeverLeavesItsPlaceForAFrame) {
+  Enter("regular");
+  Open();
+  auto input = _panel->SceneObject()->GetBelow<ChatInputPanel>().at(0);
+  for (ChatInputState state : {ChatInputState::StampSelecting, ChatInputState::Default}) {
+    input->InputState.Set(state);
+    for (int frame = 0; frame < 5; frame++) {
+      Step(1);
+      EXPECT_TRUE(_list->IsBottom(1)) << static_cast<int>(state) << " " << frame;
+    }
+  }
+
+  _server->Control(R"({"Chat":["やあ"]})");
+  engine::SetAnswerDelay([](auto&) { return 0.5f; });  // seconds
+  _panel->SendInputMessage("こんばんは");
+  Step(20);
+  for (int frame = 0; frame < 60; frame++) {
+    EXPECT_TRUE(_list->IsBottom(1)) << "the other post comes in above";
+    Step(1);
+  }
+  EXPECT_NE(Rows().back()->PostId, Define::Chat::LocalPostId);
+  EXPECT_EQ(Rows()[Rows().size() - 2]->Message, "やあ");
 }
 
 TEST_F(ChatTest, APostWhoseListFailsComesWithTheNextTick) {
