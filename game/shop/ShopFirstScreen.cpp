@@ -57,5 +57,5 @@ void ShopFirstScreen::SetButtonListData(const CorvaneServer::ShopFirstScreenResp
     button->SetData(*entry);
     button->Show();
   }
-  _timeUpDisposable.Subscribe(engine::Merge(timeUps).First(), *this, [this] { RefreshUi(); });
+  _timeUpDisposable.Subscribe(engine::Merge(timeUps), *this, [this] { RefreshUi(); });
 }

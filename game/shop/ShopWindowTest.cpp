@@ -1,4 +1,5 @@
 #include "engine/testing/ExpectedErrors.h"
+#include "game/core/GenericUtility.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Shops.h"
 #include "game/shop/ShopData.h"
@@ -96,6 +97,29 @@ TEST_F(ShopWindowTest, ABannerAsksAgainOnceAfterItsEndAndNeverForAPastOne) {
   EXPECT_EQ(answersAfter(-5, 4), 0);
   EXPECT_EQ(answersAfter(3, 2.9f), 0);
   EXPECT_EQ(answersAfter(3, 6), 1);
+}
+
+TEST_F(ShopWindowTest, EachBannerThatEndsAsksAgain) {
+  Open("shop");
+  player.Wait("所持アイテム");
+  Step(30);
+  auto& shops = Window().ShopData().ShopFirstScreenResponse;
+  auto list = shops.Value();
+  auto& entries = list.Edit().ShopInformationList;
+  entries.push_back(GenericUtility::DeepCopy(entries.back()));
+  for (int i : {1, 2}) {
+    engine::DateTime end = Common::Data().Now() + engine::TimeSpan::FromSeconds(3 * i);
+    entries[entries.size() - i].Edit().EndDateTime = end.Format("yyyy-MM-dd HH:mm:ss");
+  }
+  const size_t count = entries.size();
+  shops.SetForced(list);
+  Fail(R"({"Path": "Shop", "ErrorCode": 26000, "Message": "準備中です"})");
+  player.Pass(5);
+  EXPECT_EQ(Message(), "準備中です");
+  Confirm();
+  EXPECT_EQ(shops.Value()->ShopInformationList.size(), count);
+  player.Pass(4);
+  EXPECT_EQ(shops.Value()->ShopInformationList.size(), count - 1);
 }
 
 TEST_F(ShopWindowTest, TheBellShopsCountdownEndsWithItsPopup) {
