@@ -1,12 +1,15 @@
 #include "game/services/mission/MissionWindow.h"
 
 #include "engine/services/Recorder.h"
+#include "engine/ui/Image.h"
 #include "game/boot/AnalyticsUtility.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/services/mission/MissionController.h"
 #include "game/services/mission/MissionData.h"
+#include "game/services/mission/MissionItemCellView.h"
 #include "game/services/reward/SharedPopUpTest.h"
 #include "game/widgets/gauge/SimpleGauge.h"
+#include "game/widgets/picture/ImageLoader.h"
 
 class MissionWindowTest : public SharedPopUpTest {
 protected:
@@ -81,6 +84,22 @@ TEST_F(MissionWindowTest, TheBarStaysAtItsShare) {
   std::multiset<float> shares;
   for (auto& gauge : window->SceneObject()->GetBelow<SimpleGauge>()) shares.insert(gauge->Transform()->LocalScale().x);
   EXPECT_EQ(shares, (std::multiset<float>{0, 0.75f}));
+}
+
+TEST_F(MissionWindowTest, ARowNeverShowsTheIconOfAnotherMission) {
+  Common::Window().Transit(TransitionCode("mission"));
+  player.Pass(1);
+  auto iconAtOnce = [&](const std::string& name) {
+    auto list = engine::Rec<CorvaneServer::MissionGetMissionListResponse>::New();
+    list.Edit().MissionList.emplace_back().Edit().IconAssetName = "ui--mission--icon--" + name;
+    Common::MainCanvas().MissionWindow()->MissionData()->MissionList.Set(list);
+    auto row = engine::FindFirst<MissionItemCellView>()->SceneObject();
+    return row->GetBelow<ImageLoader>().front()->Image()->Sprite();
+  };
+  auto none = iconAtOnce("crown");
+  player.Pass(0.5f);
+  EXPECT_NE(iconAtOnce("crown"), none) << "it has come";
+  EXPECT_EQ(iconAtOnce("chat"), none);
 }
 
 TEST_F(MissionWindowTest, StatisticsHearOfTheLastMissionOfADayAndOfTheStory) {
