@@ -26,7 +26,9 @@ void HelpPopup::SetSubScribe() {
     if (!categoryId.empty()) _controller->GetItemList(categoryId);
   });
   _helpData->ItemList.Subscribe(*this, [this](const auto& list) {
-    if (list.Has()) _itemScroller->SetHelpData(*list);
+    if (!list.Has()) return;
+    _webView->NativeWebView().Hide();  // the old page never stands beside the new list
+    _itemScroller->SetHelpData(*list);
   });
   _helpData->SelectedItemId.Subscribe(*this, [this](const std::string& itemId) { ShowItem(itemId); });
 }

@@ -48,3 +48,13 @@ TEST_F(HelpWindowTest, ATapOnTheChosenRowShowsItsPageFromTheTop) {
   Play({"tap 曜日限定クエスト in help_popup", "pass 0.5"});
   EXPECT_EQ(page->Content()->AnchoredPosition().y, top);
 }
+
+TEST_F(HelpWindowTest, AnOldPageNeverStandsBesideANewList) {
+  Open("help");
+  auto page = engine::FindFirst<engine::PageView>()->SceneObject()->GetBelow<engine::ScrollView>().at(0);
+  auto& items = Common::MainCanvas().HelpWindow()->HelpData()->ItemList;
+  items.SetForced(items.Value());
+  EXPECT_FALSE(page->SceneObject()->IsActive());
+  player.Pass(0.1f);
+  EXPECT_TRUE(page->SceneObject()->IsActive());
+}
