@@ -1,6 +1,7 @@
 #include <regex>
 
 #include "engine/files/Files.h"
+#include "engine/render/Png.h"
 #include "game/net/records/Common.h"
 #include "game/net/records/Home.h"
 #include "game/net/records/Information.h"
@@ -63,12 +64,21 @@ TEST_F(NewsRulesTest, AllLinksAndPicturesOfNewsAndHelpExist) {
   }
   EXPECT_TRUE(items("unknown").empty());
 
+  const std::string pictures = engine::Paths::BuiltContent() + "/Server/Pictures/";
   const std::regex address("(src|href)=[\"']@/(pictures/)?([^\"']+)");
   for (std::sregex_iterator found(html.begin(), html.end(), address), end; found != end; ++found) {
     std::string name = (*found)[3];
-    EXPECT_TRUE((*found)[2].matched ? engine::FileExists(engine::Paths::BuiltContent() + "/Server/Pictures/" + name)
-                                    : _dispatcher->Page(name, "").has_value())
+    EXPECT_TRUE((*found)[2].matched ? engine::FileExists(pictures + name) : _dispatcher->Page(name, "").has_value())
         << name;
+  }
+  // Else the text jumps when the picture comes.
+  const std::regex picture("<img[^>]*>"), sized("width=[\"'](\\d+)[\"'] height=[\"'](\\d+)[\"'].*@/pictures/([^\"']+)");
+  for (std::sregex_iterator found(html.begin(), html.end(), picture), end; found != end; ++found) {
+    const std::string tag = found->str();
+    std::smatch parts;
+    ASSERT_TRUE(std::regex_search(tag, parts, sized)) << tag << " names no size";
+    auto [width, height] = engine::detail::SizeOfPng(pictures + parts[3].str());
+    EXPECT_NEAR(std::stof(parts[1]) / std::stof(parts[2]), static_cast<float>(width) / height, 0.01f) << tag;
   }
 }
 

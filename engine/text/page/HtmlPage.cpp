@@ -25,6 +25,7 @@ constexpr int DefaultFontSize = 16;
 constexpr float LineHeight = 1.2f;  // where the page sets none, in font sizes
 constexpr int BoldFrom = 600;
 constexpr int MostTiles = 1000;
+constexpr int LongestSide = 10000;  // of a picture, in units
 
 struct PageFont {
   Ref<Font> Face;
@@ -195,8 +196,12 @@ public:
   void load_image(const char* source, const char* base, bool) override { _pictures.Ask(AddressOf(source, base)); }
   void get_image_size(const char* source, const char* base, litehtml::size& size) override {
     Ref<Texture> picture = _pictures.Find(AddressOf(source, base));
-    size.width = picture ? picture->Width() : 0;
-    size.height = picture ? picture->Height() : 0;
+    if (!picture) {
+      size = _announcedSizes[source];
+      return;
+    }
+    size.width = picture->Width();
+    size.height = picture->Height();
   }
 
   // A word ends where a line may: each kana or kanji is one, with the punctuation that clings to it.
@@ -259,8 +264,9 @@ public:
     }
   }
 
-  std::shared_ptr<litehtml::element> create_element(const char* tag, const litehtml::string_map&,
+  std::shared_ptr<litehtml::element> create_element(const char* tag, const litehtml::string_map& attributes,
                                                     const std::shared_ptr<litehtml::document>& document) override {
+    if (std::string_view(tag) == "img") KeepRoom(attributes);
     return MakePageElement(tag, document, _work);
   }
 
@@ -272,6 +278,19 @@ public:
   void set_cursor(const char*) override {}
 
 private:
+  // A picture whose tag names its width and height has that shape before it has come, also at another width.
+  void KeepRoom(const litehtml::string_map& attributes) {
+    auto numberOf = [&](const char* name) {
+      auto found = attributes.find(name);
+      return found != attributes.end() ? std::clamp(std::atoi(found->second.c_str()), 0, LongestSide) : 0;
+    };
+    auto source = attributes.find("src");
+    litehtml::size size;
+    size.width = numberOf("width");
+    size.height = numberOf("height");
+    if (source != attributes.end() && size.width > 0 && size.height > 0) _announcedSizes[source->second] = size;
+  }
+
   // In place of a page that is too much work another one says that it cannot be shown.
   template <class F>
   void Try(const F& work) {
@@ -345,7 +364,8 @@ private:
   PageWork _work;
   litehtml::context _context;
   litehtml::document::ptr _document;
-  PagePainter* _painter = nullptr;  // while it draws
+  std::unordered_map<std::string, litehtml::size> _announcedSizes;  // by the source in the tag
+  PagePainter* _painter = nullptr;                                  // while it draws
 };
 
 HtmlPage::HtmlPage(const std::string& html, const std::string& url, PictureSource& pictures)

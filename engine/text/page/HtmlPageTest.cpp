@@ -42,6 +42,20 @@ TEST(HtmlPage, FindsLinksAndPictures) {
   EXPECT_EQ(pictures.Asked, std::vector<std::string>{"https://example.com/news/a.png"});
 }
 
+TEST(HtmlPage, KeepsRoomForPicturesThatNameTheirSize) {
+  struct Case {
+    const char* Attributes;
+    float Height;
+  };
+  for (const Case& test : {Case{"width=300 height=90 style='display:block'", 90},
+                           {"width=300 height=90 class=wide", 180},
+                           {"width=-5 height=90 class=wide", 0},
+                           {"class=wide", 0}}) {
+    const std::string style = "<style>.wide{display:block;width:100%;height:auto}</style>";
+    EXPECT_EQ(HeightOf(style + "<img src=a.png " + test.Attributes + ">", 600), test.Height) << test.Attributes;
+  }
+}
+
 TEST(HtmlPage, LeavesOutScriptsAndBottomlessTags) {
   EXPECT_EQ(TameHtml("a<script>if (a</b>) \"</div>\"</SCRIPT >b<!-- <b> -->"), "ab<!-- <b> -->");
   EXPECT_EQ(TameHtml("1 < 2 <"), "1 < 2 <");
