@@ -10,7 +10,7 @@ namespace characters {
 
 namespace {
 
-constexpr Springiness Cloth{.Stiffness = 0.040f, .Drag = 0.22f, .Mass = 0.10f};
+constexpr Springiness Cloth{.Stiffness = 0.050f, .Drag = 0.35f, .Mass = 0.10f};
 const std::string SquarePath = "3dCore/Mesh/foot_shadow";
 
 Folder PuppetFolder(const Content& content) { return Folder::OfResources(content, "3dCore/Prefab/Puppet/"); }
