@@ -149,7 +149,6 @@ void GalleryPage::Stand(Place& place, const engine::Ref<PuppetBase>& puppet) {
     if (place.IsArmed) place.Client->Puppet->ChangeBattleHand();
   }
   if (place.IsBurst) engine::As<IHumanoidPuppet>(puppet)->Burst(true);
-  puppet->ResetSwing();
   if (member.Kind == GalleryCast::Kind::Omnis || member.Kind == GalleryCast::Kind::Awabi) {
     bool isOmnis = member.Kind == GalleryCast::Kind::Omnis;
     auto idle =

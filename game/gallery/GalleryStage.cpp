@@ -47,7 +47,6 @@ void GalleryStage::PlacePuppets() {
     puppet->SetLocalEuler(place->Rotation);
     _background->SendEvent(BackgroundCore3d::AttachTransformParam(place->Anchor, puppet));
     puppet->SetParent(Transform(), true);
-    place->Puppet->ResetSwing();
   }
 }
 

@@ -161,7 +161,6 @@ void Studio::Pose() {
   _puppet->PlayOneShotMotion(clip);
   Pass(2 / FramesASecond);
   _puppet->PauseAnimation();
-  _puppet->ResetSwing();
   Pass(settling);
   _puppet->RestartAnimation();
   Pass(_sitting.Time);

@@ -136,10 +136,7 @@ void HomePuppetController::Pose(ClientFacialPuppet& puppet, const std::string& s
 }
 
 void HomePuppetController::ShowPuppets() {
-  for (const Character& puppet : _puppetList) {
-    puppet->Show();
-    if (puppet->Puppet) puppet->Puppet->ResetSwing();
-  }
+  for (const Character& puppet : _puppetList) puppet->Show();
 }
 
 void HomePuppetController::HidePuppets() {

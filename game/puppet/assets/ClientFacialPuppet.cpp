@@ -128,7 +128,6 @@ void ClientFacialPuppet::StandOn(const engine::Ref<engine::Transform>& parent, i
     SceneObjectExtension::SetLayer(_arousalParticle->SceneObject(), Define::Puppet::CustomPostEffectIgnoreLayer);
   }
   Transform()->SetParent(parent, false);
-  Puppet->ResetSwing();
 }
 
 void ClientFacialPuppet::CheckClick() {

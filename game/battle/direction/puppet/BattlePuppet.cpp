@@ -66,14 +66,7 @@ BattlePuppet& BattlePuppet::InitializationForFootShadow() {
 BattlePuppet& BattlePuppet::RefreshLookAt() {
   float side = Transform()->Position().x >= 0 ? 1 : -1;
   Transform()->LookAt(engine::Vec3{-side * _lookAt.x, _lookAt.y, _lookAt.z});
-  _ipuppet->ResetSwing();
   return *this;
-}
-
-// A dash is far faster than what swings is made for: hair and skirt would fly over her head.
-void BattlePuppet::OnLate() {
-  engine::Vec3 position = Transform()->Position();
-  if (_ipuppet && std::exchange(_lastPosition, position) != position) _ipuppet->ResetSwing();
 }
 
 void BattlePuppet::OnClose() {

@@ -45,7 +45,6 @@ public:
   BattlePuppet& InitializationForFootShadow();
   // Turns it towards the other side.
   BattlePuppet& RefreshLookAt();
-  void OnLate() override;
   void OnClose() override;
 
   // Who it is
@@ -215,7 +214,6 @@ private:
   engine::Rec<BattleMotionGroup> _motion;
   engine::Ref<::PuppetSetup> _puppetSetup;
   engine::Ref<Corvane::Core3d::PuppetBase> _ipuppet;
-  engine::Vec3 _lastPosition;
   engine::Vec3 _place;  // among its siblings, while it stands aside
   int _timesAside = 0;
   bool _isShown = false;

@@ -8,8 +8,6 @@
 #include "game/puppet/model/material/PuppetMetamorphosis.h"
 #include "game/puppet/model/motion/SimpleMotionController.h"
 #include "game/puppet/model/parts/AttachmentSet.h"
-#include "game/puppet/model/swing/SwingDynamicBone.h"
-#include "game/puppet/model/swing/SwingManager.h"
 
 namespace Corvane::Core3d {
 
@@ -71,17 +69,6 @@ void PuppetBase::InitializationForSwingBone(int) {
 }
 
 void PuppetBase::InitializationForCollision() { Collision.Initialization(SceneObject(), GetTools().Colliders); }
-
-void PuppetBase::ResetSwing() {
-  if (engine::App::IsQuitting()) return;
-  SwingManager& manager = SwingManager::Instance();
-  std::vector<int> groups;
-  for (auto& [id, group] : manager.GetGroupList()) {
-    auto isMine = [&](auto& bone) { return bone && bone->Transform()->IsBelow(*Transform()); };
-    if (std::ranges::any_of(group.GetDynamicBones(), isMine)) groups.push_back(id);
-  }
-  for (int id : groups) manager.ResetForce(id);
-}
 
 SimpleMotionController* PuppetBase::BattleMotion() { return dynamic_cast<SimpleMotionController*>(&GetMotion()); }
 

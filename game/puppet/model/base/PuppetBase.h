@@ -47,8 +47,6 @@ public:
   void InitializationForSwingBone(int id) override;
   void InitializationForLookAt(const std::string&) override {}
   void InitializationForCollision() override;
-  // Brings all that swings on it and in its hands to rest. Call it after putting the puppet somewhere else.
-  void ResetSwing();
 
   void SetBreakdown(bool flag) override;
   void AddAnimationClip(const Ref<engine::Clip>& clip, const std::string& tagName, AnimationWrapMode wrapMode) override;

@@ -227,7 +227,6 @@ TEST_F(HumanoidPictureTest, BurstFaceBesideTheFullFace) {
     burst->Burst(false);
     EXPECT_LT(Difference(Look(), painted), Slight);
     burst->Transform()->SetEuler({0, 50, 0});
-    burst->ResetSwing();
     Shot();
     burst->Transform()->SetEuler({});
     burst->ExMode();

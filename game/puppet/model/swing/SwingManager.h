@@ -24,7 +24,7 @@ public:
   SwingGroup& GetGroup(int groupId) { return _groupList[groupId]; }
   const std::map<int, SwingGroup>& GetGroupList() const { return _groupList; }
   void SetActiveIfExist(int groupId, bool active);
-  // Back to rest, without speed: for a figure that was put somewhere else.
+  // Back to rest, without speed.
   void ResetForce(int groupId);
   void ResetForce();
   // What pushes every tip in this frame, in units for a step.

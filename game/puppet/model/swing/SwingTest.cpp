@@ -329,9 +329,9 @@ TEST_F(SwingTest, SegmentsOfNoLengthAndBrokenPosesLeaveNoTrace) {
     Step(300);
     EXPECT_TRUE(IsNear(At("a2"), {0, -0.2f, 0}));
     EXPECT_EQ(Joint("b0")->LocalRotation(), Quat());
-    _figure->SetPosition({0.05f, 0, 0});
+    _figure->SetPosition({0.02f, 0, 0});
     Step();
-    EXPECT_LT(At("a1").x, 0.04f);  // it still swings
+    EXPECT_LT(At("a1").x, 0.015f);  // it still swings
   }
 }
 

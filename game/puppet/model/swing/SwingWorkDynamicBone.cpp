@@ -8,6 +8,7 @@ using engine::Vec3;
 namespace {
 
 constexpr Vec3 Gravity{0, -0.01f, 0};  // for a step and a mass of 1
+constexpr float Stride = 0.025f;       // units that somebody walks in a step
 
 }  // namespace
 
@@ -34,6 +35,7 @@ void SwingWorkDynamicBone::InitializeDynamicBone(SwingWorkDynamicBone* child, Sw
     BoneAxis = Normalize(Transform->LocalPosition());
   }
   PrevPosition = Position;
+  NoteRide(Transform->ParentPointer());
   _startLocalRotation = _appliedLocalRotation = Transform->LocalRotation();
   UpdateDynamicCollider();
 }
@@ -64,6 +66,7 @@ bool SwingWorkDynamicBone::UpdateDynamic(Vec3 outerForce, float stiffnessScale) 
     joint = parent->ToWorld(joint);
     _parentRotation = ParentBone && ParentTransform == parent ? ParentBone->Rotation : parent->Rotation();
   }
+  NoteRide(parent);
   if (!HasTip()) {
     Position = joint;
     TransformPosition = parent ? parent->Position() : joint;
@@ -71,6 +74,7 @@ bool SwingWorkDynamicBone::UpdateDynamic(Vec3 outerForce, float stiffnessScale) 
   }
   TransformPosition = joint;
   Rotation = _parentRotation * _startLocalRotation;
+  Follow();
   const SwingDynamicBone& bone = *DynamicBone;
   Vec3 speed = Position - PrevPosition;
   Vec3 force = Rotation * (BoneAxis * (bone.StiffnessForce * stiffnessScale)) - speed * bone.DragForce +
@@ -79,6 +83,26 @@ bool SwingWorkDynamicBone::UpdateDynamic(Vec3 outerForce, float stiffnessScale) 
   UpdateDynamicPosition(Position + speed + force);
   UpdateDynamicCollider();
   return true;
+}
+
+void SwingWorkDynamicBone::NoteRide(const engine::Transform* parent) {
+  if (ParentBone) {
+    _ride = ParentBone->_ride;
+    return;
+  }
+  const engine::Mat4 place = parent ? parent->WorldMatrix() : engine::Mat4();
+  _ride = place * Inverse(std::exchange(_carrier, place));
+}
+
+// A step knows no time and no limit. Whoever leaps, dashes, turns about or had a long frame takes the tip along, or her
+// clothes would be flung up: the faster she is, the less of her way it feels.
+void SwingWorkDynamicBone::Follow() {
+  Vec3 way = _ride.Point(Position) - Position;
+  float strides = Length(way) / Stride;
+  if (strides <= 1) return;
+  Vec3 speed = Position - PrevPosition;
+  UpdateDynamicPosition(Position + way * (1 - 1 / (strides * strides)));
+  PrevPosition = Position - speed;
 }
 
 void SwingWorkDynamicBone::UpdateDynamicPosition(Vec3 position) {
@@ -114,9 +138,10 @@ void SwingWorkDynamicBone::Turn(Quat localRotation) {
 
 void SwingWorkDynamicBone::ResetForce() {
   TransformPosition = Transform->Position();
+  NoteRide(Transform->ParentPointer());
   Turn(_startLocalRotation);
   Rotation = Transform->Rotation();
-  if (ChildTransform) Position = ChildTransform->Position();
+  if (ChildTransform) UpdateDynamicPosition(ChildTransform->Position());
   PrevPosition = Position;
   UpdateDynamicCollider();
 }

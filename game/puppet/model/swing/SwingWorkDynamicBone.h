@@ -49,6 +49,8 @@ protected:
   SwingWorkDynamicBone(SwingDynamicBone& bone, Shape shape, float radius);
 
 private:
+  void NoteRide(const engine::Transform* parent);
+  void Follow();
   bool HasTip() const { return IsDynamic && ChildTransform; }
   engine::Vec3 SideOf(const SwingWorkBone& target, engine::Vec3 position) const;
   void Turn(engine::Quat localRotation);
@@ -56,5 +58,7 @@ private:
   engine::Quat _startLocalRotation;
   engine::Quat _appliedLocalRotation;
   engine::Quat _parentRotation;                           // in the world, during this step
+  engine::Mat4 _carrier;                                  // what the strand hangs on, in the last step
+  engine::Mat4 _ride;                                     // how that has moved since
   std::unordered_map<int, engine::Vec3> _checkCrossList;  // by the id of the collider's bone
 };
