@@ -20,8 +20,8 @@ Prop Book() {
   return {book, {.Second = 0xFFF6E0, .Stone = 0xFFE98A, .Coat = 0x48589C}};
 }
 
-Prop Cup() {
-  Piece cup("cup");
+Prop Cup(const char* name = "cup") {
+  Piece cup(name);
   PlaceScope scope(cup.Shape, At({0, 0.02f, 0.06f}));
   cup.Shape.Lathe(
       {{0, 0},
@@ -39,6 +39,22 @@ Prop Cup() {
                                                       : Tint::White; }, held);
   AddHoop(cup.Shape, At({0.135f, 0.10f, 0}), {0.04f, 0.04f}, 0.011f, Tint::Gold, held);
   return {cup, {.Ribbon = 0xF08AAC, .Shoe = 0xD8843C}};
+}
+
+// A star has fallen into the tea, or so it looks.
+Prop StarCup() {
+  Prop cup = Cup("star_cup");
+  const Vec3 tea{0, 0.26f, 0.06f};
+  const int star = cup.Piece.AddBone("star", tea);
+  const size_t first = cup.Piece.Shape.Points().size();
+  AddFlatEmblem(cup.Piece.Shape, At(tea), {Emblem::Star, 0.075f, true}, Tint::Trim, On(star));
+  for (Point& point : cup.Piece.Shape.PointsFrom(first)) point.Look.Light = 1.2f;
+  cup.Piece.Animate("idle_l", 4, [=](Marionette& pose, float turn) {
+    pose.Turn(star, {0, 30 * Swell(turn), 0}).Place.y += 0.02f * Swell(turn, 2);
+  });
+  cup.Colors.Trim = 0xFFE98A;
+  cup.Colors.Shoe = 0xFFD060;
+  return cup;
 }
 
 // Its head sits on a bone of its own, which nothing moves.
@@ -138,8 +154,165 @@ Prop Chick() {
   return {chick, {.Second = 0xF59A3C, .Trim = 0xFFD65A, .Ribbon = 0xFF9C8C, .Shoe = 0x5A3A3C, .Coat = 0xFFE684}};
 }
 
+// For the tears of who laughs too hard.
+Piece BottleOf(const char* name, Tint filling) {
+  Piece bottle(name);
+  bottle.Shape.Lathe(
+      {{0, 0},
+       {0.10f, 0.005f},
+       {0.135f, 0.05f},
+       {0.145f, 0.13f},
+       {0.13f, 0.21f},
+       {0.065f, 0.28f},
+       {0.055f, 0.33f},
+       {0.07f, 0.345f},
+       {0.07f, 0.36f},
+       {0, 0.36f}},
+      14, [=](int row) { return row < 6 ? filling : Tint::Second; }, held);
+  return bottle;
+}
+
+constexpr Colors colorsOfBottle{.Second = 0xE4F4FF, .Trim = 0xFFFFFF, .Shoe = 0xC08A5C, .Stone = 0x58BCF0};
+
+Prop Bottle() {
+  Piece bottle = BottleOf("bottle", Tint::Second);
+  bottle.Shape.Lathe({{0, 0.34f}, {0.05f, 0.34f}, {0.058f, 0.41f}, {0, 0.415f}}, 10, All(Tint::Shoe), held);
+  AddFlatEmblem(bottle.Shape, At({0, 0.13f, 0.145f}), {Emblem::Drop, 0.075f}, Tint::Stone, held);
+  return {bottle, colorsOfBottle};
+}
+
+Prop Tears() {
+  Piece tears = BottleOf("tears", Tint::Stone);
+  for (Vec3 glint : {Vec3(-0.05f, 0.16f, 0.045f), Vec3(0.05f, 0.11f, 0.06f), Vec3(-0.03f, 0.065f, 0.035f)})
+    AddFlatEmblem(tears.Shape, At({glint.x, glint.y, 0.145f}), {Emblem::Star, glint.z}, Tint::Trim, held);
+  return {tears, colorsOfBottle};
+}
+
+// At the eyes of who has no tears of its own. Hangs where glasses sit.
+Prop Teardrops() {
+  Piece drops("teardrops");
+  for (float side : BothSides) {
+    PlaceScope scope(drops.Shape, At({0.25f * side, -0.14f, -0.03f}) * Turned({0, 1, 0}, 24 * side));
+    AddFlatEmblem(drops.Shape, {}, {Emblem::Drop, 0.075f}, Tint::Stone, held);
+    drops.Shape.Ball({-0.018f, -0.02f, 0.016f}, {0.014f, 0.018f, 0.008f}, 4, 6, Tint::White, held);
+  }
+  return {drops, {.Stone = 0x7CD4FF}};
+}
+
+// A jar of sweets in the colours of the rainbow.
+Prop Sweets() {
+  Piece sweets("sweets");
+  PlaceScope scope(sweets.Shape, At({0, 0.01f, 0.07f}));
+  sweets.Shape.Lathe({{0, 0}, {0.105f, 0}, {0.118f, 0.03f}, {0.118f, 0.22f}, {0.10f, 0.25f}, {0, 0.25f}}, 14,
+                     All(Tint::White), held);
+  sweets.Shape.Lathe({{0, 0.24f}, {0.125f, 0.24f}, {0.125f, 0.285f}, {0.04f, 0.30f}, {0.03f, 0.33f}, {0, 0.335f}}, 14,
+                     All(Tint::Gold), held);
+  constexpr Tint rainbow[] = {Tint::Ribbon, Tint::Shoe, Tint::Trim, Tint::Coat, Tint::Stone, Tint::Second};
+  for (int i = 0; i < 24; i++) {
+    const float height = 0.05f + 0.06f * static_cast<float>(i / 8);
+    const Vec3 out = Outwards(Pi * (static_cast<float>(i % 8) + 0.5f * static_cast<float>(i / 8)) / 4);
+    sweets.Shape.Ball(out * 0.105f + Vec3(0, height, 0), {0.05f, 0.037f, 0.05f}, 4, 7, rainbow[(i + i / 8) % 6], held);
+  }
+  return {sweets,
+          {.Second = 0xA888F0,
+           .Trim = 0xFFDC58,
+           .Ribbon = 0xFF7FA8,
+           .Shoe = 0xFFA04C,
+           .Stone = 0x5CB8F4,
+           .Coat = 0x74D080}};
+}
+
+// Two drops of sugar on the palm.
+Prop Candies(const char* name, uint32_t color) {
+  Piece candies(name);
+  for (float side : BothSides) {
+    PlaceScope scope(candies.Shape, At({0.09f * side, 0.12f + 0.02f * side, 0.07f}) * Turned({0, 0, 1}, -14 * side));
+    Plate star = PlateOf(Emblem::Star);
+    star.Size = 0.115f;
+    star.Rim = Tint::White;
+    star.HasTwoFaces = true;
+    candies.Shape.Add(star, held);
+  }
+  return {candies, {.Stone = color}};
+}
+
+// Lottery tickets, smoothed out and bound together.
+Prop Tickets() {
+  Piece tickets("tickets");
+  PlaceScope scope(tickets.Shape, At({0, 0.10f, 0.06f}) * Turned({0, 0, 1}, 8));
+  for (int i = 0; i < 3; i++) {
+    PlaceScope fanned(tickets.Shape,
+                      At({0, 0, -0.022f * static_cast<float>(i)}) * Turned({0, 0, 1}, -7 * static_cast<float>(i)));
+    tickets.Shape.Box({}, {0.19f, 0.10f, 0.008f}, Tint::Second, held, 0.004f);
+  }
+  tickets.Shape.Box({0, 0, 0.006f}, {0.085f, 0.068f, 0.008f}, Tint::Ribbon, held, 0.004f);
+  AddFlatEmblem(tickets.Shape, At({0, 0, 0.016f}), {Emblem::Flower, 0.055f}, Tint::White, held);
+  return {tickets, {.Second = 0xFFF2CC, .Ribbon = 0xD9364F}};
+}
+
+// One sees that it is empty.
+Prop Basket() {
+  Piece basket("basket");
+  PlaceScope scope(basket.Shape, At({0, 0.05f, 0.10f}) * Turned({1, 0, 0}, 32));
+  basket.Shape.Lathe(
+      {{0, 0},
+       {0.15f, 0},
+       {0.185f, 0.07f},
+       {0.21f, 0.14f},
+       {0.235f, 0.15f},
+       {0.235f, 0.175f},
+       {0.205f, 0.175f},
+       {0.15f, 0.04f},
+       {0, 0.035f}},
+      16, [](int row) { return row >= 6               ? Tint::Shoe
+                               : row == 2 || row == 4 ? Tint::Trim
+                                                      : Tint::Coat; }, held);
+  AddHoop(basket.Shape, At({0, 0.16f, 0}), {0.21f, 0.24f}, 0.016f, Tint::Coat, held);
+  return {basket, {.Trim = 0xF4CE84, .Shoe = 0x8A5634, .Coat = 0xD89A5C}};
+}
+
+Prop Rune() {
+  Piece rune("rune");
+  PlaceScope scope(rune.Shape, At({0, 0.15f, 0.07f}));
+  rune.Shape.Ball({}, {0.13f, 0.13f, 0.13f}, 10, 16, Tint::Stone, held);
+  AddHoop(rune.Shape, {}, {0.14f, 0.14f}, 0.018f, Tint::Gold, held);
+  AddFlatEmblem(rune.Shape, At({0, 0, 0.128f}), {Emblem::Heart, 0.065f}, Tint::Trim, held);
+  return {rune, {.Trim = 0xFFF0B4, .Stone = 0x2CA878}};
+}
+
+Prop Ruler() {
+  Piece ruler("ruler");
+  PlaceScope scope(ruler.Shape, At({0, 0.17f, 0.05f}));
+  ruler.Shape.Box({}, {0.045f, 0.31f, 0.010f}, Tint::Trim, held, 0.004f);
+  for (int i = 0; i < 7; i++) {
+    const float length = i % 3 == 0 ? 0.026f : 0.016f;
+    ruler.Shape.Box({0.042f - length, 0.085f * static_cast<float>(i) - 0.255f, 0.010f}, {length, 0.007f, 0.002f},
+                    Tint::Shoe, held, 0.001f);
+  }
+  return {ruler, {.Trim = 0xF4CE84, .Shoe = 0x6A4634}};
+}
+
 }  // namespace
 
-std::vector<Prop> MakeProps() { return {Book(), Cup(), Flower(), Balloon(), Pinwheel(), Lantern(), Chick()}; }
+std::vector<Prop> MakeProps() {
+  return {Book(),
+          Cup(),
+          StarCup(),
+          Flower(),
+          Balloon(),
+          Pinwheel(),
+          Lantern(),
+          Chick(),
+          Bottle(),
+          Tears(),
+          Teardrops(),
+          Sweets(),
+          Candies("candies", 0xC8E4FF),
+          Candies("gold_candies", 0xFFC83C),
+          Tickets(),
+          Basket(),
+          Rune(),
+          Ruler()};
+}
 
 }  // namespace characters
