@@ -127,6 +127,7 @@ std::vector<Motion> Creature::Motions() const {
                                    {1.5f, Reeling(-1, 0)},
                                    {2, Reeling(0, 1)}}}),
       played(motions::Sleep, {{{0, dozing(0)}, {1.2f, dozing(1)}, {3.6f, dozing(-1)}, {4.8f, dozing(0)}}}),
+      played("turn_o", {{{0, {}}, {0.5f, {.Hips = {0, -14, 0}, .Head = {0, 0, 12}}}, {3.4f, {.Hips = {0, 360, 0}}}}}),
       played(
           motions::Greeting,
           {{{0, {}}, {0.3f, Crouched}, {0.7f, Cheerful(-1)}, {1.3f, Cheerful(1)}, {1.8f, Cheerful(-1)}, {2.4f, {}}}})};
