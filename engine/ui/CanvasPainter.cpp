@@ -231,7 +231,7 @@ void CanvasPainter::PaintGraphic(Graphic& graphic, const Inherited& above) {
   if (!place || graphic._tint.A <= 0) return;
   const Rect& rect = place->Rect();
   float scale = _scale * above.Magnification;
-  if (graphic._isMeshDirty || graphic._meshRect != rect || graphic._meshScale != scale) {
+  if (graphic._isMeshDirty || graphic._meshRect != rect || graphic._meshScale != scale || graphic.IsMeshOutdated()) {
     graphic._isMeshDirty = false;
     graphic._meshRect = rect;
     graphic._meshScale = scale;

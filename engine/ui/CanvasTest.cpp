@@ -193,6 +193,23 @@ TEST_F(CanvasTest, ImagesKeepTheirShapeWhereTheyAreToldTo) {
   EXPECT_EQ(firstQuad("bar").first, Vec2(20, 20)) << "on the screen the end is half as wide as high, as in the sprite";
 }
 
+TEST_F(CanvasTest, ABarKeepsItsEndsWhileItUnfolds) {
+  Show(R"(<Image name="bar" rect="0 0 100 20" scale="0.1 1 1"/>)");
+  std::vector<uint8_t> pixels(4 * 20 * 10, 255);
+  for (int i = 0; i < 20 * 10; i++) {
+    bool isEnd = i % 20 < 5 || i % 20 >= 15;
+    if (isEnd) pixels[i * 4 + 1] = pixels[i * 4 + 2] = 0;
+  }
+  Ref<Sprite> sprite = Sprite::New(Texture::New(20, 10, std::move(pixels)), {0, 0, 20, 10});
+  sprite->SetBorder({5, 0, 5, 0});
+  Get<Image>("bar")->SetSprite(sprite);
+  Draw();
+  Get<Image>("bar")->Transform()->SetLocalScale({1, 1, 1});
+  Draw();
+  EXPECT_EQ(Pixel(-45, 0), Red);
+  EXPECT_EQ(Pixel(-35, 0), White);
+}
+
 TEST_F(CanvasTest, TintFadesOverTheColour) {
   Show(R"(<Image name="image" rect="0 0 100 100" Color="#ff00ff"/>)");
   auto image = Get<Image>("image");

@@ -39,6 +39,8 @@ public:
 
   // An empty mesh still takes touches. The colour is part of the mesh, the tint is not.
   virtual void BuildMesh(UiMesh& mesh) { static_cast<void>(mesh); }
+  // The mesh depends on more than its fields and the rectangle, and that has changed. Asked at each painting.
+  virtual bool IsMeshOutdated() const { return false; }
 
   void OnActivate() override;
   void OnDeactivate() override;

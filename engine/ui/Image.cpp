@@ -18,14 +18,24 @@ std::array<float, 4> Cuts(float start, float length, float low, float high) {
   return {start, start + low * fit, start + length - high * fit, start + length};
 }
 
-void AddPieces(std::vector<Piece>& pieces, const engine::Sprite& sprite, engine::Rect place, Vec3 scale) {
+// A bar has borders only at its sides. It keeps the shape of its ends at any height and under its own scale.
+bool IsBar(const engine::Sprite& sprite) {
+  Vec4 border = sprite.Border();
+  return border != Vec4() && border.y == 0 && border.w == 0;
+}
+
+// How much higher than wide its own scale shows it.
+float StretchOf(const engine::Transform& place) {
+  Vec3 scale = place.LocalScale();
+  return scale.x != 0 && scale.y != 0 ? std::abs(scale.y / scale.x) : 1;
+}
+
+void AddPieces(std::vector<Piece>& pieces, const engine::Sprite& sprite, engine::Rect place, float barStretch) {
   engine::Rect uv = sprite.Uv();
   Vec4 border = sprite.Border();
   if (border == Vec4()) return pieces.push_back({place, uv});
   float x = uv.Width / sprite.Size().x, y = uv.Height / sprite.Size().y;
-  // A bar, which has borders only at its sides, keeps the shape of its ends at any height and under its own scale.
-  bool isBar = border.y == 0 && border.w == 0 && scale.x != 0;
-  float ends = isBar ? place.Height / sprite.Size().y * std::abs(scale.y / scale.x) : 1;
+  float ends = barStretch > 0 ? place.Height / sprite.Size().y * barStretch : 1;
   auto columns = Cuts(place.X, place.Width, border.x * ends, border.z * ends);
   auto rows = Cuts(place.Y, place.Height, border.y, border.w);
   std::array us{uv.X, uv.X + border.x * x, uv.Right() - border.z * x, uv.Right()};
@@ -102,7 +112,10 @@ void Image::UseNativeSize() {
   rect.SetSize(_sprite->Size());
 }
 
+bool Image::IsMeshOutdated() const { return _barStretch > 0 && _barStretch != StretchOf(*Transform()); }
+
 void Image::BuildMesh(UiMesh& mesh) {
+  _barStretch = 0;
   bool isGone = _sprite.Raw().Link && !_sprite;
   engine::Rect rect = RectTransform()->Rect();
   if (isGone || _fill <= 0 || rect.Width <= 0 || rect.Height <= 0) return;
@@ -116,7 +129,8 @@ void Image::BuildMesh(UiMesh& mesh) {
   if (_sprite && _fit != ImageFit::Stretch) {
     pieces.push_back(FitPiece(*_sprite, rect, RectTransform()->Pivot(), _fit));
   } else if (_sprite) {
-    AddPieces(pieces, *_sprite, rect, Transform()->LocalScale());
+    if (IsBar(*_sprite)) _barStretch = StretchOf(*Transform());
+    AddPieces(pieces, *_sprite, rect, _barStretch);
   } else {
     pieces.push_back({rect, {}});
   }

@@ -23,6 +23,7 @@ public:
   void UseNativeSize();
 
   void BuildMesh(UiMesh& mesh) override;
+  bool IsMeshOutdated() const override;
   FIELDS_ON(Graphic, AS(Sprite, _sprite), AS(Fill, _fill), AS(FillKind, _fillKind), AS(Fit, _fit))
 
 private:
@@ -30,6 +31,7 @@ private:
   float _fill = 1;
   engine::FillKind _fillKind = engine::FillKind::Horizontal;
   ImageFit _fit = ImageFit::Stretch;
+  float _barStretch = 0;  // that the mesh was made for; 0: it is no bar
 };
 ENUM_NAMES(FillKind, Horizontal, Vertical, Radial)
 ENUM_NAMES(ImageFit, Stretch, Contain, Cover)
