@@ -4,6 +4,7 @@
 #include "engine/files/Log.h"
 #include "engine/object/Scene.h"
 #include "engine/stream/Sources.h"
+#include "engine/ui/QuickTaps.h"
 #include "game/audio/MovieManager.h"
 #include "game/audio/SoundManager.h"
 #include "game/boot/AttributionUtility.h"
@@ -241,7 +242,10 @@ engine::Routine BootWindow::RequestContinue(BattleKind battleKind) {
   co_await engine::Seconds(1);
   const std::string& label = EnumExtension::GetAlias(battleKind);
   std::string text = StringExtensions::Replace(StringExtensions::Replace(ContinueText, "{0}", label), "{1}", label);
-  bool continues = co_await Common::PopUp().Select(text, {}, {}, true).RequireAnswer().Ask();
+  SelectPopUp& question = Common::PopUp().Select(text, {}, {}, true).RequireAnswer();
+  PopUpAnswer answer = question.Ask();
+  engine::QuickTaps::EndsTaps(question.SceneObject());  // who taps on through the wait may do so on its buttons
+  bool continues = co_await answer;
   lifted.Release();
   Common::Ui().Loading().Show();
 
