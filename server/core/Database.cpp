@@ -18,18 +18,27 @@ constexpr const char* CreateTable =
     "CREATE TABLE IF NOT EXISTS records (type TEXT NOT NULL, key TEXT NOT NULL, json TEXT NOT NULL, "
     "PRIMARY KEY (type, key))";
 
-// The journal takes its rights from this file. It is never empty: one that is has lost its world.
-void MakeFile(const std::string& file) {
+// A new file's bytes; none when there is no memory for them.
+std::string NewWorld() {
   sqlite3* memory = nullptr;
-  sqlite3_open(":memory:", &memory);
-  sqlite3_exec(memory, CreateTable, nullptr, nullptr, nullptr);
   sqlite3_int64 size = 0;
-  unsigned char* bytes = sqlite3_serialize(memory, "main", &size, 0);
-  std::error_code ignored;
-  std::filesystem::remove(file + "-wal", ignored);  // that of a deleted file would be read into the new one
-  engine::MakeKept(file, {reinterpret_cast<char*>(bytes), static_cast<size_t>(size)});
+  unsigned char* bytes = nullptr;
+  if (sqlite3_open(":memory:", &memory) == SQLITE_OK &&
+      sqlite3_exec(memory, CreateTable, nullptr, nullptr, nullptr) == SQLITE_OK) {
+    bytes = sqlite3_serialize(memory, "main", &size, 0);
+  }
+  std::string world;
+  if (bytes) world.assign(reinterpret_cast<char*>(bytes), static_cast<size_t>(size));
   sqlite3_free(bytes);
   sqlite3_close(memory);
+  return world;
+}
+
+// The journal takes its rights from this file. It is never empty: one that is has lost its world.
+void MakeFile(const std::string& file, const std::string& world) {
+  std::error_code ignored;
+  std::filesystem::remove(file + "-wal", ignored);  // that of a deleted file would be read into the new one
+  engine::MakeKept(file, world);
 }
 
 std::string_view ColumnText(sqlite3_stmt* statement, int column) {
@@ -50,7 +59,11 @@ Database::Database(std::string file)
       _put(nullptr, sqlite3_finalize),
       _erase(nullptr, sqlite3_finalize),
       _commit(nullptr, sqlite3_finalize) {
-  if (!engine::FileExists(_file)) MakeFile(_file);
+  if (!engine::FileExists(_file)) {
+    const std::string world = NewWorld();
+    if (world.empty()) Fail(SQLITE_NOMEM, sqlite3_errstr(SQLITE_NOMEM));
+    MakeFile(_file, world);
+  }
   std::error_code ignored;
   if (std::filesystem::file_size(_file, ignored) == 0) Fail(SQLITE_CORRUPT, "it is empty");
   sqlite3* connection = nullptr;

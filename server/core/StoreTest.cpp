@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sqlite3.h>
 #include <sys/resource.h>
 
 #include "engine/files/Files.h"
@@ -142,6 +143,25 @@ TEST_F(StoreTest, ANewFileTakesNothingFromTheJournalOfADeletedOne) {
   std::filesystem::remove(_file);
   engine::WriteBytes(_file + "-wal", journal);
   Reopen();
+  EXPECT_EQ(Lamps(), "");
+}
+
+TEST_F(StoreTest, WithoutMemoryForANewWorldNoEmptyFileIsLeft) {
+  _store.reset();
+  std::filesystem::remove(_file);
+  const sqlite3_int64 noLimit = sqlite3_hard_heap_limit64(-1);
+  std::string reason;
+  for (sqlite3_int64 limit = 1000; !_store; limit += limit / 8) {  // so that each step fails once
+    sqlite3_hard_heap_limit64(limit);
+    try {
+      Reopen();
+    } catch (const engine::KeptFileError& e) {
+      if (!engine::FileExists(_file)) reason = e.what();
+    }
+    sqlite3_hard_heap_limit64(noLimit);
+    ASSERT_NE(engine::ReadBytes(_file), "") << limit;
+  }
+  EXPECT_EQ(reason, _file + " cannot be used: out of memory");
   EXPECT_EQ(Lamps(), "");
 }
 
