@@ -13,9 +13,11 @@ REGISTER(BoxGachaEventAllLineupPopup);
 
 void BoxGachaEventAllLineupPopup::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_lineupPanel, _toggleGroup});
+  EventData().GachaDetailResponse.Changes().Subscribe(*this,
+                                                      [this](const auto& detail) { SetData(detail->AllLineup); });
 }
 
-BoxGachaEventAllLineupPopup& BoxGachaEventAllLineupPopup::SetData(const std::vector<BoxLineupRecord>& lineups) {
+void BoxGachaEventAllLineupPopup::SetData(const std::vector<BoxLineupRecord>& lineups) {
   for (auto& tab : std::exchange(_buttonList, {})) tab->Close();
   for (const BoxLineupRecord& lineup : lineups) {
     auto tab = _buttonList.emplace_back(AddCorvaneBehaviour(_tabButtonTemplate, _tabButtonRoot));
@@ -24,8 +26,7 @@ BoxGachaEventAllLineupPopup& BoxGachaEventAllLineupPopup::SetData(const std::vec
     tab->Body().OnEnabledClickAsObservable().Subscribe(*tab, [this, lineup] { _lineupPanel->SetData(lineup, false); });
     tab->Show();
   }
-  if (lineups.empty()) return *this;
+  if (lineups.empty()) return;
   _buttonList.front()->Body().SetState(ToggleButton::ToggleButtonState::Selected);
   _lineupPanel->SetData(lineups.front(), false);
-  return *this;
 }

@@ -1,8 +1,6 @@
 #include "game/event/box/draw/BoxGachaEventCurrentLineupPopup.h"
 
 #include "game/event/box/draw/BoxGachaEventLineupPanel.h"
-#include "game/framework/Common.h"
-#include "game/framework/popup/PopUpManager.h"
 #include "game/widgets/button/SimpleButton.h"
 
 REGISTER(BoxGachaEventCurrentLineupPopup);
@@ -10,15 +8,16 @@ REGISTER(BoxGachaEventCurrentLineupPopup);
 void BoxGachaEventCurrentLineupPopup::OnInitialization() {
   SetParentAndRootAndInitializationUis(*this, {_lineupPanel, _resetButton});
   _resetButton->OnEnabledClickAsObservable().Subscribe(*this, [this] { EventController().ExecuteResetWithConfirm(); });
+  auto show = [this](const auto& answer) { SetData(answer->CurrentLineup); };
+  EventData().GachaDetailResponse.Changes().Subscribe(*this, show);
+  EventData().ExecuteGachaResponse.Changes().Subscribe(*this, show);
 }
 
-void BoxGachaEventCurrentLineupPopup::Open() {
+void BoxGachaEventCurrentLineupPopup::SetData(const BoxLineupRecord& lineup) {
   constexpr float resetPanelHeight = 417, defaultPanelHeight = 510;
-  const BoxLineupRecord& lineup = EventData().GachaDetailResponse.Value()->CurrentLineup;
   bool isResettable = Define::IsResettable(lineup);
   _resetButton->SetVisible(isResettable);
   engine::RectTransform& panel = *_lineupPanel->RectTransform();
   panel.SetSize({panel.Size().x, isResettable ? resetPanelHeight : defaultPanelHeight});
   _lineupPanel->SetData(lineup, true);
-  Common::PopUp().Custom(engine::Ref<PopUp>(*this)).Show();
 }

@@ -5,14 +5,14 @@
 
 class BoxGachaEventLineupPanel;
 
-// What is left in the current box, and its change when that is allowed.
+// What is left in the current box, and its change when that is allowed. It follows details and draws.
 class BoxGachaEventCurrentLineupPopup : public BoxGachaEventPart<PopUp> {
 public:
   void OnInitialization() override;
-  // With the box as the last detail or draw has left it.
-  void Open();
 
 private:
+  void SetData(const BoxLineupRecord& lineup);
+
   engine::Ref<BoxGachaEventLineupPanel> _lineupPanel;
   engine::Ref<SimpleButton> _resetButton;
 

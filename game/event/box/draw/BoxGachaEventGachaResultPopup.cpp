@@ -5,6 +5,8 @@
 #include "engine/text/TextGraphic.h"
 #include "game/core/define/Mouko.h"
 #include "game/event/box/draw/BoxGachaEventCurrentLineupPopup.h"
+#include "game/framework/Common.h"
+#include "game/framework/popup/PopUpManager.h"
 #include "game/net/records/Common.h"
 #include "game/shop/consume/Currency.h"
 #include "game/widgets/button/SimpleButton.h"
@@ -62,7 +64,7 @@ void BoxGachaEventGachaResultPopup::OnInitialization() {
   _executeButton->OnEnabledClickAsObservable().Subscribe(*this,
                                                          [this] { EventController().ExecuteGacha(AgainCount()); });
   _currentLineupButton->OnEnabledClickAsObservable().Subscribe(
-      *this, [this] { EventPopups().BoxGachaEventCurrentLineupPopup->Open(); });
+      *this, [this] { Common::PopUp().Custom(EventPopups().BoxGachaEventCurrentLineupPopup).Show(); });
 }
 
 void BoxGachaEventGachaResultPopup::SetData(const CorvaneServer::BoxGachaEventExecuteGachaResponse& result) {

@@ -18,13 +18,9 @@ void BoxGachaEventItemGachaPanel::OnInitialization() {
                                        {_detailImage, _executeButtonPanel, _currentLineupButton, _allLineupButton});
   _defaultAmountHolder.Initialization();
   _currentLineupButton->OnEnabledClickAsObservable().Subscribe(
-      *this, [this] { EventPopups().BoxGachaEventCurrentLineupPopup->Open(); });
-  _allLineupButton->OnEnabledClickAsObservable().Subscribe(*this, [this] {
-    Common::PopUp()
-        .Custom(EventPopups().BoxGachaEventAllLineupPopup)
-        .SetData(EventData().GachaDetailResponse.Value()->AllLineup)
-        .Show();
-  });
+      *this, [this] { Common::PopUp().Custom(EventPopups().BoxGachaEventCurrentLineupPopup).Show(); });
+  _allLineupButton->OnEnabledClickAsObservable().Subscribe(
+      *this, [this] { Common::PopUp().Custom(EventPopups().BoxGachaEventAllLineupPopup).Show(); });
 }
 
 void BoxGachaEventItemGachaPanel::OnShow() { ShowUis({_executeButtonPanel, _currentLineupButton, _allLineupButton}); }
