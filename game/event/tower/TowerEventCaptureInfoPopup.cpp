@@ -26,10 +26,12 @@ TowerEventCaptureInfoPopup& TowerEventCaptureInfoPopup::SetData(
         AddCorvaneBehaviour(_floorButtonTemplate, engine::Ref<engine::Transform>(_floorButtonRoot)));
     button.SetText(floor->Floor);
     button.Body().SetGroup(_floorToggleGroup);
-    button.Body().OnChangedSelectedAsObservable().Subscribe(
+    button.Body().OnEnabledClickAsObservable().Subscribe(
         button, [this, floor] { _enemyPanel->SetEnemyList(floor->EnemyInfoList); });
   }
   _floorButtonRoot->SetAnchoredPosition({0, 0});
-  if (!_buttonList.empty()) _buttonList.front()->Body().SetState(ToggleButtonState::Selected);
+  if (_buttonList.empty()) return *this;
+  _buttonList.front()->Body().SetState(ToggleButtonState::Selected);
+  _enemyPanel->SetEnemyList(floors.CaptureInfoList.front()->EnemyInfoList);
   return *this;
 }
