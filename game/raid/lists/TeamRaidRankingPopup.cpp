@@ -41,6 +41,7 @@ void TeamRaidRankingPopup::OnInitialization() {
   using enum CorvaneServer::TeamRaidGetRankingKind;
   _data = Window().TeamRaidData();
   SetParentAndRootAndInitializationUis(*this, {_myTeamRankingList, _topRankingList, _tab, _rewardPopupButton});
+  _tab->ActivateTabIndex(0);
   Follow(_data->MyTeamRaidGetTeamRankingResponse, _myTeamRankingList);
   Follow(_data->TopTeamRaidGetTeamRankingResponse, _topRankingList);
 
@@ -65,7 +66,6 @@ void TeamRaidRankingPopup::Follow(const engine::Rx<engine::Rec<CorvaneServer::Te
 
 void TeamRaidRankingPopup::OnShow() {
   _tab->Show();
-  _tab->ActivateTabIndex(0);
   const auto& teams = _data->MyTeamRaidGetTeamRankingResponse.Value()->RankingList;
   auto own = std::ranges::find(teams, _data->MyTeamId, [](const auto& team) { return team->TeamId; });
   // Until then it stands at its top, and rows that come before it would push the own team away.
