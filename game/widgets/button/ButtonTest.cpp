@@ -340,6 +340,25 @@ TEST_F(ButtonLookTest, TheKitRisesUnderARestingMouse) {
   }
 }
 
+// Between the old colour and the new one the words would be gone on their new ground.
+TEST_F(ButtonLookTest, TheKitsWordsTakeTheirColourWithThePicture) {
+  auto expectAtOnce = [&](const ScalableButton& button, const std::function<void()>& change) {
+    auto words = button.SceneObject()->GetBelow<engine::TextGraphic>().front();
+    const std::string before = engine::ColorHex(words->Color());
+    change();
+    const std::string after = engine::ColorHex(words->Color());
+    EXPECT_NE(after, before);
+    Pass(0.5f);
+    EXPECT_EQ(engine::ColorHex(words->Color()), after);
+  };
+  auto tab = ShowPart<ToggleButton>("<Use template='Prefab/widgets/toggle_tab' name='part'/>");
+  tab->Show();
+  expectAtOnce(*tab, [&] { tab->SetState(ToggleButtonState::Selected); });
+  auto button = ShowPart<SimpleButton>("<Use template='Prefab/widgets/button_main' name='part'/>");
+  button->Show();
+  expectAtOnce(*button, [&] { button->SetInteractable(false); });
+}
+
 TEST_F(ButtonLookTest, AClickOnItsEdgeIsLikeOneInTheMiddle) {
   auto button = ShowPart<ScalableButton>("<Use template='Prefab/widgets/button_round' name='part'/>");
   button->Show();
