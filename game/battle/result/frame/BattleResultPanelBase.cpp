@@ -91,18 +91,19 @@ void BattleResultPanelBase::PlayDrumRoll(bool isLong) {
 
 // Tweens
 
-void BattleResultPanelBase::PlayTween(Target target, float duration, EasingKind easingKind,
-                                      std::function<void(float)> show, engine::Action end) {
+engine::Subscription BattleResultPanelBase::PlayTween(Target target, float duration, EasingKind easingKind,
+                                                      std::function<void(float)> show, engine::Action end) {
   if (duration <= 0) duration = 0.1f;
   // What stays on the screen comes to its end with the panel.
   auto pace = [=, panel = engine::Ref(this)] { return panel ? engine::Time::Delta() * panel->TimeRate : duration; };
   show(0);
-  HudTween{.Duration = duration, .Easing = easingKind, .Pace = pace}.Play(target, std::move(show), std::move(end));
+  return HudTween{.Duration = duration, .Easing = easingKind, .Pace = pace}.Play(target, std::move(show),
+                                                                                 std::move(end));
 }
 
-void BattleResultPanelBase::PlayScaleAnimation(Target target, float duration, float startScale, float endScale,
-                                               EasingKind easingKind) {
-  PlayTween(target, duration, easingKind, [=, &target](float t) {
+engine::Subscription BattleResultPanelBase::PlayScaleAnimation(Target target, float duration, float startScale,
+                                                               float endScale, EasingKind easingKind) {
+  return PlayTween(target, duration, easingKind, [=, &target](float t) {
     float scale = std::lerp(startScale, endScale, t);
     target.Transform()->SetLocalScale({scale, scale, 1});
   });

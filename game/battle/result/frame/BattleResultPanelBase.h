@@ -23,10 +23,10 @@ public:
   void OnClick() override;
 
   // These return at once. They take at least a moment, and end on their last value.
-  void PlayTween(Target target, float duration, EasingKind easingKind, std::function<void(float progress)> show,
-                 engine::Action end = {});
-  void PlayScaleAnimation(Target target, float duration, float startScale, float endScale,
-                          EasingKind easingKind = EasingKind::EaseOutQuad);
+  engine::Subscription PlayTween(Target target, float duration, EasingKind easingKind,
+                                 std::function<void(float progress)> show, engine::Action end = {});
+  engine::Subscription PlayScaleAnimation(Target target, float duration, float startScale, float endScale,
+                                          EasingKind easingKind = EasingKind::EaseOutQuad);
   // The target has a canvas group.
   void PlayScaleFadeAnimation(Target target, float duration, float startScale, float endScale, float startAlpha,
                               float endAlpha, EasingKind easingKind = EasingKind::EaseOutQuad);

@@ -65,10 +65,11 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
       PlayMove(0.35f, {0, 30}, cell->BonusText());
     }
     co_await WaitForSecondsByTimeRate(0.3f);
+    engine::Subscriptions growths;
     for (const auto& cell : _bonusCells) {
       cell->ShowBonus(false);
       PlayOutlineColorFadeAnimation(cell->Amount(), 0.2f, _amountGlowColor, 0.1f, 1, false);
-      PlayScaleAnimation(cell->Amount(), 0.35f, 1, 1.3f);
+      growths.Add(PlayScaleAnimation(cell->Amount(), 0.35f, 1, 1.3f));
     }
     co_await WaitForSecondsByTimeRate(0.35f);
     for (const auto& cell : _bonusCells) {
@@ -80,6 +81,7 @@ class ResultBoxGachaEventRewardPanel : public BattleResultPanelBase {
     co_await WaitForSecondsByTimeRate(0.5f);
     for (const auto& cell : _bonusCells) cell->ShowUpperArrow(false);
     co_await WaitForSecondsByTimeRate(0.5f);
+    growths.Dispose();  // after a tap they still run, and would outlast the way back
     for (const auto& cell : _moukoCellList) {
       PlayOutlineColorFadeAnimation(cell->Amount(), 0.3f, engine::Color::Black(), 0, 0.5f, false);
       PlayScaleAnimation(cell->Amount(), 0.3f, 1.3f, 1);
