@@ -20,7 +20,7 @@ public:
   void SetSortValue(int value) override;
   engine::Stream<> FilterChangedAsObservable() const override { return _filterChanged; }
   CardCellDataList Execute(const CardCellDataList& data) override {
-    return Sort(data, static_cast<CatalogCardSortKind>(Choice()));
+    return Sort(data, static_cast<CatalogCardSortKind>(TakeChoice()));
   }
   // Of equal ones the rarer first, then by card id.
   static CardCellDataList Sort(CardCellDataList cells, CatalogCardSortKind kind);

@@ -26,7 +26,7 @@ public:
   int SortValue() const override;
   void SetSortValue(int value) override;
   engine::Stream<> FilterChangedAsObservable() const override { return _filterChanged; }
-  CardRecords Execute(const CardRecords& data) override { return Sort(data, static_cast<CardSortKind>(Choice())); }
+  CardRecords Execute(const CardRecords& data) override { return Sort(data, static_cast<CardSortKind>(TakeChoice())); }
 
   // Cards that are equal in all keys keep their order.
   static CardRecords Sort(const CardRecords& cards, CardSortKind kind);

@@ -8,13 +8,12 @@ void SortFilterBase::OnInitialization() {
   for (const std::string& label : OptionLabels()) options.push_back({label, _optionSprite});
   _dropDown->SetOptionList(std::move(options)).Initialization();
   _dropDown->SetValue(SortValue());
-  if (SortValue() != Choice()) SetSortValue(Choice());  // there is no such order
-  _dropDown->OnValueChangedAsObservable().Subscribe(*this, [this] {
-    SetSortValue(_dropDown->Value());
-    _filterChanged.Next();
-  });
+  _dropDown->OnValueChangedAsObservable().Subscribe(*this, [this] { _filterChanged.Next(); });
 }
 
 void SortFilterBase::OnShow() { _dropDown->Show(); }
 
-int SortFilterBase::Choice() const { return _dropDown->Value(); }
+int SortFilterBase::TakeChoice() {
+  SetSortValue(_dropDown->Value());
+  return _dropDown->Value();
+}

@@ -14,8 +14,8 @@ public:
 
 protected:
   virtual std::vector<std::string> OptionLabels() const = 0;
-  // For Execute. Two lists beside each other share what is stored, but each has its own choice.
-  int Choice() const;
+  // For Execute: the chosen order, which is stored now. Of lists that share what is stored, the last one sorted counts.
+  int TakeChoice();
 
   engine::Subject<> _filterChanged;
 

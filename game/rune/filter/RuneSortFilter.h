@@ -15,7 +15,7 @@ public:
   int SortValue() const override;
   void SetSortValue(int value) override;
   engine::Stream<> FilterChangedAsObservable() const override { return _filterChanged; }
-  RuneRecords Execute(const RuneRecords& data) override { return Sort(data, static_cast<RuneSortKind>(Choice())); }
+  RuneRecords Execute(const RuneRecords& data) override { return Sort(data, static_cast<RuneSortKind>(TakeChoice())); }
 
   // The server lists the newest first. Runes that are equal in all keys keep their order.
   static RuneRecords Sort(const RuneRecords& runes, RuneSortKind kind);
