@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/math/Numbers.h"
-#include "game/audio/SoundManager.h"
 #include "game/card/core/CardController.h"
 #include "game/card/core/CardData.h"
 #include "game/card/core/CardHost.h"
@@ -16,7 +15,6 @@
 #include "game/card/parts/ArousalIcon.h"
 #include "game/card/parts/CardText.h"
 #include "game/core/define/Card.h"
-#include "game/core/define/Sound.h"
 #include "game/core/define/Text.h"
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
@@ -184,7 +182,6 @@ engine::Routine ArousalPopup::PlayResult() {
     engine::Ref<engine::Animator> use = _materialCard.Has() ? _cardUseAnimation : _itemUseAnimation;
     Hold shown = Hold::Active(use->SceneObject());
     use->Restart();
-    Common::Sound().PlaySe(Define::Se::Animation::EnhanceStart);
     co_await engine::Seconds(_cardUseAnimation->FirstClipLength());
   }
   BaseCardPanel->AarousalIcon()->FlashAndSet(_resultCard->ArousalCount);
@@ -192,7 +189,6 @@ engine::Routine ArousalPopup::PlayResult() {
   FlashThumbnail();
   BaseCardPanel->CountUpLevelText(_baseCard->Lv->MaxLv, _resultCard->Lv->MaxLv);
   co_await engine::Seconds(0.5f);
-  Common::Sound().PlaySe(Define::Se::Animation::EnhanceFinished);
   co_await _arousalAnimationController->Play(_resultCard);
   OnEndAnimation();
 }

@@ -39,6 +39,7 @@ void ArousalPopupCardPanel::SetData(const CardRecord& card) {
   _afterLevelText->SetDefaultText(std::to_string(card->Lv->MaxLv));
   _afterArousalIcon->SetArousalCount(card->ArousalCount);
   HideAfterComponents();
+  _hintObject->SetActive(card->ArousalCount < Define::Card::ArousalMax);
 }
 
 int ArousalPopupCardPanel::SetEstimatedParameter(const CardRecord& baseCard, const CardRecord& materialCard) {
@@ -63,13 +64,11 @@ void ArousalPopupCardPanel::ShowEstimate(CardRecord result, int targetArousalCou
   ResultCard = result;
   _afterLevelText->SetText(std::to_string(result->Lv->MaxLv));
   _afterArousalIcon->SetAfterArousalCount(target);
-  ShowAfterComponents(true);
+  _afterComponentsContainer->SetActive(true);
+  _hintObject->SetActive(false);
 }
 
-void ArousalPopupCardPanel::ShowAfterComponents(bool show) {
-  _afterComponentsContainer->SetActive(show);
-  _hintObject->SetActive(!show);
-}
+void ArousalPopupCardPanel::HideAfterComponents() { _afterComponentsContainer->SetActive(false); }
 
 void ArousalPopupCardPanel::CountUpLevelText(int from, int to) {
   constexpr float Seconds = 0.5f;

@@ -18,14 +18,13 @@ public:
   // These return the count that would be reached if there were no highest one.
   int SetEstimatedParameter(const CardRecord& baseCard, const CardRecord& materialCard);
   int SetEstimatedParameter(const CardRecord& baseCard, int selectedAmount);
-  void HideAfterComponents() { ShowAfterComponents(false); }
+  void HideAfterComponents();
   void CountUpLevelText(int from, int to);
 
   engine::Ref<engine::Transform> CardThumbnailTransform() const { return _thumbnail; }
   engine::Ref<ArousalIcon> AarousalIcon() const;
 
 private:
-  void ShowAfterComponents(bool show);
   void ShowEstimate(CardRecord result, int targetArousalCount);
 
   engine::Ref<CardDetailNamePanel> _cardNamePanel;
@@ -35,7 +34,8 @@ private:
   engine::Color _defaultTextColor, _activeTextColor;
   engine::Ref<engine::Transform> _thumbnail;
   engine::Ref<ArousalIcon> _afterArousalIcon;
-  engine::Ref<engine::SceneObject> _afterComponentsContainer, _hintObject;
+  engine::Ref<engine::SceneObject> _afterComponentsContainer;
+  engine::Ref<engine::SceneObject> _hintObject;  // in its place while a material can be chosen
   FIELDS_ON(SimplePanel, _cardNamePanel, _cardStatusPanel, _currentLevelTextCounter, _afterLevelText, _defaultTextColor,
             _activeTextColor, _thumbnail, _afterArousalIcon, _afterComponentsContainer, _hintObject)
 };
