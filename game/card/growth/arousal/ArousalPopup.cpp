@@ -178,6 +178,7 @@ engine::Routine ArousalPopup::PlayResult() {
   _skipButton->Show();
   _executeButton->SetInteractable(false);
   BaseCardPanel->HideAfterComponents();
+  Hold covered = Hold::Active(_usedMaterial);
   {
     engine::Ref<engine::Animator> use = _materialCard.Has() ? _cardUseAnimation : _itemUseAnimation;
     Hold shown = Hold::Active(use->SceneObject());

@@ -53,6 +53,7 @@ private:
   engine::Ref<ConsumeInfoPanel> _bellInfoPanel;
   engine::Ref<engine::SceneObject> _freeBellInfo;  // in its place: items cost no bells
   engine::Ref<engine::Animator> _cardUseAnimation, _itemUseAnimation;
+  engine::Ref<engine::SceneObject> _usedMaterial;  // comes over the material, which is gone once it was used
   engine::Ref<ArousalAnimationController> _arousalAnimationController;
   engine::Ref<engine::SceneObject> _clickBlocker;  // from the request to the end of the result
   engine::Ref<SimpleButton> _skipButton;
@@ -63,6 +64,6 @@ private:
   engine::Run _animation;
   engine::SubscriptionSlot _skillResult;
   FIELDS_ON(PopUp, BaseCardPanel, MaterialCardPanel, MaterialItemPanel, MaterialKindSelectPanel, _executeButton,
-            _bellInfoPanel, _freeBellInfo, _cardUseAnimation, _itemUseAnimation, _arousalAnimationController,
-            _clickBlocker, _skipButton)
+            _bellInfoPanel, _freeBellInfo, _cardUseAnimation, _itemUseAnimation, _usedMaterial,
+            _arousalAnimationController, _clickBlocker, _skipButton)
 };
