@@ -26,7 +26,7 @@ void FavoriteCardSettingPopup::OnInitialization() {
 
 void FavoriteCardSettingPopup::SetSubscribe() {
   _data->SelectingUserCardId.Changes().Subscribe(*this, [this] {
-    if (IsLive()) UpdateCardDetail();
+    if (IsLive()) ShowSelectedCard();
   });
   _data->MyProfile.Changes().Subscribe(*this, [this] {
     if (IsLive()) Hide();
@@ -38,17 +38,21 @@ void FavoriteCardSettingPopup::SetSubscribe() {
 
 FavoriteCardSettingPopup& FavoriteCardSettingPopup::SetData() {
   _favoriteUserCardId = _data->Profile()->FavoriteCard->UserCardId;
+  UpdateCardDetail(_data->FindCard(_favoriteUserCardId));
   return *this;
 }
 
 void FavoriteCardSettingPopup::OnShow() {
   ShowUis({_skillDetailPanel, _cardParameterPanel, _cardThumbnailPanel, _setFavoriteButton});
-  UpdateCardDetail();  // the grid may have selected the same card as last time, which nothing announces
-  CardHost::Controller(RootWindow)->GetCardList();
+  // The grid may select the same card as last time, which nothing announces.
+  CardHost::Controller(RootWindow)->GetCardList().Finally(*this, [this] { ShowSelectedCard(); });
 }
 
-void FavoriteCardSettingPopup::UpdateCardDetail() {
-  CardRecord card = _data->FindCard(_data->SelectingUserCardId.Value());
+void FavoriteCardSettingPopup::ShowSelectedCard() {
+  UpdateCardDetail(_data->FindCard(_data->SelectingUserCardId.Value()));
+}
+
+void FavoriteCardSettingPopup::UpdateCardDetail(const CardRecord& card) {
   _setFavoriteButton->SetInteractable(card.Has() && card->UserCardId != _favoriteUserCardId);
   if (!card.Has()) return;
   _skillDetailPanel->SetSkillByCard(card);
@@ -63,5 +67,5 @@ void FavoriteCardSettingPopup::ClickSetFavoriteButton() {
     return Common::PopUp().ErrorWithKey(Define::MyProfile::TextKey::ButtonSetFavoriteCardError1).Show();
   _setFavoriteButton->SetInteractable(false);
   RootWindow->GetController<MyProfileController>()->ExecuteSetFavoriteCard(card).OnFailed(
-      *this, [this] { UpdateCardDetail(); });
+      *this, [this] { ShowSelectedCard(); });
 }

@@ -11,12 +11,13 @@ public:
   void OnInitialization() override;
   void OnShow() override;
 
-  // Before each opening.
+  // Before each opening, which begins with the favourite.
   FavoriteCardSettingPopup& SetData();
 
 private:
   void SetSubscribe();
-  void UpdateCardDetail();
+  void UpdateCardDetail(const CardRecord& card);
+  void ShowSelectedCard();
   void ClickSetFavoriteButton();
 
   engine::Ref<CardThumbnailPanel> _cardThumbnailPanel;
