@@ -1,5 +1,6 @@
 #include "game/card/detail/CardDetailRunePanel.h"
 
+#include "engine/stream/Sources.h"
 #include "engine/text/TextGraphic.h"
 #include "game/card/core/CardHost.h"
 #include "game/card/core/ICardListData.h"
@@ -49,11 +50,14 @@ CardDetailRunePanel& CardDetailRunePanel::SetRuneData(const CardRecord& card) {
   return *this;
 }
 
-// The popup in which the rune was chosen still covers the panel, but no effect.
+// The popup in which the rune was chosen still covers the panel, and its question covers both until it has gone.
 void CardDetailRunePanel::Flash() {
   engine::Ref<RuneSettingPopupBase> popup = RuneSettingPopup();
-  bool isCovered = popup && popup->IsLive();
-  CommonFlash::PlayMiddle(*this, isCovered ? popup->BaseRunePlace() : _thumbnail->Transform());
+  auto isCovering = [popup] { return popup && popup->IsLive(); };
+  auto isSeen = [=] { return !isCovering() || Common::PopUp().IsOnTop(popup); };
+  _flash.Subscribe(engine::WhenChanged(isSeen).Where(std::identity()).First(), *this, [=, this] {
+    CommonFlash::PlayMiddle(*this, isCovering() ? popup->BaseRunePlace() : _thumbnail->Transform());
+  });
 }
 
 void CardDetailRunePanel::OpenRuneSetting() {

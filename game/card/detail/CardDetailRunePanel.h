@@ -22,6 +22,7 @@ private:
   bool _isSetAnimation = false;  // a new rune on the same card flashes
   engine::Ref<engine::SceneObject> _plusObject;
   engine::Ref<RuneToolTip> _runeToolTip;
+  engine::SubscriptionSlot _flash;
   RuneRecord _runeData;
   CardRecord _currentCard;
   FIELDS_ON(SimplePanel, _epuipButton, _thumbnail, _nameText, _effectText, _emptyRoot, _isSetAnimation, _plusObject,

@@ -99,6 +99,10 @@ public:
   // For each canvas with a popup window, once.
   PopUpManager& SetUpBackgroundButton();
   bool IsOpen() const { return _isOpen; }
+  // Until one above has gone it is covered.
+  bool IsOnTop(const engine::Ref<PopUp>& popUp) const {
+    return !_popUpList.empty() && _popUpList.back().PopUp == popUp;
+  }
   // Speaks when the last popup has gone.
   engine::Stream<> HideAllAsObservable() const { return _hideAllSubject; }
 
