@@ -86,7 +86,8 @@ void PopUpManager::SetMask() {
   _isOpen = layer != 0;
   engine::Ref<CommonPopUpScreen> screen = FindCommonPopUp();
   if (!screen) return;
-  if (_isOpen) screen->MaskCanvas->SetOrder(layer - 1);
+  int covered = _darkPopUp && _darkPopUp->IsLive() ? _darkPopUp->PopUpCanvas->Order() : 0;
+  if (_isOpen) screen->MaskCanvas->SetOrder(std::max(layer - 1, covered + 1));
   screen->BackGroundMask()->SetVisible(_isOpen);
   engine::QuickTaps::HasCome(screen->BackGroundMask()->SceneObject());  // it lies behind another popup now
 }
@@ -180,6 +181,15 @@ void PopUpManager::HideLastPopup() {
 
 void PopUpManager::SetEnabledBackGoundButton(bool value) { CommonPopUp()->BackGroundMask()->SetInteractable(value); }
 Hold PopUpManager::HoldBackground() { return Hold::Button(CommonPopUp()->BackGroundMask()); }
+Hold PopUpManager::HoldDark(const engine::Ref<PopUp>& popUp) {
+  _darkPopUp = popUp;
+  SetMask();
+  return Hold([this] {
+    _darkPopUp = {};
+    SetMask();
+  });
+}
+
 void PopUpManager::ShowBlackBackground() { CommonPopUp()->BlackImage()->SetActive(true); }
 void PopUpManager::HideBlackBackground() { CommonPopUp()->BlackImage()->SetActive(false); }
 

@@ -94,6 +94,8 @@ public:
   void SetEnabledBackGoundButton(bool value);
   // The same for as long as the hold lives, for a routine that may be left at any wait.
   Hold HoldBackground();
+  // The mask covers that popup, too, while notices that come and go above it would light it up in between.
+  Hold HoldDark(const engine::Ref<PopUp>& popUp);
   void ShowBlackBackground();
   void HideBlackBackground();
   // For each canvas with a popup window, once.
@@ -131,6 +133,7 @@ private:
 
   std::vector<OpenPopUp> _popUpList;  // the top one last
   engine::Rx<int> _currentLayer;      // the order of the top popup, 0 without one
+  engine::Ref<PopUp> _darkPopUp;
   bool _isOpen = false;
   engine::Subject<> _hideAllSubject;
   engine::SubscriptionSlot _hideAllDisposable;

@@ -59,6 +59,24 @@ TEST_F(PopUpLayerTest, TheMaskFollowsTheTopPopUp) {
   EXPECT_EQ(OrderOf(Shared()), 106);
 }
 
+TEST_F(PopUpLayerTest, ADarkPopUpStaysCoveredBetweenTheNoticesAboveIt) {
+  Ref<InfoPopUp> own = Own();
+  Manager().Custom(own).Show();
+  {
+    Hold dark = Manager().HoldDark(own);
+    for (const char* notice : {"ひとり目", "ふたり目"}) {
+      EXPECT_GT(Mask(), OrderOf(own));
+      Manager().Info(notice).Show();
+      EXPECT_GT(Mask(), OrderOf(own));
+      EXPECT_LT(Mask(), OrderOf(Shared()));
+      Settle();
+      Hide(Shared());
+    }
+    EXPECT_GT(Mask(), OrderOf(own));
+  }
+  EXPECT_LT(Mask(), OrderOf(own));
+}
+
 TEST_F(PopUpLayerTest, AnOpenPopUpKeepsItsPlace) {
   Manager().Info("お知らせ").Show();
   Manager().Error("エラー").Show();

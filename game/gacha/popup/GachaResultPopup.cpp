@@ -4,6 +4,7 @@
 #include "game/core/StringExtensions.h"
 #include "game/core/define/Mouko.h"
 #include "game/framework/Common.h"
+#include "game/framework/component/Hold.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/gacha/popup/GachaResultCell.h"
@@ -43,6 +44,8 @@ void GachaResultPopup::OnShow() {
 }
 
 engine::Routine GachaResultPopup::PlayCharacterRelease() {
+  if (!Common::EpisodeRelease().HaveCharacterContents()) co_return;
+  Hold dark = Common::PopUp().HoldDark(*this);
   while (Common::EpisodeRelease().HaveCharacterContents()) {
     auto notice = std::static_pointer_cast<EpisodeReleaseCharaContent>(Common::EpisodeRelease().GetFirstContent());
     Common::EpisodeRelease().Play();
