@@ -22,7 +22,8 @@ namespace engine::detail {
 
 namespace {
 
-constexpr float Slack = 2;  // units or pixels that nobody notices
+constexpr float Slack = 2;           // units or pixels that nobody notices
+constexpr float MostStretch = 1.1f;  // of letters: a hover
 
 bool IsIntended(const SceneObject& object, bool Intended::*what) {
   for (const SceneObject* at = &object; at; at = at->ParentObject()) {
@@ -47,6 +48,19 @@ std::string Quoted(const TextGraphic& text) {
   std::string shown = ShownText(text), start = Utf16Cut(shown, longest);
   std::ranges::replace(start, '\n', ' ');
   return "\"" + start + (start.size() < shown.size() ? "…\"" : "\"");
+}
+
+// How many times as large as its letters are drawn a text is shown.
+float StretchOf(const SceneObject& text) {
+  const SceneObject* root = text.GetAbove<Canvas>()->Root().SceneObject().Get();
+  float stretch = 1;
+  for (const SceneObject* at = &text; at != root; at = at->ParentObject()) {
+    Vec3 scale = at->Transform()->LocalScale();
+    stretch *= std::max(std::abs(scale.x), std::abs(scale.y));
+    Ref<CanvasGroup> group = at->Get<CanvasGroup>();
+    if (group && group->Enabled()) stretch /= group->Magnification();
+  }
+  return stretch;
 }
 
 // "" when the fonts have them all.
@@ -154,6 +168,10 @@ private:
     CheckBox(text);
     const PaintedGraphic& painted = _painted[index];
     if (painted.Offstage || IsInWorld(painted.Object())) return;
+    if (float stretch = StretchOf(painted.Object()); stretch > MostStretch) {
+      std::string percent = std::to_string(std::lround(stretch * 100));
+      Report(painted.Object(), &Intended::Blurred, Quoted(text) + " is stretched to " + percent + "% and blurred");
+    }
     PlacedText placed{index, &text};
     for (const Rect& line : LinesOf(text)) {
       PixelArea area = AreaOf(painted.Object(), line)->Cut(painted.Opening);

@@ -9,7 +9,7 @@ namespace engine {
 enum class ScreenMotion { Rests, Moves };
 
 // What no screen should show, a line for each case:
-// - a text beyond its box or the edge of the screen, or over another one
+// - a text beyond its box or the edge of the screen, over another one, or blurred
 // - a letter that no font has, a raw "{0}" or tag, a white area in place of a picture
 // - an enabled button outside of the screen
 // A layout says with Intended (ui/Intended.h) where that is meant.

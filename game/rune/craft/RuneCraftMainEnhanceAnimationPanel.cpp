@@ -9,6 +9,7 @@
 #include "game/core/define/Card.h"
 #include "game/net/records/Common.h"
 #include "game/rune/info/RuneInfoPanel.h"
+#include "game/widgets/fit/FollowScreen.h"
 #include "game/widgets/item/CommonFlash.h"
 #include "game/widgets/picture/GraphicAlphaFader.h"
 
@@ -98,6 +99,7 @@ void RuneCraftMainEnhanceAnimationPanel::PlayResultKindTextScaleAnimation() {
     _resultKindText->Transform()->SetLocalScale({scale, scale, 1});
   };
   step(0);
+  SetMagnification(*_resultKindText->SceneObject(), to);
   OptionalParts::SetActive(_resultKindText, true);
   ObservableUtility::StopWatch(Duration).Subscribe(*this, step, {}, [=] { step(Duration); });
 }

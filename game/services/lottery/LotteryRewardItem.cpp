@@ -2,6 +2,7 @@
 
 #include "engine/text/TextGraphic.h"
 #include "game/net/records/Campaigns.h"
+#include "game/widgets/fit/FollowScreen.h"
 
 REGISTER(LotteryRewardItem);
 
@@ -12,4 +13,5 @@ void LotteryRewardItem::SetData(const CorvaneServer::LotteryRewardItemResponse& 
   _nameText->SetText(response.Name);
   _winningNumberText->SetText(isUnlimited ? "∞" : std::to_string(response.WinningNumber) + "名");
   _winningNumberText->Transform()->SetLocalScale({size, size, size});
+  SetMagnification(*_winningNumberText->SceneObject(), size);
 }
