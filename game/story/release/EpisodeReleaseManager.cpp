@@ -1,5 +1,6 @@
 #include "game/story/release/EpisodeReleaseManager.h"
 
+#include "engine/app/Time.h"
 #include "engine/stream/Sources.h"
 #include "game/audio/SoundManager.h"
 #include "game/core/define/Sound.h"
@@ -45,12 +46,14 @@ void EpisodeReleaseManager::Play() {
   if (_window) return;
   engine::Ref<EpisodeReleaseWindow> window;
   if (Common::HasMainCanvas()) window = Common::MainCanvas().EpisodeReleaseWindow();  // its screen reads the notice
+  bool isBond = HaveKizunaContents();
   if (HaveContents()) _episodeReleaseContents.pop_front();
   if (!window) return SetIsFinished(true);
 
   _window = window;
   SetIsFinished(false);
   window->Show();
+  window->StayDark(_endFrame == engine::Time::FrameCount(), isBond && HaveKizunaContents());  // bonds play in a row
   auto playSe = [this](float seconds, const char* sound) {
     _playing.Add(engine::Timer(seconds).Subscribe(*this, [sound] { Common::Sound().PlaySe(sound); }));
   };
@@ -64,5 +67,6 @@ void EpisodeReleaseManager::Play() {
 void EpisodeReleaseManager::Finish() {
   _playing.Clear();
   if (auto window = std::exchange(_window, {})) window->Close();
+  _endFrame = engine::Time::FrameCount();
   SetIsFinished(true);
 }

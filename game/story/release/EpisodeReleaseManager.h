@@ -39,6 +39,7 @@ private:
   std::deque<std::shared_ptr<IEpisodeReleaseContent>> _episodeReleaseContents;  // the oldest first
   engine::BehaviourSubject<bool> _isFinishedSubject{false};
   engine::Ref<WindowBase> _window;  // while a notice is shown
+  int64_t _endFrame = -1;           // of the last one
   engine::Subscriptions _playing;
   FIELDS_ON(SingletonBehaviour)
 };

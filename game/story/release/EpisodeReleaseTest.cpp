@@ -12,6 +12,9 @@ protected:
     release.Edit() = {.EpisodeReleaseKind = kind, .Name = "いろは", .Title = "星をかぞえる夜", .Level = level};
     Common::EpisodeRelease().AddContent(release);
   }
+  static bool StaysDark() {
+    return engine::FindFirst<EpisodeReleaseWindow>()->Transform()->Find("ground")->SceneObject()->IsActive();
+  }
   // As the battle's result does, without a frame between two of them.
   void PlayBonds() {
     EpisodeReleaseManager& releases = Common::EpisodeRelease();
@@ -44,10 +47,14 @@ TEST_F(EpisodeReleaseTest, NoticesPlayInTurnUntilOneOfAnotherKindIsFirst) {
   player.Tap({569, 320});  // it lasts as long as its clip
   player.Pass(0.5f);
   player.See("2 in Prefab/episode_release_window");
+  EXPECT_TRUE(StaysDark());
   player.Pass(0.7f);
   player.See("10 in Prefab/episode_release_window");
+  EXPECT_TRUE(StaysDark());
+  player.Pass(1);
+  EXPECT_FALSE(StaysDark());  // the next one is of another kind
   EXPECT_FALSE(Common::EpisodeRelease().IsFinished());
-  player.Pass(4);
+  player.Pass(3);
   EXPECT_TRUE(Common::EpisodeRelease().IsFinished());
   EXPECT_TRUE(Common::EpisodeRelease().HaveCharacterContents());
   EXPECT_FALSE(engine::FindFirst<EpisodeReleaseWindow>());

@@ -8,5 +8,10 @@ class EpisodeReleaseWindow : public WindowBase {
 public:
   void OnInitialization() override;
   engine::Ref<::EpisodeReleaseScreen> EpisodeReleaseScreen();
-  FIELDS_ON(WindowBase)
+  // Between two notices in a row it stays dark, since what lies behind would flash up.
+  void StayDark(bool sinceTheLastOne, bool untilTheNextOne);
+
+private:
+  engine::Ref<engine::SceneObject> _ground;
+  FIELDS_ON(WindowBase, _ground)
 };
