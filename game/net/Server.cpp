@@ -51,7 +51,7 @@ void Transit(const char* code) { Common::SceneTransition().Transit(TransitionCod
 
 // A window of the main scene, or its next screen, waits behind a cover for what it is to show.
 bool IsScreenComing() {
-  if (Common::Window().IsOpening()) return true;  // home may take a battle's place within its scene
+  if (Common::Window().IsOpening()) return true;  // also a battle that is opened again
   if (Common::SceneTransition().CurrentSceneName() != Define::Scene::Home) return false;
   const engine::Ref<WindowBase>& window = Common::Window().CurrentWindow();
   return window && !window->IsReady();

@@ -51,6 +51,8 @@ public:
                                       bool isUnscaledTime = false);
   // Until the player has confirmed it.
   bool HasFrontPopup() const;
+  // It will lead out of the scene then.
+  bool IsFrontPopupLeaving() const { return static_cast<bool>(_leave); }
   ::VoiceSelectPopUp& VoiceSelectPopUp(engine::Callback positiveCallBack, engine::Callback negativeCallBack,
                                        const std::string& voiceSizeText, const std::string& nonVoiceSizeText,
                                        bool isUnscaledTime = false);

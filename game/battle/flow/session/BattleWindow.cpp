@@ -15,8 +15,8 @@
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/popup/PopUpManager.h"
+#include "game/framework/window/SceneTransitionManager.h"
 #include "game/framework/window/UiManager.h"
-#include "game/framework/window/WindowManager.h"
 #include "game/stage/CameraManager.h"
 
 REGISTER(BattleWindow);
@@ -55,10 +55,14 @@ void BattleWindow::OnError(const std::string& message) {
   LogUtility::LogError(message);
   if (_isClosed) return;
   Close();
-  Common::Window()
+  if (!Common::Ui().IsFrontPopupLeaving()) LeaveForHome();
+}
+
+// The main scene is loaded anew, as after a result: in the battle's own the chat would stay closed.
+void BattleWindow::LeaveForHome() {
+  Common::SceneTransition()
       .SetTransition(Define::Transition::CenterOut, Define::Transition::CenterIn)
-      .Change(Define::Window::WindowKind::Home);
-  Common::Camera().GetCamera(Define::Name::Camera::Main);
+      .Transit(TransitionCode(Define::TransitionCode::Root::Home));
 }
 
 void BattleWindow::Return() {

@@ -30,6 +30,8 @@ public:
   void OnPause(bool isPaused) override;
   // Logs it and leaves for home.
   void OnError(const std::string& message);
+  // The battle stays open on the server.
+  static void LeaveForHome();
 
   // Each is made when it is first asked for.
   engine::Ref<BattleQuery> Query();

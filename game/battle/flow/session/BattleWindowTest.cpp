@@ -66,7 +66,13 @@ TEST_F(BattleWindowTest, AnErrorUnderTheMenuLetsTimeGoOn) {
   Battle()->BattleApiController()->ErrorNotifier.Next("no stage today");
   Play({"wait home_window"});
   EXPECT_EQ(engine::Time::Scale(), 1);
-  EXPECT_TRUE(Common::MainCanvas().Canvas()->Camera()) << "else it lies above covers and messages";
+}
+
+TEST_F(BattleWindowTest, ABattleThatIsOpenedAgainStaysBelowTheCover) {
+  Play({"battle crowd", "until SkillSelect"});
+  Common::Window().Reload();
+  while (!Common::Window().IsOpening()) engine::App::Step();
+  EXPECT_TRUE(Common::MainCanvas().Canvas()->Camera()) << "it has gone with the old window";
 }
 
 TEST_F(BattleWindowTest, ALogOfSeveralWavesPlaysEachOnce) {
