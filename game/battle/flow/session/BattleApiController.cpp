@@ -55,10 +55,7 @@ BattleApiController::Answer<CorvaneServer::BattleExecuteSkillResponse> BattleApi
     Info().ExecuteData = executed;
     StoreLog(executed->BattleLog, executed->Result);
   };
-  return _api.ExecuteSkill(Query()->BattleKind(), request)
-      .Holding(Hold::Flag(*this, _isExecuting))
-      .OnAnswer(*this, store)
-      .AsStream();
+  return _api.ExecuteSkill(Query()->BattleKind(), request).OnAnswer(*this, store).AsStream();
 }
 
 BattleApiController::Answer<CorvaneServer::QuestBattleGetConfirmRetryResponse> BattleApiController::GetConfirmRetry() {

@@ -14,8 +14,6 @@ public:
   void OnClose() override;
 
   bool IsAllow() const { return _isAllow; }
-  // A skill has been sent, and the answer may still end the battle.
-  bool IsExecuting() const { return _isExecuting; }
   const engine::Ref<ControllerBase>& PaymentController() const { return _paymentController; }
 
   Answer<CorvaneServer::BattleGetBattleDataResponse> GetBattleData();
@@ -39,6 +37,5 @@ private:
   engine::Ref<ControllerBase> _paymentController;
   BattleApi _api;
   bool _isAllow = false;
-  bool _isExecuting = false;
   FIELDS_ON(BattleControllerBase, _paymentControllerTemplate)
 };

@@ -7,7 +7,7 @@ REGISTER(BattleBoxGachaResultBehaviour);
 engine::Routine BattleBoxGachaResultBehaviour::Execute() {
   co_await SaveSettingsExcludeAutoQuest();
   CloseField(Define::Name::Bgm::BattleQuestResultWin);
-  co_await WaitForPendingAnswer();
+  CountUnseenVictory();
   if (Query()->IsBossBeaten()) {
     RecordClearTime();
     co_await PlayVictory();

@@ -9,7 +9,7 @@ REGISTER(BattleDefeatedBehaviour);
 
 engine::Routine BattleDefeatedBehaviour::Execute() {
   // Whoever withdraws before a blow is seen may have won by it.
-  co_await WaitForPendingAnswer();
+  CountUnseenVictory();
   if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::Victory) {
     co_return StateTransition(StateName::Victory);
   }

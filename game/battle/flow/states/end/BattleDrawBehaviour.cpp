@@ -10,7 +10,7 @@ REGISTER(BattleDrawBehaviour);
 
 engine::Routine BattleDrawBehaviour::Execute() {
   CloseField(LoseBgm());
-  co_await WaitForPendingAnswer();
+  CountUnseenVictory();
   Define::Battle::BattleStateKind state = Query()->BattleStateKind();
   if (state == Define::Battle::BattleStateKind::Victory) co_return StateTransition(StateName::Victory);
   if (state == Define::Battle::BattleStateKind::Lose) co_return StateTransition(StateName::Defeated);

@@ -83,9 +83,7 @@ void BattleEndBehaviourBase::RecordClearTime() {
   if (Query()->StopRecordTime()) Api()->UpdateClearTime(*Query()->RecordTime());
 }
 
-engine::Routine BattleEndBehaviourBase::WaitForPendingAnswer() {
-  co_await WaitUntil([this] { return !Api()->IsExecuting(); });
-  // Whoever has withdrawn does not see the winning blow any more, but it counts.
+void BattleEndBehaviourBase::CountUnseenVictory() {
   auto last = Query()->GetLastTurnLogResponse();
   if (Query()->BattleStateKind() == Define::Battle::BattleStateKind::Victory && last.Has()) {
     Query()->CurrentTurnLog = last;
@@ -94,7 +92,7 @@ engine::Routine BattleEndBehaviourBase::WaitForPendingAnswer() {
 
 engine::Routine BattleEndBehaviourBase::Retire() {
   using enum Define::Battle::BattleStateKind;
-  co_await WaitForPendingAnswer();
+  CountUnseenVictory();
   auto state = Query()->BattleStateKind();
   if (state == InBattle || (state == Lose && !Query()->IsSabbath())) co_await Api()->BattleRetire();
 }
@@ -106,7 +104,7 @@ engine::Routine BattleEndBehaviourBase::PlayVictory() {
     if (!pawn->IsBreak.Value()) puppets.push_back(pawn->Puppet);
   }
   for (auto& puppet : puppets) puppet->ReturnAllLoopEffect(/*isStopEffectInfulence=*/true);
-  // Whoever had withdrawn before the winning blow was answered has not seen them fall.
+  // Whoever had withdrawn before the winning blow has not seen them fall.
   for (auto& rival : Query()->GetRivalPuppets()) rival->Hide();
   auto direction = BattleTimelinePlayer()->BattleVictoryTimelineController();
   engine::Stream<bool> finished = Expect(direction->OnFinishedAsObserverable());

@@ -16,8 +16,8 @@ protected:
   void CloseField(const char* bgmLocation);
   const char* LoseBgm() const;
   void RecordClearTime();
-  // That of a skill which has just been sent. It may decide the battle.
-  engine::Routine WaitForPendingAnswer();
+  // Whoever has withdrawn does not see the winning blow any more, but it counts.
+  void CountUnseenVictory();
   // Gives the battle up, unless the server has closed it already.
   engine::Routine Retire();
 

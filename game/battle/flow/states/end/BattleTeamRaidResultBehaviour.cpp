@@ -23,7 +23,7 @@ constexpr float AlreadyClearedRest = 1;  // seconds
 engine::Routine BattleTeamRaidResultBehaviour::Execute() {
   co_await SaveSettingsExcludeAutoQuest();
   CloseField(Define::Name::Bgm::BattleQuestResultWin);
-  co_await WaitForPendingAnswer();
+  CountUnseenVictory();
   // Who withdraws hears of the others' blow only from that call. A battle that they have won is closed already.
   if (!IsAlreadyCleared() && !Query()->IsBossBeaten()) co_await Retire();
   if (IsAlreadyCleared()) {
