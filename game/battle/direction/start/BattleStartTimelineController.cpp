@@ -90,10 +90,10 @@ engine::Routine BattleStartTimelineController::PlaySequence() {
     co_await Fadeout();
     Fadein();
     _startDirector->Stop();
+    _startUiDirection->SetActive(false);
   } else if (_isStartEffect) {
     co_await _warningDirector->Stopped();
   }
-  _startUiDirection->SetActive(false);
   _warningArea->SetActive(false);
   _waveDirection->Play();
 }
