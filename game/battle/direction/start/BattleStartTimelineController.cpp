@@ -114,9 +114,8 @@ void BattleStartTimelineController::PutAway() {
 
 engine::Stream<> BattleStartTimelineController::Fadeout() {
   engine::Subject<> black;
-  auto finish = [this, black]() mutable {
+  auto finish = [black]() mutable {
     Common::Ui().Connecting().SetForceInteraction(true).SetVisible(true);
-    _onBlack.Next();
     black.Next();
   };
   Fade(0, 1, _easeOutKind, {*this, finish});

@@ -36,8 +36,6 @@ public:
 
   // One value when the screen is black; the connecting indicator shows until the next Fadein.
   engine::Stream<> Fadeout();
-  // Each time that it is.
-  engine::Stream<> OnBlack() const { return _onBlack; }
   void Fadein(engine::Callback callback = {});
 
 private:
@@ -60,7 +58,6 @@ private:
   engine::Ref<engine::Director> _warningDirector;  // plays when the area appears
   std::vector<WarningDirection> _warningDirections;
   bool _isStartEffect = false, _isPvP = false, _isStartCamera = false;
-  engine::Subject<> _onBlack;
   engine::Run _sequence;
   engine::Subscription _fade;
   FIELDS_ON(ControllerBase, _startDirector, _startTimelineAssets, _waveDirection, _startUiDirection, _startTitle,

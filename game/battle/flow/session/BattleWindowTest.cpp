@@ -10,6 +10,7 @@
 #include "engine/testing/Road.h"
 #include "engine/ui/Canvas.h"
 #include "game/battle/direction/camera/BattleFreeCameraController.h"
+#include "game/battle/direction/puppet/BattlePuppet.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
 #include "game/battle/flow/session/BattleController.h"
@@ -73,6 +74,14 @@ TEST_F(BattleWindowTest, ABattleThatIsOpenedAgainStaysBelowTheCover) {
   Common::Window().Reload();
   while (!Common::Window().IsOpening()) engine::App::Step();
   EXPECT_TRUE(Common::MainCanvas().Canvas()->Camera()) << "it has gone with the old window";
+}
+
+TEST_F(BattleWindowTest, ThePartyReachesTheSummitWhenItsCaptionHasGone) {
+  Play({R"(battle summit {"Lineup": "5"})", "wait WAVE"});
+  auto isShown = [](const BattlePawn& ally) { return ally->Puppet->IsShown(); };
+  EXPECT_TRUE(std::ranges::none_of(Battle()->Query()->GetAllyPawns(), isShown));
+  Play({"until WaveBegin"});
+  EXPECT_TRUE(std::ranges::all_of(Battle()->Query()->GetAllyPawns(), isShown));
 }
 
 TEST_F(BattleWindowTest, ALogOfSeveralWavesPlaysEachOnce) {

@@ -53,9 +53,8 @@ engine::Routine BattleWaveStartBehaviour::Execute() {
 void BattleWaveStartBehaviour::OnStateEnd() {
   // Nothing is to be waited for any longer: the fight begins, or it has been given up.
   if (_footerDelay.IsActive()) Footer()->Show();
-  if (_comeBack.IsActive()) ShowAllies();
   _footerDelay.Clear();
-  _comeBack.Clear();
+  if (Query()->IsTowerLastBattle()) ShowAllies();
   ShowHeaderAndUnitHuds();
   if (Query()->GetBattleData()->IsDemo) {
     namespace Texts = Define::Battle::TextContent;
@@ -94,11 +93,7 @@ engine::Routine BattleWaveStartBehaviour::OpenTowerSummit() {
                                                       Query()->GetUnitMaster(pawn->UnitId)->AfterMetamorphoseCostumeId);
     pawn->Puppet->Hide(SummitAllyFade, SummitAllyFadeTime);
   }
-  // They are there when the field is seen again.
-  _comeBack.Subscribe(BattleTimelinePlayer()->BattleStartTimelineController()->OnBlack().First(), *this,
-                      [this] { ShowAllies(); });
   co_await PlayBattleStartCameraWork();
-  ShowAllies();
   ShowDelayFooter();
 }
 

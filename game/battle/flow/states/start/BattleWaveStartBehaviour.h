@@ -26,6 +26,6 @@ private:
   void ShowDelayFooter();
 
   std::vector<DelaySetting> _delaySettings;
-  engine::SubscriptionSlot _footerDelay, _comeBack;
+  engine::SubscriptionSlot _footerDelay;
   FIELDS_ON(BattleStateBase, _delaySettings)
 };
