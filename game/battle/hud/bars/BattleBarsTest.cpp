@@ -1,4 +1,7 @@
+#include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/PixelArea.h"
+#include "game/battle/direction/start/BattleWaveDirectionController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
@@ -80,6 +83,11 @@ TEST_F(BattleBarsTest, ARequestBlocksAtOnceButOnlyASlowOneShowsItsSign) {
     player.Pass(0.2f);
     player.SeeNot("通信中");
   }
+  // It may outlast the black between two waves.
+  auto sign = engine::detail::AreaOf(*indicator.ConnectingUiOptional->PreloadImage);
+  auto caption = engine::FindFirst<BattleWaveDirectionController>()->SceneObject();
+  for (const auto& word : caption->GetBelow<engine::RichText>(true))
+    EXPECT_FALSE(engine::detail::AreaOf(*word->SceneObject())->Meets(*sign)) << word->Text();
 }
 
 TEST_F(BattleBarsTest, EachButtonOfTheAutoSkillPopupClosesIt) {
