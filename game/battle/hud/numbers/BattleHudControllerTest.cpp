@@ -170,7 +170,7 @@ TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingT
 TEST_F(BattleHudControllerTest, NoTwoKindsOfTextLookAlike) {
   using enum CorvaneServer::BattleEffectLogTextKind;
   const std::vector<std::pair<CorvaneServer::BattleEffectLogTextKind, std::string>> entries[] = {
-      {{Damage, "4826"}, {Critical, "CRITICAL"}},
+      {{Damage, "16170"}, {Critical, "CRITICAL"}},
       {{Damage, "0"}, {Miss, "MISS"}},
       {{Damage, "1204"}, {Smash, "SMASH"}},
       {{Invalid, "効果なし"}},
