@@ -10,11 +10,16 @@ engine::Ref<engine::Canvas> BattleHudComponentBase::Canvas() const { return Scen
 
 void BattleHudComponentBase::SetPosition(engine::Vec2 position) {
   _position = position;
-  RectTransform()->SetAnchoredPosition(position * _spread);
+  RectTransform()->SetAnchoredPosition(position * _spread + engine::Vec2{0, _lift});
 }
 
 void BattleHudComponentBase::SetSpread(float spread) {
   _spread = spread;
+  SetPosition(_position);
+}
+
+void BattleHudComponentBase::SetLift(float units) {
+  _lift = units;
   SetPosition(_position);
 }
 
@@ -31,6 +36,7 @@ BattleHudComponentBase& BattleHudComponentBase::SetSortingOrder(int order) {
 BattleHudComponentBase& BattleHudComponentBase::SetParentInit(const engine::Ref<engine::Transform>& target) {
   Transform()->SetParent(target, false);
   _position = {};
+  _lift = 0;
   SetSpread(1);
   Transform()->SetLocalRotation({});
   SetScaleSize(1);

@@ -10,10 +10,12 @@ public:
 
   engine::Ref<engine::CanvasGroup> CanvasGroup() const;
   engine::Ref<engine::Canvas> Canvas() const;
-  // From what it hangs on. Spread out, it is seen so many times as far away.
+  // From what it hangs on. Spread out, it is seen so many times as far away; then it is lifted by some units.
   engine::Vec2 Position() const { return _position; }
   void SetPosition(engine::Vec2 position);
   void SetSpread(float spread);
+  float Lift() const { return _lift; }
+  void SetLift(float units);
   float ScaleSize() const { return _currentScaleSize; }
   void SetScaleSize(float scale);
 
@@ -25,5 +27,6 @@ private:
   float _currentScaleSize = 1;
   engine::Vec2 _position;
   float _spread = 1;
+  float _lift = 0;
   FIELDS_ON(ComponentUiBase, InitScaleSize)
 };

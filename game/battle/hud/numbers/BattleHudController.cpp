@@ -12,6 +12,7 @@
 #include "game/battle/hud/numbers/BattleDropHudComponent.h"
 #include "game/battle/hud/numbers/BattleHudFontSetting.h"
 #include "game/battle/hud/numbers/BattleSkillHudComponent.h"
+#include "game/battle/hud/numbers/TextSpacing.h"
 #include "game/battle/hud/unit/BattleUnitHudComponent.h"
 #include "game/battle/hud/unit/UnitFigure.h"
 #include "game/widgets/picture/ImageLoader.h"
@@ -26,15 +27,28 @@ CorvaneServer::BattleEffectLogTextResponse OwnText(HudTextKind kind, std::string
   return {.EffectLogTextKind = kind, .Text = std::move(text)};
 }
 
-// With the plate and the icon around the name of a skill.
-engine::Vec2 SizeOf(const BattleHudComponent& text) {
-  constexpr engine::Vec2 plate{70, 16};
-  engine::Vec2 size{text.TextLabel()->PreferredWidth(), static_cast<float>(text.TextLabel()->FontSize())};
-  return dynamic_cast<const BattleSkillHudComponent*>(&text) ? size + plate : size;
-}
-
 engine::Rect Around(engine::Vec3 middle, engine::Vec2 size) {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+engine::Rect Around(const engine::Rect& one, const engine::Rect& other) {
+  const float x = std::min(one.X, other.X), y = std::min(one.Y, other.Y);
+  return {x, y, std::max(one.Right(), other.Right()) - x, std::max(one.Top(), other.Top()) - y};
+}
+
+// What a text takes up around its place, with its outline. The name of a skill has a plate and an icon.
+engine::Rect AreaOf(const BattleHudComponent& text) {
+  constexpr engine::Vec2 outline{6, 6}, plate{70, 16};
+  const engine::RichText& label = *text.TextLabel();
+  const engine::Vec2 letters{label.PreferredWidth(), static_cast<float>(label.FontSize())};
+  if (dynamic_cast<const BattleSkillHudComponent*>(&text)) return Around(engine::Vec3(), letters + plate);
+  const engine::TextLayout& layout = label.Layout();
+  const float middle = layout.Lines.empty() ? 0 : layout.Lines[0].Top - layout.Lines[0].Height / 2;
+  return Around({0, middle, 0}, letters + outline);
+}
+
+engine::Rect Moved(const engine::Rect& area, engine::Vec2 way) {
+  return {area.X + way.x, area.Y + way.y, area.Width, area.Height};
 }
 
 float SharedArea(const engine::Rect& one, const engine::Rect& other) {
@@ -52,7 +66,6 @@ void BattleHudController::OnInitialization() {
   DropHudPool = CreatePool(_dropTemplate);
   _defaultTextSize = FontParameter->Find(HudTextKind::Critical).Size;
   engine::Start(*this, Preload());
-  DirectionUtility::BattleBrain()->Moved().Subscribe(*this, [this] { KeepAtBodies(); });
 }
 
 void BattleHudController::OnClose() {
@@ -168,44 +181,66 @@ void BattleHudController::UpdateQueue(int unitId) {
 }
 
 void BattleHudController::FreeRoomOf(const Piece& piece) {
-  std::erase_if(_placedTexts, [&](const PlacedText& text) { return text.Piece == piece; });
+  std::erase_if(_columns, [&](const Column& column) { return column.First == piece; });
 }
 
-void BattleHudController::KeepAtBodies() const {
-  for (const auto& [text, body, height] : _placedTexts) {
-    if (const auto figure = FigureOf(body, *RectTransform())) text->SetSpread(figure->Height / height);
+void BattleHudController::KeepTextsApart() {
+  const engine::Rect screen = RectTransform()->Rect();
+  std::vector<Column*> seen;
+  std::vector<FloatingArea> areas;
+  for (Column& column : _columns) {
+    if (const auto figure = FigureOf(column.Body, *RectTransform())) {
+      column.First->SetSpread(figure->Height / column.BodyHeight);
+    }
+    const engine::Rect area = WhereIs(column);
+    if (SharedArea(area, screen) == 0) {
+      column.First->SetLift(0);  // its unit is out of the picture
+      continue;
+    }
+    seen.push_back(&column);
+    areas.push_back({area, std::exchange(column.IsNew, false)});
+  }
+  const std::vector<FloatingArea> before = areas;
+  KeepApart(areas, HeaderPanels());
+  for (size_t i = 0; i < seen.size(); i++) {
+    BattleHudComponent& text = *seen[i]->First;
+    text.SetLift(text.Lift() + areas[i].Area.Y - before[i].Area.Y);
   }
 }
 
-// The texts form a column that hangs on the first.
 void BattleHudController::AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset) {
-  engine::Vec2 column{0, _defaultTextSize * static_cast<float>(hudData.EffectLogTexts.size() - 1)};
-  for (const EffectLogText& text : hudData.EffectLogTexts) {
-    auto piece = engine::As<BattleHudComponent>(text.HudUi);
-    if (!piece) continue;
-    Fill(*piece, text.Texts);
-    column.x = std::max(column.x, SizeOf(*piece).x);
-  }
-  Piece main;
+  Column column;
   int line = 0;
   for (const EffectLogText& text : hudData.EffectLogTexts) {
     auto piece = engine::As<BattleHudComponent>(text.HudUi);
     if (!piece) continue;
+    Fill(*piece, text.Texts);
     if (hudData.Kind == ComponentKind::Drop) {
       FillDrop(*piece, pawn);
-    } else if (main) {
-      piece->SetParentInit(main->Transform()).SetPosition({0, -_defaultTextSize * line});
-      _placedTexts.push_back({piece});
+    } else if (column.First) {
+      const engine::Vec2 place{0, -_defaultTextSize * line};
+      piece->SetParentInit(column.First->Transform()).SetPosition(place);
+      column.Area = Around(column.Area, Moved(AreaOf(*piece), place));
     } else {
-      main = piece;
-      piece->SetPosition(FindRoom(*piece, column, pawn, PlacesFor(pawn, hudData.Kind, offset)));
-      const auto figure = FigureOf(pawn->Puppet, *RectTransform());
-      const bool isAtBody = hudData.Kind == ComponentKind::Text && figure;
-      _placedTexts.push_back(isAtBody ? PlacedText{piece, pawn->Puppet, figure->Height} : PlacedText{piece});
+      column.First = piece;
+      column.Area = AreaOf(*piece);
     }
     piece->ApplyFitSize();
     SetAnimation(text, hudData.Kind, _subTriggerDelay * line++);
   }
+  if (column.First) Place(column, pawn, hudData.Kind, offset);
+}
+
+void BattleHudController::Place(Column column, const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) {
+  column.First->SetPosition(FindRoom(column.Area, pawn, kind, PlacesFor(pawn, kind, offset)));
+  const auto figure = FigureOf(pawn->Puppet, *RectTransform());
+  if (kind == ComponentKind::Text && figure) {
+    column.Body = pawn->Puppet;
+    column.BodyHeight = figure->Height;
+  }
+  _columns.push_back(column);
+  // Behind the HUDs of the units, on which the texts hang.
+  _cameraMoves.Subscribe(DirectionUtility::BattleBrain()->Moved(), *this, [this] { KeepTextsApart(); });
 }
 
 // A name hangs over the gauge, since beside it would lie the face. Numbers may stand anywhere on the body.
@@ -230,9 +265,10 @@ std::vector<engine::Vec2> BattleHudController::PlacesFor(const BattlePawn& pawn,
   return places;
 }
 
-engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, engine::Vec2 column, const BattlePawn& pawn,
+engine::Vec2 BattleHudController::FindRoom(const engine::Rect& column, const BattlePawn& pawn, ComponentKind kind,
                                            std::vector<engine::Vec2> places) const {
-  constexpr float way = 12, hidden = 4, strange = 1e5f;  // a unit; a square unit; to stand nearer to somebody else
+  // A unit, a square unit of the screen or of another text, and to stand nearer to somebody else.
+  constexpr float way = 12, hidden = 100, covered = 100, strange = 1e6f;
   const engine::Rect screen = RectTransform()->Rect();
   const engine::Vec2 hook = Transform()->ToLocal(pawn->UnitHudComponent->Transform()->Position()).XY();
   const std::optional<engine::Rect> figure = FigureOf(pawn->Puppet, *RectTransform());
@@ -245,35 +281,43 @@ engine::Vec2 BattleHudController::FindRoom(const BattleHudComponent& piece, engi
     const float distance = DistanceTo(*figure, place);
     return std::ranges::any_of(others, [&](auto& other) { return DistanceTo(other, place) < distance; });
   };
-  std::vector<Obstacle> obstacles = TextsAndPanels();
+  std::vector<Obstacle> obstacles;
+  for (const Column& other : _columns) obstacles.push_back({WhereIs(other), covered});
   // In a skill the camera comes close to whom it names.
-  const bool isAlone = dynamic_cast<const BattleSkillHudComponent*>(&piece) && !Query()->IsWaveBeginTurn();
+  const bool isAlone = kind == ComponentKind::Skill && !Query()->IsWaveBeginTurn();
   if (!isAlone) std::ranges::copy(UnitsAround(pawn), std::back_inserter(obstacles));
 
-  const engine::Vec2 size{column.x, SizeOf(piece).y + column.y}, last{0, -column.y};
   auto costOf = [&](engine::Vec2 place) {
     const engine::Vec2 first = hook + place;
-    const engine::Rect area = Around(engine::Vec3(first + last / 2), size);
+    const engine::Rect area = Moved(column, first);
     float cost = engine::Distance(place, places.front()) * way;
-    cost += (size.x * size.y - SharedArea(area, screen)) * hidden;
+    cost += (area.Width * area.Height - SharedArea(area, screen)) * hidden;
     for (const Obstacle& obstacle : obstacles) cost += SharedArea(area, obstacle.Area) * obstacle.Worth;
-    return cost + (isStrange(first) || isStrange(first + last) ? strange : 0);
+    const engine::Vec2 last{first.x, area.Y};
+    return cost + (isStrange(first) || isStrange(last) ? strange : 0);
   };
   constexpr float margin = 8;
-  const float reach = size.x / 2 + margin, least = screen.X + reach - hook.x, most = screen.Right() - reach - hook.x;
-  for (engine::Vec2& place : places) place.x = engine::Clamp(place.x, least, most);
+  const float reach = column.Width / 2 + margin, least = screen.X + reach - hook.x,
+              most = screen.Right() - reach - hook.x;
+  const std::vector<engine::Rect> panels = HeaderPanels();
+  for (engine::Vec2& place : places) {
+    place.x = engine::Clamp(place.x, least, most);
+    engine::Rect area = Moved(column, hook + place);
+    PutUnder(panels, area);
+    place.y = area.Y - column.Y - hook.y;
+  }
   return *std::ranges::min_element(places, {}, costOf);
 }
 
-std::vector<BattleHudController::Obstacle> BattleHudController::TextsAndPanels() const {
-  constexpr float worth = 8;
+engine::Rect BattleHudController::WhereIs(const Column& column) const {
+  return Moved(column.Area, Transform()->ToLocal(column.First->Transform()->Position()).XY());
+}
+
+std::vector<engine::Rect> BattleHudController::HeaderPanels() const {
   const engine::Rect screen = RectTransform()->Rect();
   const float under = screen.Top() - _headerPanel.y;
-  std::vector<Obstacle> obstacles{{{screen.X, under, _headerPanel.x, _headerPanel.y}, worth},
-                                  {{screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}, worth}};
-  for (const auto& [text, body, height] : _placedTexts)
-    obstacles.push_back({Around(Transform()->ToLocal(text->Transform()->Position()), SizeOf(*text)), worth});
-  return obstacles;
+  return {{screen.X, under, _headerPanel.x, _headerPanel.y},
+          {screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}};
 }
 
 std::vector<BattleHudController::Obstacle> BattleHudController::UnitsAround(const BattlePawn& pawn) const {

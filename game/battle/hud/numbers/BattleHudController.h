@@ -50,10 +50,13 @@ private:
     engine::Subscription Continuation;
   };
 
-  struct PlacedText {
-    engine::Ref<BattleHudComponent> Piece;
-    engine::Ref<BattlePuppet> Body;  // none: it hangs on a gauge or on another text
+  // The texts of one entry, which hang on the first.
+  struct Column {
+    engine::Ref<BattleHudComponent> First;
+    engine::Rect Area;               // of all, from the first one's place
+    engine::Ref<BattlePuppet> Body;  // none: it hangs on a gauge
     float BodyHeight = 0;            // as it was seen then
+    bool IsNew = true;
   };
 
   std::unique_ptr<Pool> CreatePool(const Piece& source);
@@ -65,21 +68,23 @@ private:
                      ComponentKind componentKind, const std::string& assetName = "");
   void UpdateQueue(int unitId);
   void FreeRoomOf(const Piece& piece);
-  // The camera may come closer or leave while a text is read.
-  void KeepAtBodies() const;
+  // The camera may come closer or leave while texts are read, and bring them together.
+  void KeepTextsApart();
   void AnimationLogic(const BattlePawn& pawn, const HudData& hudData, engine::Vec2 offset);
+  void Place(Column column, const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset);
   // Where an entry's first text may stand, the best first; from its unit's HUD.
   std::vector<engine::Vec2> PlacesFor(const BattlePawn& pawn, ComponentKind kind, engine::Vec2 offset) const;
-  // The one of them at which it is read best and taken for nobody else's. With all lines of its column the text is so
-  // wide, and reaches so far below itself.
-  engine::Vec2 FindRoom(const BattleHudComponent& piece, engine::Vec2 column, const BattlePawn& pawn,
+  // The one of them at which it is read best and taken for nobody else's.
+  engine::Vec2 FindRoom(const engine::Rect& column, const BattlePawn& pawn, ComponentKind kind,
                         std::vector<engine::Vec2> places) const;
+  engine::Rect WhereIs(const Column& column) const;
+  // In the upper corners of the screen.
+  std::vector<engine::Rect> HeaderPanels() const;
   // What a text should leave free, and what a square unit of it is worth.
   struct Obstacle {
     engine::Rect Area;
     float Worth;
   };
-  std::vector<Obstacle> TextsAndPanels() const;
   std::vector<Obstacle> UnitsAround(const BattlePawn& pawn) const;
   void Fill(BattleHudComponent& piece, const Text& text) const;
   void FillDrop(BattleHudComponent& piece, const BattlePawn& pawn) const;
@@ -97,9 +102,10 @@ private:
   int _thresholdRetryCount = 0;
 
   std::unique_ptr<Pool> TextHudPool, SkillHudPool, DropHudPool;
-  std::map<int, QueueData> _queueList;   // by unit
-  std::vector<PlacedText> _placedTexts;  // until they have faded
-  float _defaultTextSize = 0;            // from line to line
+  std::map<int, QueueData> _queueList;  // by unit
+  std::vector<Column> _columns;         // until they have faded
+  engine::SubscriptionSlot _cameraMoves;
+  float _defaultTextSize = 0;  // from line to line
   FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _headerPanel,
             _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
 };

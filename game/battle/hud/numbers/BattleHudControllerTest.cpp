@@ -2,6 +2,7 @@
 
 #include "engine/files/Json.h"
 #include "engine/text/RichText.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/PixelArea.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
@@ -40,7 +41,30 @@ protected:
     return {};
   }
 
+  // No letter lies on that of another text, nor on the header's panels.
+  void ExpectTextsApart(const std::string& when) {
+    std::vector<engine::Rect> lines;
+    const engine::Rect screen = numbers->RectTransform()->Rect();
+    const engine::Rect diagram{screen.Right() - 180, screen.Top() - 98, 180, 98};
+    for (auto& piece : engine::FindAll<BattleHudComponent>()) {
+      const engine::RichText& label = *piece->TextLabel();
+      if (!piece->SceneObject()->IsActive() || piece->CanvasGroup()->Alpha() < 0.5f || label.Text().empty()) continue;
+      const engine::Vec3 middle = numbers->Transform()->ToLocal(label.Transform()->Position());
+      const engine::Vec2 size{label.PreferredWidth() * 0.9f, 18};
+      const engine::Rect line{middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+      if (!screen.Contains(line.Center())) continue;
+      auto isCovered = [&](const engine::Rect& other) {
+        const engine::Rect both = engine::Overlap(line, other);
+        return both.Width > 0 && both.Height > 0;
+      };
+      EXPECT_TRUE(std::ranges::none_of(lines, isCovered) && !isCovered(diagram)) << label.Text() << " " << when;
+      lines.push_back(line);
+    }
+    most = std::max(most, lines.size());
+  }
+
   engine::Ref<BattleHudController> numbers;
+  size_t most = 0;  // texts at a time
 };
 
 TEST_F(BattleHudControllerTest, EachHitTakesItsHpWithItsOwnNumberAtAnEvenPace) {
@@ -137,20 +161,19 @@ TEST_F(BattleHudControllerTest, NoNumberCoversAWordBelowAnother) {
   }
   numbers->PlayEffectHud(hits);
   player.Pass(0.5f);
-  std::vector<engine::Rect> lines;
-  for (auto& piece : engine::FindAll<BattleHudComponent>()) {
-    const engine::RichText& label = *piece->TextLabel();
-    if (!piece->SceneObject()->IsActive() || label.Text().empty()) continue;
-    engine::Vec3 middle = numbers->Transform()->ToLocal(label.Transform()->Position());
-    engine::Vec2 size{label.PreferredWidth() * 0.9f, 20};
-    engine::Rect line{middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
-    for (const engine::Rect& other : lines) {
-      bool isApart = line.X > other.Right() || other.X > line.Right() || line.Y > other.Top() || other.Y > line.Top();
-      EXPECT_TRUE(isApart) << label.Text() << " at " << middle.x << ", " << middle.y;
-    }
-    lines.push_back(line);
+  ExpectTextsApart("as they pop up");
+  EXPECT_EQ(most, 16u);
+}
+
+TEST_F(BattleHudControllerTest, NoTextCoversAnotherWhileTheCameraDrawsBack) {
+  for (const char* step : {R"(battle states {"Seed": 3})", "until SkillSelect", "tap AutoButton", "wait 速度アップ"})
+    Play(step);
+  numbers = engine::FindFirst<BattleHudController>();
+  for (int frame = 0; frame < 70; frame++) {
+    player.Pass(1 / 60.f);
+    ExpectTextsApart("in frame " + std::to_string(frame));
   }
-  EXPECT_EQ(lines.size(), 16u);
+  EXPECT_GE(most, 8u);
 }
 
 TEST_F(BattleHudControllerTest, AClearedQueueGivesItsPiecesBackAndLeavesNothingToHurryTheNext) {
