@@ -2,6 +2,7 @@
 #include "engine/camera/VirtualCamera.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Screen.h"
+#include "engine/ui/Canvas.h"
 #include "game/battle/direction/DirectionTest.h"
 #include "game/battle/direction/DirectionUtility.h"
 #include "game/battle/direction/camera/SidereonDynamicTimelineController.h"
@@ -261,6 +262,12 @@ TEST_F(DirectionsEndTest, PickUpsVictoriesAndCaptionsEnd) {
                               _player->BattleResultDirectionController()}) {
     caption->Play();
     EXPECT_GT(SecondsUntil(caption->OnFinishedAsObserverable()), 0.5f);
+    const engine::CanvasGroup& veil = *caption->SceneObject()->GetBelow<engine::CanvasGroup>().front();
+    Step(120);
+    EXPECT_EQ(veil.Alpha(), 1) << "the field lights up before the result has come";
+    caption->Leave();
+    Step(60);
+    EXPECT_EQ(veil.Alpha(), 0);
   }
 }
 

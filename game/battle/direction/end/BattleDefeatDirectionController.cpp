@@ -16,11 +16,21 @@ void BattleDefeatDirectionController::OnInitialization() {
 void BattleDefeatDirectionController::Play() {
   constexpr float lead = 0.7f;  // seconds
   _defeatDirection->SetActive(true);
+  SetSpeed(1);
   _defeatAnimation->Play();
   engine::Start(*this, HideUntilChanged());
-  BattleUtility::UnscaledDelayAction(
-      _defeatAnimation->DefaultClip()->Length() - lead, [this] { _onFinishedSubject.Next(); }, *this,
-      /*isGameSpeed=*/false);
+  auto finish = [this] {
+    SetSpeed(0);
+    _onFinishedSubject.Next();
+  };
+  BattleUtility::UnscaledDelayAction(_defeatAnimation->DefaultClip()->Length() - lead, finish, *this,
+                                     /*isGameSpeed=*/false);
+}
+
+void BattleDefeatDirectionController::Leave() { SetSpeed(1); }
+
+void BattleDefeatDirectionController::SetSpeed(float speed) {
+  _defeatAnimation->State(_defeatAnimation->DefaultClip()->Name())->SetSpeed(speed);
 }
 
 engine::Routine BattleDefeatDirectionController::HideUntilChanged() {

@@ -20,6 +20,7 @@
 #include "game/battle/hud/numbers/BattleHudController.h"
 #include "game/battle/hud/select/BattleSkillSelectController.h"
 #include "game/battle/hud/unit/PlayableHudController.h"
+#include "game/battle/result/frame/ResultScreenBase.h"
 #include "game/battle/result/frame/ResultWindow.h"
 #include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
@@ -118,6 +119,7 @@ engine::Routine BattleEndBehaviourBase::PlayVictory() {
 engine::Routine BattleEndBehaviourBase::PlayCaption(engine::Ref<BattleDefeatDirectionController> direction) {
   engine::Stream<bool> finished = Expect(direction->OnFinishedAsObserverable());
   direction->Play();
+  _caption = direction;
   co_await finished;
 }
 
@@ -133,4 +135,10 @@ void BattleEndBehaviourBase::HandOver(int resultKind) {
   result->SetTransitionCode(code);
   Common::Window().Add(result);
   BattleWindow()->BattleOverScreen()->ShowSignInCorner();
+  if (_caption) engine::Start(*_caption, LeaveCaptionTo(result->SceneObject()));
+}
+
+engine::Routine BattleEndBehaviourBase::LeaveCaptionTo(engine::Ref<engine::SceneObject> result) {
+  co_await WaitUntil([=] { return !result || !result->GetBelow<ResultScreenBase>().empty(); });
+  _caption->Leave();
 }

@@ -32,5 +32,9 @@ private:
   // The player may have given up in the middle of an opening or a skill.
   void StopField();
   void HandOver(int resultKind);
+  // A slow machine takes a while to show the result. Until then the caption stays, or the field would light up.
+  engine::Routine LeaveCaptionTo(engine::Ref<engine::SceneObject> result);
+
+  engine::Ref<BattleDefeatDirectionController> _caption;
   FIELDS_ON(BattleStateBase)
 };
