@@ -106,11 +106,8 @@ void ChatPostScroller::AddLocalRow(ChatPostScrollerData row) {
 // A list that is on its way to the end counts as there: the answer to an own post comes during the jump.
 void ChatPostScroller::JudgeJumpToBottom(bool isLastConfirmed) {
   bool isFollowing = IsBottom(Define::Chat::IsBottomRange) || _jump.IsActive() || _postScroller->IsTweening();
-  if (isFollowing && isLastConfirmed) {
-    _postScroller->ReloadData(1);
-  } else {
-    _postScroller->ReloadDataWithNoResize();
-  }
+  _postScroller->ReloadDataWithNoResize();
+  if (isFollowing && isLastConfirmed) return _postScroller->JumpToBottom(engine::ListTween::Immediate, 0);
   if (isFollowing) return JumpToBottom();
   if (_chatData->GetNextPostWithUpdate) engine::As<ChatPostPanel>(Parent)->SetJumpButtonVisible(true);
 }

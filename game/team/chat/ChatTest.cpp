@@ -153,6 +153,15 @@ TEST_F(ChatTest, TheLastPostNeverLeavesItsPlaceForAFrame) {
   }
   EXPECT_NE(Rows().back()->PostId, Define::Chat::LocalPostId);
   EXPECT_EQ(Rows()[Rows().size() - 2]->Message, "やあ");
+
+  _server->Control(R"({"Chat":["やあ"]})");
+  _panel->SendInputMessage("おやすみ");
+  Step(5);
+  _list->SetScrollPosition(_list->ScrollSize() - 40);  // a chat of few posts is longer on its way
+  _list->JumpToBottom(engine::ListTween::EaseOutExpo, 5);
+  for (int frame = 0; frame < 100 && Rows().back()->PostId == Define::Chat::LocalPostId; frame++) Step(1);
+  Step(1);
+  EXPECT_TRUE(_list->IsBottom(1));
 }
 
 TEST_F(ChatTest, APostWhoseListFailsComesWithTheNextTick) {
