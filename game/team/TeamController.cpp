@@ -12,6 +12,7 @@
 #include "game/team/TeamData.h"
 #include "game/team/TeamText.h"
 #include "game/team/TeamWindow.h"
+#include "game/widgets/text/InputFieldUtility.h"
 
 REGISTER(TeamController);
 
@@ -61,7 +62,8 @@ void TeamController::SetIcon(int id, OnError onError) {
   Publish(_teamApi.SettingSetIcon({id}), Data().TeamResponse, onError);
 }
 
-void TeamController::SetName(const std::string& name, OnError onError) {
+void TeamController::SetName(const std::string& comment, OnError onError) {
+  const std::string name = InputFieldUtility::RegulateStringByInputRule(comment);
   if (name.empty()) return Common::PopUp().Info(TeamText("NameIsEmpty")).Show();
   SetText(&TeamApi::SettingSetName, name, onError);
 }

@@ -24,7 +24,7 @@ public:
   ApiCall<CorvaneServer::TeamSettingGetIconListResponse> GetIconList(OnError onError);
   void SetIcon(int id, OnError onError);
   // An empty one is not sent; the player reads why.
-  void SetName(const std::string& name, OnError onError);
+  void SetName(const std::string& comment, OnError onError);
   void SetIntroduction(const std::string& comment, OnError onError);
   void SetNotice(const std::string& comment, OnError onError);
   void SetAutoApprove(bool isAutoApprove, OnError onError);

@@ -31,7 +31,8 @@ void InputTextPopUp::Show() {
 }
 
 void InputTextPopUp::Accept() {
-  const std::string text = InputFieldUtility::RegulateStringByInputRule(_inputField->InputedText);
+  std::string text = _inputField->InputedText;
+  if (_lowLengthErrorKey) text = InputFieldUtility::RegulateStringByInputRule(text);
   if (auto errorKey = ErrorKeyOf(text)) return Common::PopUp().ErrorWithKey(*errorKey).Show();
   _onEditTextSubject.Next(text);
   Hide();

@@ -14,12 +14,12 @@ public:
   InputTextPopUp& SetPlaceHolderValue(const std::string& placeHolderValue);
   // Also what a cancel puts back.
   InputTextPopUp& SetDefaultValue(const std::string& defaultValue);
-  // Refuses an empty text with the error text of that key.
+  // Refuses an empty text with the error text of that key. Blanks at its ends don't count.
   InputTextPopUp& SetEmptyValidation(const std::string& lowLengthErrorKey);
   // Lengths in 16-bit units: what the field takes at all, and what is accepted.
   InputTextPopUp& SetOverValidation(int characterLimit, int maxCount, const std::string& highLengthErrorKey);
   InputTextPopUp& Build();
-  // Accepted texts, tidied.
+  // Accepted texts.
   engine::Stream<std::string> EditTextObservable() const { return _onEditTextSubject; }
 
 private:

@@ -151,6 +151,16 @@ TEST_F(InputTextPopUpTest, AcceptsWhatIsInBounds) {
   EXPECT_FALSE(Manager().IsOpen());
 }
 
+TEST_F(InputTextPopUpTest, ATextThatMayBeEmptyKeepsItsBlanks) {
+  popUp = canvas->AddCorvaneBehaviour<InputTextPopUp>("Prefab/popup/input_text_popup", canvas->Transform());
+  popUp->Build().EditTextObservable().Subscribe(*canvas, [this](const std::string& text) { said = text; });
+  Manager().Custom(popUp).Show();
+  Settle();
+  Type("　はじめまして。 ");
+  TapOk();
+  EXPECT_EQ(said, "　はじめまして。 ");
+}
+
 TEST_F(InputTextPopUpTest, ACancelPutsTheDefaultBack) {
   Manager().Custom(popUp).Show();
   Settle();
