@@ -55,7 +55,7 @@ void EnemyInfoPanel::AddIcon(const QuestEnemyRecord& enemy) {
 void EnemyInfoPanel::SetEnemyData(const QuestEnemyRecord& enemy) {
   _enemyNameText->SetText(enemy->Name);
   _levelText->SetText(std::to_string(enemy->Lv));
-  _enemyImage->Load(enemy->ThumbnailAssetName);
+  _enemyImage->Replace(enemy->ThumbnailAssetName);
   _elementIcon->SetElement(enemy->Element);
   _skillDetailPanel->SetSkill(enemy->SkillList);
 

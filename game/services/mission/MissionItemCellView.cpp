@@ -15,7 +15,7 @@ void MissionItemCellView::SetData(const CorvaneServer::MissionResponse& mission,
   constexpr int receiveInterval = 1000;  // milliseconds
   ComponentUiBase::InitializationUis({_detailButton, _receiveButton, _progressGauge});
   _descriptionText->SetText(mission.Description);
-  SetIcon(mission.IconAssetName);
+  _missionIcon->Replace(mission.IconAssetName);
   _clearIcon->SetActive(mission.IsClear);
   SetLook(!mission.IsClear ? _openLook : mission.IsGotReward ? _gotLook : _clearLook);
   SetProgress(mission.AchievedCount, mission.GoalCount);
@@ -26,12 +26,6 @@ void MissionItemCellView::SetData(const CorvaneServer::MissionResponse& mission,
   _clicks.Clear();
   _clicks.Add(_receiveButton->OnEnabledClickAsObservable(receiveInterval).Subscribe(*this, [=] { actions.Receive(); }));
   _clicks.Add(_detailButton->OnClickAsObservable().Subscribe(*this, [=] { actions.ShowDetail(); }));
-}
-
-// None stands there until it has come, rather than that of another mission.
-void MissionItemCellView::SetIcon(const std::string& assetName) {
-  if (std::exchange(_iconAssetName, assetName) != assetName) _missionIcon->SetSpriteDefault();
-  _missionIcon->Load(assetName);
 }
 
 void MissionItemCellView::SetLook(const Look& look) {

@@ -22,7 +22,6 @@ public:
   void SetData(const CorvaneServer::MissionResponse& mission, const Actions& actions);
 
 private:
-  void SetIcon(const std::string& assetName);
   void SetLook(const Look& look);
   void SetProgress(int achieved, int goal);
   void UpdateReward(const std::vector<engine::Rec<CorvaneServer::CommonItemResponse>>& rewardResponseList,
@@ -30,7 +29,6 @@ private:
 
   engine::Ref<engine::TextGraphic> _descriptionText;
   engine::Ref<ImageLoader> _missionIcon;
-  std::string _iconAssetName;
   engine::Ref<engine::SceneObject> _clearIcon;
   engine::Ref<SimpleGauge> _progressGauge;  // of a total of 1
   engine::Ref<engine::TextGraphic> _achievedCountText;

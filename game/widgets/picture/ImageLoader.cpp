@@ -79,6 +79,11 @@ void ImageLoader::Load(const std::string& assetBundleName, const std::string& as
   }
 }
 
+void ImageLoader::Replace(const std::string& assetName) {
+  if (assetName != _loadingAssetBundleName) SetSpriteDefault();
+  Load(assetName);
+}
+
 void ImageLoader::Start(const Request& request) {
   auto arrive = [=, this](const engine::Ref<engine::Sprite>& sprite) {
     if (!Image()) return;

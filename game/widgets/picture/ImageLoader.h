@@ -35,6 +35,8 @@ public:
   void Load(const std::string& assetName, engine::Callback callback = {}, engine::Callback errorCallback = {});
   void Load(const std::string& assetBundleName, const std::string& assetName, engine::Callback callback = {},
             engine::Callback errorCallback = {});
+  // The same, but another picture goes at once: beside the new name it would be that of somebody else.
+  void Replace(const std::string& assetName);
   // Into all states of the button's part beside it. Without one the forms with a single name don't call back.
   void LoadSimpleButtonImage(const std::string& assetName, engine::Callback callback = {});
   void LoadSimpleButtonImage(const std::string& assetBundleName, const std::string& assetName,

@@ -96,6 +96,17 @@ TEST_F(ImageLoaderTest, TheLatestRequestWins) {
   EXPECT_EQ(_loader->Image()->Sprite(), Icon("jewel"));
 }
 
+TEST_F(ImageLoaderTest, AReplacedPictureGoesAtOnce) {
+  Load("coin");
+  Arrive("coin");
+  _loader->Replace("coin");
+  EXPECT_EQ(_loader->Image()->Sprite(), Icon("coin")) << "is there already";
+  _loader->Replace("jewel");
+  EXPECT_EQ(_loader->Image()->Sprite(), Icon("gift"));
+  Arrive("jewel");
+  EXPECT_EQ(_loader->Image()->Sprite(), Icon("jewel"));
+}
+
 TEST_F(ImageLoaderTest, AFailureBringsTheFirstPictureBackAndCanBeTriedAgain) {
   Load("coin");
   _loader->Arrivals["coin"].Fail(std::runtime_error("no net"));

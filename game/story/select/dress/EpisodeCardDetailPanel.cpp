@@ -11,7 +11,7 @@ void EpisodeCardDetailPanel::SetData(const CardRecord& card) {
   if (!card.Has()) return SetDefaultUi();
   Show();
   _nameText->SetText(card->Name);
-  _figure->Load("ui--card--cutout--" + std::to_string(card->CardId));
+  _figure->Replace("ui--card--cutout--" + std::to_string(card->CardId));
   size_t rarity = static_cast<size_t>(card->Rarity) - 1;
   if (rarity < _raritySprites.size()) _rarityImage->SetSprite(_raritySprites[rarity]);
 }

@@ -23,7 +23,9 @@ void EpisodeGroupHeading::SetName(const std::string& tag, const std::string& nam
   _nameText->SetText(name);
 }
 
-void EpisodeGroupHeading::SetPicture(const std::string& assetName) { _picture->Load(assetName); }
+void EpisodeGroupHeading::SetPicture(const std::string& assetName) { _picture->Replace(assetName); }
+
+void EpisodeGroupHeading::SetScene(const std::string& assetName) { _picture->Load(assetName); }
 
 void EpisodeGroupHeading::SetEpisodes(const std::vector<EpisodeRecord>& episodes) {
   _progressObject->SetActive(!episodes.empty());

@@ -8,6 +8,8 @@ class EpisodeGroupHeading : public engine::Component {
 public:
   void SetName(const std::string& tag, const std::string& name);
   void SetPicture(const std::string& assetName);
+  // A picture that covers the ground, which would flash up between two of them.
+  void SetScene(const std::string& assetName);
   void SetEpisodes(const std::vector<EpisodeRecord>& episodes);
   // For a story without a name and a picture of its own: those of the episode that it is about.
   void NameAfterEpisode(const std::vector<EpisodeRecord>& episodes);

@@ -22,6 +22,6 @@ void EpisodeSelectMainPanel::ShowEpisodes(const CorvaneServer::EpisodeGetEpisode
   for (const auto& chapter : Data().ChapterList.Value()->ChapterList) {
     if (chapter->ChapterId != list.ChapterId) continue;
     _heading->SetName("第" + chapter->Number + "章", chapter->Name);
-    _heading->SetPicture(EpisodeChapterCellView::PictureOf(chapter->ChapterId));
+    _heading->SetScene(EpisodeChapterCellView::PictureOf(chapter->ChapterId));
   }
 }
