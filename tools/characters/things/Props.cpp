@@ -250,6 +250,20 @@ Prop Tickets() {
   return {tickets, {.Second = 0xFFF2CC, .Ribbon = 0xD9364F}};
 }
 
+// Closed, with a star on its seal.
+Prop Letter() {
+  Piece letter("letter");
+  PlaceScope scope(letter.Shape, At({0, 0.16f, 0.07f}) * Turned({0, 0, 1}, 7));
+  letter.Shape.Box({}, {0.25f, 0.17f, 0.008f}, Tint::Second, held, 0.004f);
+  for (float side : BothSides) {
+    PlaceScope flap(letter.Shape, At({side * 0.125f, 0.08f, 0.010f}) * Turned({0, 0, 1}, side * 36));
+    letter.Shape.Box({}, {0.15f, 0.006f, 0.003f}, Tint::Shoe, held, 0.001f);
+  }
+  letter.Shape.Ball({0, -0.01f, 0.010f}, {0.055f, 0.055f, 0.012f}, 6, 14, Tint::Ribbon, held);
+  AddFlatEmblem(letter.Shape, At({0, -0.01f, 0.026f}), {Emblem::Star, 0.034f}, Tint::White, held);
+  return {letter, {.Second = 0xFFF2D8, .Ribbon = 0xE8487C, .Shoe = 0xC08A50}};
+}
+
 // One sees that it is empty.
 Prop Basket() {
   Piece basket("basket");
@@ -310,6 +324,7 @@ std::vector<Prop> MakeProps() {
           Candies("candies", 0xC8E4FF),
           Candies("gold_candies", 0xFFC83C),
           Tickets(),
+          Letter(),
           Basket(),
           Rune(),
           Ruler()};
