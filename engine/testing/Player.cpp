@@ -365,17 +365,31 @@ void Player::Shot(const std::string& name, ScreenMotion motion) {
 }
 
 void Player::Film(const std::string& name, float seconds) {
-  detail::ContactSheet strip;
   constexpr int gaps = detail::ContactSheet::PicturesOfPage - 1;
+  const int pause = std::max(1, static_cast<int>(std::lround(ScreenWatch::Pause / _frame)));
+  detail::ContactSheet strip;
+  ScreenWatch watch;
+  std::string faults;
   for (int i = 0, passed = 0; i <= gaps; i++) {
     int frames = static_cast<int>(std::lround(seconds / _frame * i / gaps));
-    Frames(frames - std::exchange(passed, frames));
-    strip.Add(PictureOfScreen(), ToText(std::round(frames * _frame * 100) / 100) + " s");
+    auto time = [&] { return ToText(std::round(passed * _frame * 100) / 100); };
+    while (passed < frames) {
+      int step = std::min(pause, frames - passed);
+      Frames(step);
+      passed += step;
+      std::vector<std::string> found = watch.Look();
+      if (found.empty()) continue;
+      std::string moment = name.substr(0, name.rfind('.')) + "_at_" + time() + "s.png";
+      SavePicture(moment);
+      for (const std::string& fault : found) faults += "\n  " + moment + ": " + fault;
+    }
+    strip.Add(PictureOfScreen(), time() + " s");
     CheckScreen(ScreenMotion::Moves, name);
   }
   detail::Picture page = strip.Page(0);
   Write(name, page);
   _sheet.Add(page, name);
+  if (!faults.empty()) throw PlayerFault("the film " + name + " is faulty:" + faults);
 }
 
 void Player::SaveContactSheet(const std::string& name) const {

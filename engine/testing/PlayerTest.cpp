@@ -159,5 +159,22 @@ TEST(PlayerPictureTest, AFaultyScreenFailsItsShotAndIsOnTheSheet) {
   EXPECT_EQ(second.At(100, 100)[2], 122);  // the stage's violet
 }
 
+TEST(PlayerPictureTest, AFaultyFilmIsSavedWithThePictureOfItsFault) {
+  Stage stage;
+  Player player(testing::TempDir());
+  detail::ParseLayout(
+      "texts", R"(<Object><Label rect="0 0 400 30" Text="うえ"/><Label rect="5 5 400 30" Text="した"/></Object>)");
+  stage.Open<SceneObject>("texts");
+  try {
+    player.Film("texts.png", 1);
+    ADD_FAILURE() << "nothing was told";
+  } catch (const PlayerFault& fault) {
+    EXPECT_NE(std::string(fault.what()).find("texts_at_0.23s.png: "), std::string::npos) << fault.what();
+  }
+  for (const char* picture : {"texts.png", "texts_at_0.23s.png"}) {
+    EXPECT_GT(detail::ReadPng(player.PathOf(picture)).Width, 0);
+  }
+}
+
 }  // namespace
 }  // namespace engine

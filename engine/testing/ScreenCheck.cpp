@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <regex>
 #include <set>
+#include <span>
 
+#include "engine/app/Time.h"
 #include "engine/math/Numbers.h"
 #include "engine/render/Texture.h"
 #include "engine/testing/PaintedScreen.h"
@@ -80,22 +82,30 @@ bool IsPicture(const Graphic& graphic) {
   return dynamic_cast<const Image*>(&graphic) || dynamic_cast<const TextureImage*>(&graphic);
 }
 
+struct ScreenFault {
+  const SceneObject* Object;
+  const SceneObject* Other;  // that it lies over or leaves; may be null
+  std::string What;
+};
+
 class ScreenCheck {
 public:
-  explicit ScreenCheck(ScreenMotion motion) : _painted(PaintedGraphics()), _rests(motion == ScreenMotion::Rests) {}
+  enum class Scope { All, Contents, MovingTexts };
 
-  std::vector<std::string> Run() {
+  explicit ScreenCheck(Scope scope) : _painted(PaintedGraphics()), _scope(scope) {}
+
+  std::vector<ScreenFault> Run() {
     for (size_t i = FirstUncovered(); i < _painted.size(); i++) {
       const PaintedGraphic& painted = _painted[i];
-      if (_rests && painted.TakesTouches) CheckButton(painted);
+      if (_scope == Scope::All && painted.TakesTouches) CheckButton(painted);
       if (!painted.IsVisible()) continue;
       if (auto* text = dynamic_cast<const TextGraphic*>(painted.Graphic)) {
         CheckText(i, *text);
-      } else {
+      } else if (_scope != Scope::MovingTexts) {
         CheckPicture(painted);
       }
     }
-    return _faults;
+    return std::move(_faults);
   }
 
 private:
@@ -103,24 +113,36 @@ private:
     size_t Index;
     const TextGraphic* Text;
     std::vector<PixelArea> Lines;  // as far as masks leave them
+    size_t Plate = 0;              // the small picture that it is written on; 0 = none
+    PixelArea PlateArea{};
   };
 
   static bool FillsScreen(const PaintedGraphic& painted) {
     return !painted.Offstage && painted.Shown().Grown(Slack).Holds(WholeScreen());
   }
 
-  // Behind a cover a screen may still be in the making.
+  // Behind a cover a screen may still be in the making. Under a dark veil nobody reads what moves.
   size_t FirstUncovered() const {
     for (size_t i = _painted.size(); i-- > 0;) {
       const PaintedGraphic& painted = _painted[i];
-      bool isOpaque = IsPicture(*painted.Graphic) && painted.Alpha() > 0.99f && !painted.Graphic->Material();
-      if (isOpaque && painted.TakesTouches && FillsScreen(painted)) return i;
+      if (!IsPicture(*painted.Graphic) || painted.Graphic->Material()) continue;
+      bool isCover = painted.TakesTouches && painted.Alpha() > 0.99f;
+      bool isVeil = _scope == Scope::MovingTexts && painted.Alpha() >= 0.5f && IsPlain(*painted.Graphic);
+      if ((isCover || isVeil) && FillsScreen(painted)) return i;
     }
     return 0;
   }
 
-  void Report(const SceneObject& object, bool Intended::*unless, const std::string& what) {
-    if (!IsIntended(object, unless)) _faults.push_back(PathFor(object) + ": " + what);
+  static bool IsPlain(const Graphic& graphic) {
+    auto* image = dynamic_cast<const Image*>(&graphic);
+    return image && !image->Sprite().Raw().Link;
+  }
+
+  void Report(const SceneObject& object, bool Intended::*unless, const std::string& what,
+              const SceneObject* other = nullptr) {
+    // Things slide over the edge of the screen, and pop up larger than they stay.
+    bool isJudged = _scope != Scope::MovingTexts || unless == &Intended::Overflow || unless == &Intended::Overlap;
+    if (isJudged && !IsIntended(object, unless)) _faults.push_back({&object, other, PathFor(object) + ": " + what});
   }
 
   void CheckPicture(const PaintedGraphic& painted) {
@@ -163,8 +185,8 @@ private:
   void CheckText(size_t index, const TextGraphic& text) {
     Ref<InputField> field = text.SceneObject()->GetAbove<InputField>();
     if (text.Text().empty() || (field && !field->Text().empty())) return;  // a field scrolls, and holds anything
-    CheckLetters(text);
-    if (!_rests) return;
+    if (_scope != Scope::MovingTexts) CheckLetters(text);
+    if (_scope == Scope::Contents) return;
     CheckBox(text);
     const PaintedGraphic& painted = _painted[index];
     if (painted.Offstage || IsInWorld(painted.Object())) return;
@@ -176,6 +198,10 @@ private:
     for (const Rect& line : LinesOf(text)) {
       PixelArea area = AreaOf(painted.Object(), line)->Cut(painted.Opening);
       if (!area.IsNothing()) placed.Lines.push_back(area);
+    }
+    if (_scope == Scope::MovingTexts) {
+      CheckPanel(placed);
+      FindPlate(placed);
     }
     if (!std::ranges::all_of(placed.Lines, [](auto& line) { return WholeScreen().Grown(1).Holds(line); })) {
       Report(painted.Object(), &Intended::Outside, Quoted(text) + " reaches beyond the screen");
@@ -213,19 +239,54 @@ private:
            Quoted(text) + " is " + excess + " units too " + (beside > beyond ? "wide" : "high") + " for its box");
   }
 
+  // What slides in or out does so within its panel, or leaves it whole.
+  void CheckPanel(const PlacedText& text) {
+    const SceneObject& object = *text.Text->SceneObject();
+    if (_painted[text.Index].Alpha() < 0.5f) return;
+    for (const SceneObject* at = &object; at; at = at->ParentObject()) {
+      Ref<Image> panel = at->Get<Image>();
+      if (!panel || !panel->IsLive() || panel->Color().A < 0.5f) continue;
+      PixelArea area = AreaOf(*at)->Grown(2 * Slack);
+      auto leaves = [&](const PixelArea& line) { return area.Meets(line) && !area.Holds(line); };
+      if (std::ranges::any_of(text.Lines, leaves)) {
+        Report(object, &Intended::Overflow, Quoted(*text.Text) + " lies across the edge of " + PathFor(*at), at);
+      }
+      return;
+    }
+  }
+
+  // Its nearest ground, if that is about as small as the text.
+  void FindPlate(PlacedText& text) const {
+    constexpr float most = 3;
+    if (text.Lines.empty()) return;
+    for (size_t i = text.Index; i-- > 0;) {
+      const PaintedGraphic& ground = _painted[i];
+      if (!IsPicture(*ground.Graphic) || ground.Alpha() < 0.5f) continue;
+      PixelArea area = ground.Shown().Grown(Slack);
+      if (!std::ranges::all_of(text.Lines, [&](const PixelArea& line) { return area.Holds(line); })) continue;
+      Vec2 plate = ground.Area.Size(), line = text.Lines[0].Size();
+      if (plate.x > most * line.x || plate.y > most * line.y) return;
+      text.Plate = i;
+      text.PlateArea = ground.Shown();
+      return;
+    }
+  }
+
   void CheckOverlap(const PlacedText& lower, const PlacedText& upper) {
     // One of them fades, or is the other's shadow.
     if (std::min(_painted[lower.Index].Alpha(), _painted[upper.Index].Alpha()) < 0.5f) return;
     bool isSamePlace = Distance(_painted[lower.Index].Area.Min, _painted[upper.Index].Area.Min) <= 3 * Slack;
     if (isSamePlace && lower.Text->Text() == upper.Text->Text()) return;
+    bool hasPlate = upper.Plate > lower.Index;
+    size_t top = hasPlate ? upper.Plate : upper.Index;
     for (const PixelArea& below : lower.Lines) {
-      for (const PixelArea& above : upper.Lines) {
+      for (const PixelArea& above : hasPlate ? std::span(&upper.PlateArea, 1) : std::span(upper.Lines)) {
         PixelArea both = below.Cut(above);
-        if (std::min(both.Size().x, both.Size().y) <= 2 * Slack || IsVeiled(lower.Index, upper.Index, both)) continue;
+        if (std::min(both.Size().x, both.Size().y) <= 2 * Slack || IsVeiled(lower.Index, top, both)) continue;
         const SceneObject& other = *lower.Text->SceneObject();
         if (IsIntended(other, &Intended::Overlap)) return;
         return Report(*upper.Text->SceneObject(), &Intended::Overlap,
-                      Quoted(*upper.Text) + " lies over " + Quoted(*lower.Text) + " of " + PathFor(other));
+                      Quoted(*upper.Text) + " lies over " + Quoted(*lower.Text) + " of " + PathFor(other), &other);
       }
     }
   }
@@ -238,10 +299,10 @@ private:
   }
 
   const std::vector<PaintedGraphic> _painted;
-  const bool _rests;
+  const Scope _scope;
   std::vector<PlacedText> _texts;
   std::set<const Component*> _buttons;
-  std::vector<std::string> _faults;
+  std::vector<ScreenFault> _faults;
 };
 
 }  // namespace
@@ -258,8 +319,26 @@ static std::vector<std::function<std::vector<std::string>()>>& KnownRules() {
 ScreenRule::ScreenRule(std::function<std::vector<std::string>()> faults) { KnownRules().push_back(std::move(faults)); }
 
 std::vector<std::string> ScreenFaults(ScreenMotion motion) {
-  std::vector<std::string> faults = detail::ScreenCheck(motion).Run();
+  using detail::ScreenCheck;
+  std::vector<std::string> faults;
+  auto scope = motion == ScreenMotion::Rests ? ScreenCheck::Scope::All : ScreenCheck::Scope::Contents;
+  for (detail::ScreenFault& fault : ScreenCheck(scope).Run()) faults.push_back(std::move(fault.What));
   for (const auto& rule : KnownRules()) std::ranges::copy(rule(), std::back_inserter(faults));
+  return faults;
+}
+
+std::vector<std::string> ScreenWatch::Look() {
+  constexpr double almost = Moment - 0.001;  // frames add up with tiny errors
+  std::vector<std::string> faults;
+  auto before = std::exchange(_seen, {});
+  for (detail::ScreenFault& fault : detail::ScreenCheck(detail::ScreenCheck::Scope::MovingTexts).Run()) {
+    std::pair key(fault.Object, fault.Other);
+    auto known = before.find(key);
+    Sight& sight = _seen[key] = known == before.end() ? Sight{Time::UnscaledNow()} : known->second;
+    if (sight.IsTold || Time::UnscaledNow() - sight.Since < almost) continue;
+    sight.IsTold = true;
+    faults.push_back(std::move(fault.What));
+  }
   return faults;
 }
 

@@ -1,9 +1,13 @@
 #pragma once
 #include <functional>
+#include <map>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace engine {
+
+class SceneObject;
 
 // While things slide and fly, only what they show can be judged, not where they are.
 enum class ScreenMotion { Rests, Moves };
@@ -14,6 +18,24 @@ enum class ScreenMotion { Rests, Moves };
 // - an enabled button outside of the screen
 // A layout says with Intended (ui/Intended.h) where that is meant.
 std::vector<std::string> ScreenFaults(ScreenMotion motion = ScreenMotion::Rests);
+
+// Judges where texts stand while things move: whether they lie over each other, or leave their box or the panel that
+// they belong to. What passes within a moment counts as little as what a dark cover hides.
+class ScreenWatch {
+public:
+  static constexpr float Moment = 0.15f, Pause = 0.05f;  // seconds; the time from one look to the next
+
+  // What has been so for a moment by now, a line for each case. Each is told once.
+  std::vector<std::string> Look();
+
+private:
+  struct Sight {
+    double Since;
+    bool IsTold;
+  };
+  std::map<std::pair<const SceneObject*, const SceneObject*>, Sight>
+      _seen;  // the text, and what it lies over or leaves
+};
 
 // What a feature asks of its own pictures besides, a line for each case. A static one counts for all of them; its file
 // is named like that of RoadWords.

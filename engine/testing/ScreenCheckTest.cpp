@@ -1,5 +1,6 @@
 #include "engine/testing/ScreenCheck.h"
 
+#include "engine/text/Label.h"
 #include "engine/ui/UiTest.h"
 
 namespace engine {
@@ -70,6 +71,54 @@ INSTANTIATE_TEST_SUITE_P(
         ScreenCase{"ButtonFarDownAList",
                    "<ScrollView rect='0 0 200 200'>" + Knob("rect='0 -900 100 40'") + "</ScrollView>", ""}),
     [](const auto& info) { return info.param.Name; });
+
+class ScreenWatchTest : public UiTest {
+protected:
+  std::vector<std::string> Watch(float seconds) {
+    std::vector<std::string> faults;
+    for (int frame = 0; frame < std::lround(seconds * 60); frame++) {
+      App::Step();
+      std::ranges::move(_watch.Look(), std::back_inserter(faults));
+    }
+    return faults;
+  }
+  ScreenWatch _watch;
+};
+
+TEST_F(ScreenWatchTest, TellsWhatCoversTextsAndWhatLeavesItsPanel) {
+  // A sign with its text, as it hangs over a girl's head.
+  const std::string sign =
+      "<Image rect='60 5 140 30' Color='#202060'>" + Words("stretch='0 0 0 0'", "かきく") + "</Image>";
+  const std::string panel = "<Image rect='0 0 200 200' Color='#202060'>" + Words("rect='-90 0 300 30'");
+  const std::pair<std::string, const char*> cases[] = {
+      {Words(InBox) + Beside, "\"かきくけこ\" lies over \"あいうえお\""},
+      {Words(InBox) + sign, "\"かきく\" lies over \"あいうえお\""},
+      {Words(InBox) + "<Image rect='0 0 600 200' Color='#eeeeee'/>" + sign, ""},
+      {Words(InBox) + Beside + "<Image stretch='0 0 0 0' Color='#000000a0' TakesTouches='false'/>", ""},
+      {panel + "</Image>", "lies across the edge of"},
+      {panel + "<Mask here='1'/></Image>", ""},
+      {panel + "<Intended here='1' Overflow='true'/></Image>", ""},
+      {Words("rect='0 0 80 30' Wrap='false'"), "is 20 units too wide"},
+      {Words("rect='540 0 300 30'"), ""},
+  };
+  for (const auto& [layout, fault] : cases) {
+    Ref<SceneObject> canvas = Show(layout);
+    std::vector<std::string> faults = Watch(0.5f);
+    EXPECT_EQ(faults.size(), *fault ? 1u : 0u) << layout << testing::PrintToString(faults);
+    for (const std::string& told : faults) EXPECT_NE(told.find(fault), told.npos) << told;
+    Destroy(canvas);
+  }
+}
+
+TEST_F(ScreenWatchTest, CountsWhatLastsAlsoWhileItMoves) {
+  Show(Words(InBox) + Words("name='moving' rect='30 5 300 30'", "かきくけこ"));
+  auto moving = Get<Label>("moving")->RectTransform();
+  EveryFrame().Subscribe(*moving, [=] { moving->SetAnchoredPosition(moving->AnchoredPosition() + Vec2{1, 0}); });
+  EXPECT_EQ(Watch(0.1f).size(), 0);
+  EXPECT_EQ(Watch(0.1f).size(), 1);
+  moving->SetAnchoredPosition({95, 0});
+  EXPECT_EQ(Watch(1).size(), 0) << "it has left before long";
+}
 
 }  // namespace
 }  // namespace engine
