@@ -1,5 +1,6 @@
 #include "game/battle/hud/numbers/BattleHudController.h"
 
+#include "engine/app/Time.h"
 #include "engine/camera/CameraBrain.h"
 #include "engine/math/Numbers.h"
 #include "engine/text/RichText.h"
@@ -185,6 +186,9 @@ void BattleHudController::FreeRoomOf(const Piece& piece) {
 }
 
 void BattleHudController::KeepTextsApart() {
+  // A share of the way each second, back to where a text hangs by itself: what it gave way to may have gone.
+  constexpr float homing = 12;
+  const float kept = std::exp(-homing * engine::Time::Delta());
   const engine::Rect screen = RectTransform()->Rect();
   std::vector<Column*> seen;
   std::vector<FloatingArea> areas;
@@ -192,6 +196,7 @@ void BattleHudController::KeepTextsApart() {
     if (const auto figure = FigureOf(column.Body, *RectTransform())) {
       column.First->SetSpread(figure->Height / column.BodyHeight);
     }
+    column.First->SetLift(column.First->Lift() * kept);
     const engine::Rect area = WhereIs(column);
     if (SharedArea(area, screen) == 0) {
       column.First->SetLift(0);  // its unit is out of the picture
@@ -287,9 +292,11 @@ engine::Vec2 BattleHudController::FindRoom(const engine::Rect& column, const Bat
   const bool isAlone = kind == ComponentKind::Skill && !Query()->IsWaveBeginTurn();
   if (!isAlone) std::ranges::copy(UnitsAround(pawn), std::back_inserter(obstacles));
 
+  const std::vector<engine::Rect> panels = HeaderPanels();
   auto costOf = [&](engine::Vec2 place) {
-    const engine::Vec2 first = hook + place;
-    const engine::Rect area = Moved(column, first);
+    engine::Rect area = Moved(column, hook + place);
+    PutUnder(panels, area);  // as it is going to be seen
+    const engine::Vec2 first{hook.x + place.x, area.Y - column.Y};
     float cost = engine::Distance(place, places.front()) * way;
     cost += (area.Width * area.Height - SharedArea(area, screen)) * hidden;
     for (const Obstacle& obstacle : obstacles) cost += SharedArea(area, obstacle.Area) * obstacle.Worth;
@@ -299,13 +306,7 @@ engine::Vec2 BattleHudController::FindRoom(const engine::Rect& column, const Bat
   constexpr float margin = 8;
   const float reach = column.Width / 2 + margin, least = screen.X + reach - hook.x,
               most = screen.Right() - reach - hook.x;
-  const std::vector<engine::Rect> panels = HeaderPanels();
-  for (engine::Vec2& place : places) {
-    place.x = engine::Clamp(place.x, least, most);
-    engine::Rect area = Moved(column, hook + place);
-    PutUnder(panels, area);
-    place.y = area.Y - column.Y - hook.y;
-  }
+  for (engine::Vec2& place : places) place.x = engine::Clamp(place.x, least, most);
   return *std::ranges::min_element(places, {}, costOf);
 }
 
@@ -315,9 +316,8 @@ engine::Rect BattleHudController::WhereIs(const Column& column) const {
 
 std::vector<engine::Rect> BattleHudController::HeaderPanels() const {
   const engine::Rect screen = RectTransform()->Rect();
-  const float under = screen.Top() - _headerPanel.y;
-  return {{screen.X, under, _headerPanel.x, _headerPanel.y},
-          {screen.Right() - _headerPanel.x, under, _headerPanel.x, _headerPanel.y}};
+  return {{screen.X, screen.Top() - _wavePanel.y, _wavePanel.x, _wavePanel.y},
+          {screen.Right() - _elementPanel.x, screen.Top() - _elementPanel.y, _elementPanel.x, _elementPanel.y}};
 }
 
 std::vector<BattleHudController::Obstacle> BattleHudController::UnitsAround(const BattlePawn& pawn) const {

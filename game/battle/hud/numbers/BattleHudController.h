@@ -94,8 +94,8 @@ private:
   float _queueTriggerDelay = 0;  // seconds between two entries of a unit
   float _subTriggerDelay = 0;    // between the pieces of one entry
   engine::Vec2 OutputRange;
-  float _nameRise = 0;        // from a unit's gauge up to the name of its skill
-  engine::Vec2 _headerPanel;  // the size of the header's panels, in both upper corners
+  float _nameRise = 0;                     // from a unit's gauge up to the name of its skill
+  engine::Vec2 _wavePanel, _elementPanel;  // the sizes of the header's panels, in the upper corners
   Piece _textTemplate, _skillTemplate, _dropTemplate;
   float _thresholdY = 0;
   float _thresholdCenter = 0;
@@ -106,6 +106,7 @@ private:
   std::vector<Column> _columns;         // until they have faded
   engine::SubscriptionSlot _cameraMoves;
   float _defaultTextSize = 0;  // from line to line
-  FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _headerPanel,
-            _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter, _thresholdRetryCount)
+  FIELDS_ON(BattleHudControllerBase, _queueTriggerDelay, _subTriggerDelay, OutputRange, _nameRise, _wavePanel,
+            _elementPanel, _textTemplate, _skillTemplate, _dropTemplate, _thresholdY, _thresholdCenter,
+            _thresholdRetryCount)
 };
