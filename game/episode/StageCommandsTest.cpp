@@ -49,6 +49,21 @@ std::string MusicOverOther(const std::string& script) {
   return "";
 }
 
+// The first line that nothing closes before its scene fades out: it would stand below the next one.
+std::string LineOverNextScene(const std::string& script) {
+  static const std::regex step(R"(\[(message|select|directionclose|fadeout)\b([^\]]*)|\n([^\[/\s].*))");
+  std::string open;
+  for (std::sregex_iterator found(script.begin(), script.end(), step), end; found != end; ++found) {
+    std::string keyword = (*found)[1], settings = (*found)[2], narration = (*found)[3];
+    if (keyword == "fadeout") {
+      if (!open.empty() && settings.find("Layer=") == settings.npos) return open;
+    } else {
+      open = keyword == "message" && settings.find("Close=true") == settings.npos ? settings : narration;
+    }
+  }
+  return "";
+}
+
 class ShippedScriptsTest : public EpisodeTest {
 protected:
   // Empty for a download that is no script.
@@ -74,6 +89,7 @@ TEST_F(ShippedScriptsTest, EachFindsAllThatItNames) {
     if (script.empty()) continue;
     scripts++;
     EXPECT_EQ(MusicOverOther(script), "") << name << " plays it over another piece";
+    EXPECT_EQ(LineOverNextScene(script), "") << name;
     Load(script + "\n[skipstop]");
     _episode->CurrentIndex = -1;
     _episode->GotoAndPlayRuntime(_episode->CommandCount() - 1);
