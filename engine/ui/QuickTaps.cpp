@@ -70,7 +70,7 @@ std::optional<double> JustCame(const Ref<SceneObject>& hit) {
 }
 
 bool IsSteady(Vec2 pixels) {
-  constexpr float pause = 1, reach = 1 / 16.0f;  // seconds, and screen heights: a finger strays
+  constexpr float pause = 1.5f, reach = 1 / 16.0f;  // seconds, and screen heights: a finger strays
   return EarliestPress() < series.Latest + pause && Distance(PlaceOf(pixels), series.Place) < reach;
 }
 

@@ -171,7 +171,7 @@ TEST_F(QuickTapsTest, WhatShowsSomethingNewRestsAMoment) {
 TEST_F(QuickTapsTest, AHandThatTurnedPagesMeetsNothingOnTheLast) {
   engine::Ref<engine::SceneObject> last = Get<Button>("question")->SceneObject();
   Get<Button>("ask")->OnClick().Subscribe(App::Owner(), [&] { QuickTaps::EndsTaps(last); });
-  for (auto [gap, taps] : {std::pair{0.5f, 4}, {0.8f, 3}}) {
+  for (auto [gap, taps] : {std::pair{0.5f, 4}, {0.8f, 3}, {1.2f, 2}}) {
     SCOPED_TRACE(gap);
     TapAll({60, gap, taps}, 400);
     EXPECT_EQ(ClicksOn("ask"), 1);
