@@ -24,7 +24,10 @@ namespace {
 class AssetKitTest : public testing::Test {
 protected:
   void SetUp() override {
-    _server.Http.set_logger([this](const auto& request, const auto&) { _asked.push_back(request.path); });
+    _server.Http.set_pre_routing_handler([this](const auto& request, auto&) {  // before the answer, unlike a logger
+      _asked.push_back(request.path);
+      return httplib::Server::HandlerResponse::Unhandled;
+    });
     _server.Http.set_mount_point("/pack", _offered.Path);
     WriteText(_offered.Path + "/index.csv", _index);
   }
