@@ -24,7 +24,6 @@ engine::Routine CardEnhancementController::ExecuteLevelupSequence(CardRecord res
   while (Common::EpisodeRelease().HaveDressContents()) {
     Common::EpisodeRelease().Play();
     co_await Common::EpisodeRelease().IsFinishedAsObservable();
-    co_await engine::NextFrame();
   }
   if (!rewardList.empty()) co_await Common::PopUp().Mouko(rewardList, "LV80達成報酬").ShowAndWait();
   RefreshCardDataAndUi(resultCard);

@@ -18,6 +18,8 @@
 #include "game/net/records/Kinds.h"
 #include "game/net/records/Runes.h"
 #include "game/puppet/assets/PuppetTest.h"
+#include "game/story/release/EpisodeReleaseManager.h"
+#include "game/story/release/EpisodeReleaseWindow.h"
 
 namespace {
 
@@ -123,6 +125,23 @@ TEST_F(CardWindowTest, ALevelUpThatPlaysKeepsItsPopupOpen) {
   player.PressKey("back");
   player.Pass(1);
   EXPECT_FALSE(Common::PopUp().IsOpen());
+}
+
+TEST_F(CardWindowTest, BetweenTheStoriesThatALevelUpOpensItStaysDark) {
+  for (int level : {20, 40}) {
+    auto release = engine::Rec<CorvaneServer::CommonEpisodeReleaseResponse>::New();
+    release.Edit() = {.EpisodeReleaseKind = CorvaneServer::EpisodeReleaseKind::Card, .Level = level};
+    Common::EpisodeRelease().AddContent(release);
+  }
+  Tap({"_cardLevelUpButton", "IncreaseButton in slot3", "execute", "OK"});
+  player.Wait("20 in Prefab/episode_release_window");
+  player.Pass(1.2f);
+  for (int frame = 0; frame < 200; frame++) {
+    auto window = engine::FindFirst<EpisodeReleaseWindow>();
+    ASSERT_TRUE(window && window->Transform()->Find("ground")->SceneObject()->IsActive()) << frame;
+    Step(1);
+  }
+  player.See("40 in Prefab/episode_release_window");
 }
 
 TEST_F(CardWindowTest, TheChoiceOfThreadsAsksForOneOnlyWhereOneSuits) {

@@ -46,14 +46,16 @@ void EpisodeReleaseManager::Play() {
   if (_window) return;
   engine::Ref<EpisodeReleaseWindow> window;
   if (Common::HasMainCanvas()) window = Common::MainCanvas().EpisodeReleaseWindow();  // its screen reads the notice
-  bool isBond = HaveKizunaContents();
+  bool isBond = HaveKizunaContents(), isDress = HaveDressContents();
   if (HaveContents()) _episodeReleaseContents.pop_front();
   if (!window) return SetIsFinished(true);
 
   _window = window;
   SetIsFinished(false);
   window->Show();
-  window->StayDark(_endFrame == engine::Time::FrameCount(), isBond && HaveKizunaContents());  // bonds play in a row
+  // Those of bonds play in a row, and those of dresses.
+  bool isNextInRow = (isBond && HaveKizunaContents()) || (isDress && HaveDressContents());
+  window->StayDark(_endFrame == engine::Time::FrameCount(), isNextInRow);
   auto playSe = [this](float seconds, const char* sound) {
     _playing.Add(engine::Timer(seconds).Subscribe(*this, [sound] { Common::Sound().PlaySe(sound); }));
   };
