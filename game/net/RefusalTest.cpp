@@ -54,6 +54,10 @@ protected:
     hasBattleEnded = asker == "ended battle";
     if (asker == "background") Server::Instance().SetPolling();
     Server::Instance().Post("Setting");
+    if (asker == "screen that is left") {
+      Common::SceneTransition().Transit(TransitionCode("home"));
+      return Settle();
+    }
     Step();
   }
 
@@ -100,6 +104,7 @@ TEST_F(RefusalTest, LeadsByWhoAskedAndWhatWasAnswered) {
       {"open screen", lostSession, "title"},   {"open screen", maintenance, "title"},
       {"open screen", noConnection, "title"},  {"ended battle", notice, "stays"},
       {"ended battle", oldScreen, "home"},     {"ended battle", noConnection, "title"},
+      {"screen that is left", lostSession, "title"},
   };
   for (const Case& c : cases) {
     SCOPED_TRACE(c.Asker + ": " + c.Fault);

@@ -95,7 +95,7 @@ void UiManager::Leave() {
 }
 
 void UiManager::CoverScene(bool isCovered) {
-  if (!isCovered) _leave = {};
+  if (!isCovered && _leave) return;
   if (_uiCamera) _uiCamera->SetClear(isCovered ? engine::CameraClear::Color : engine::CameraClear::Depth);
   if (_frontPopupBackground) _frontPopupBackground->SceneObject()->SetActive(isCovered);
 }

@@ -57,7 +57,7 @@ public:
                                        const std::string& voiceSizeText, const std::string& nonVoiceSizeText,
                                        bool isUnscaledTime = false);
 
-  // Whether a night sky hides the scene and its windows.
+  // Whether a night sky hides the scene and its windows. It stays before the next one, too, while a message leads out.
   void CoverScene(bool isCovered);
 
   // The manager is ready when the list has arrived.
