@@ -1,6 +1,7 @@
 #include "engine/testing/ScreenCheck.h"
 
 #include <algorithm>
+#include <limits>
 #include <regex>
 #include <set>
 #include <span>
@@ -83,8 +84,7 @@ bool IsPicture(const Graphic& graphic) {
 }
 
 struct ScreenFault {
-  const SceneObject* Object;
-  const SceneObject* Other;  // that it lies over or leaves; may be null
+  std::pair<int, int> Ids;  // of the object, and of the one that it lies over or leaves; 0 = none
   std::string What;
 };
 
@@ -142,7 +142,8 @@ private:
               const SceneObject* other = nullptr) {
     // Things slide over the edge of the screen, and pop up larger than they stay.
     bool isJudged = _scope != Scope::MovingTexts || unless == &Intended::Overflow || unless == &Intended::Overlap;
-    if (isJudged && !IsIntended(object, unless)) _faults.push_back({&object, other, PathFor(object) + ": " + what});
+    if (!isJudged || IsIntended(object, unless)) return;
+    _faults.push_back({{object.Id(), other ? other->Id() : 0}, PathFor(object) + ": " + what});
   }
 
   void CheckPicture(const PaintedGraphic& painted) {
@@ -329,14 +330,14 @@ std::vector<std::string> ScreenFaults(ScreenMotion motion) {
 
 std::vector<std::string> ScreenWatch::Look() {
   constexpr double almost = Moment - 0.001;  // frames add up with tiny errors
+  constexpr double told = std::numeric_limits<double>::infinity();
+  const double now = Time::UnscaledNow();
   std::vector<std::string> faults;
   auto before = std::exchange(_seen, {});
   for (detail::ScreenFault& fault : detail::ScreenCheck(detail::ScreenCheck::Scope::MovingTexts).Run()) {
-    std::pair key(fault.Object, fault.Other);
-    auto known = before.find(key);
-    Sight& sight = _seen[key] = known == before.end() ? Sight{Time::UnscaledNow()} : known->second;
-    if (sight.IsTold || Time::UnscaledNow() - sight.Since < almost) continue;
-    sight.IsTold = true;
+    double& since = _seen[fault.Ids] = before.try_emplace(fault.Ids, now).first->second;
+    if (now - since < almost) continue;
+    since = told;
     faults.push_back(std::move(fault.What));
   }
   return faults;

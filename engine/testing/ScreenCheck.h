@@ -7,8 +7,6 @@
 
 namespace engine {
 
-class SceneObject;
-
 // While things slide and fly, only what they show can be judged, not where they are.
 enum class ScreenMotion { Rests, Moves };
 
@@ -29,12 +27,8 @@ public:
   std::vector<std::string> Look();
 
 private:
-  struct Sight {
-    double Since;
-    bool IsTold;
-  };
-  std::map<std::pair<const SceneObject*, const SceneObject*>, Sight>
-      _seen;  // the text, and what it lies over or leaves
+  // Since when, by the ids of the text and of what it lies over or leaves. Infinite when it was told.
+  std::map<std::pair<int, int>, double> _seen;
 };
 
 // What a feature asks of its own pictures besides, a line for each case. A static one counts for all of them; its file
