@@ -42,7 +42,9 @@ void PassUntilAnswered(engine::Player& player) {
 // of a refusal.
 bool IsReleaseRefused(engine::Player& player, const std::string& code) {
   const std::string fault = R"({"ErrorCode": )" + code + "}";
-  SetFault(fault + "," + fault + "," + fault);  // a call in the background may come first
+  // The mark that a page was read is sent once, whatever becomes of it: it goes through.
+  const std::string mark = R"({"Path": "SubContents/ReadSubContents"})";
+  SetFault(mark + "," + fault + "," + fault + "," + fault);  // a call in the background may come first
   player.Release();
   PassUntilAnswered(player);
   player.Pass(AnswerTime);  // for the message
