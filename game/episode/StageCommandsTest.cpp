@@ -49,13 +49,13 @@ std::string MusicOverOther(const std::string& script) {
   return "";
 }
 
-// The first line that nothing closes before its scene fades out: it would stand below the next one.
-std::string LineOverNextScene(const std::string& script) {
-  static const std::regex step(R"(\[(message|select|directionclose|fadeout)\b([^\]]*)|\n([^\[/\s].*))");
+// The first line that nothing closes before its scene fades out or narration begins: it would stay below them.
+std::string LineLeftOpen(const std::string& script) {
+  static const std::regex step(R"(\[(message|select|directionopen|directionclose|fadeout)\b([^\]]*)|\n([^\[/\s].*))");
   std::string open;
   for (std::sregex_iterator found(script.begin(), script.end(), step), end; found != end; ++found) {
     std::string keyword = (*found)[1], settings = (*found)[2], narration = (*found)[3];
-    if (keyword == "fadeout") {
+    if (keyword == "fadeout" || keyword == "directionopen") {
       if (!open.empty() && settings.find("Layer=") == settings.npos) return open;
     } else {
       open = keyword == "message" && settings.find("Close=true") == settings.npos ? settings : narration;
@@ -89,7 +89,7 @@ TEST_F(ShippedScriptsTest, EachFindsAllThatItNames) {
     if (script.empty()) continue;
     scripts++;
     EXPECT_EQ(MusicOverOther(script), "") << name << " plays it over another piece";
-    EXPECT_EQ(LineOverNextScene(script), "") << name;
+    EXPECT_EQ(LineLeftOpen(script), "") << name;
     Load(script + "\n[skipstop]");
     _episode->CurrentIndex = -1;
     _episode->GotoAndPlayRuntime(_episode->CommandCount() - 1);
