@@ -1,4 +1,5 @@
 #include <filesystem>
+#include <map>
 #include <regex>
 #include <set>
 
@@ -64,6 +65,18 @@ std::string LineLeftOpen(const std::string& script) {
   return "";
 }
 
+// Who claps her hands to her cheeks while one of them holds something: it would hide her face.
+std::string StartledWithFullHands(const std::string& script) {
+  static const std::regex step(R"(\[actor(idle)?motion Id=(\S+) MotionName=([^\s\]]+))");
+  std::map<std::string, std::string> idles;
+  for (std::sregex_iterator found(script.begin(), script.end(), step), end; found != end; ++found) {
+    std::string who = (*found)[2], motion = (*found)[3];
+    if ((*found)[1].matched) idles[who] = motion;
+    if (motion == "ch@surprise_o" && idles[who].starts_with("ch@hold")) return who;
+  }
+  return "";
+}
+
 class ShippedScriptsTest : public EpisodeTest {
 protected:
   // Empty for a download that is no script.
@@ -90,6 +103,7 @@ TEST_F(ShippedScriptsTest, EachFindsAllThatItNames) {
     scripts++;
     EXPECT_EQ(MusicOverOther(script), "") << name << " plays it over another piece";
     EXPECT_EQ(LineLeftOpen(script), "") << name;
+    EXPECT_EQ(StartledWithFullHands(script), "") << name;
     Load(script + "\n[skipstop]");
     _episode->CurrentIndex = -1;
     _episode->GotoAndPlayRuntime(_episode->CommandCount() - 1);

@@ -109,8 +109,13 @@ Postures Cheering() {
               2);
 }
 
-Postures Starting() {
-  auto start = [](float hop, float calm = 0) {
+Posture HoldingStance() {
+  return Gesture({.Shift = {0.02f, -0.015f, 0}, .Hips = {0, 6, -3}, .Head = {2, 4, 5}}, arms::Carrying);
+}
+
+// Her hands go to her cheeks, but what she holds stays low: it would hide her face.
+Postures Starting(bool isHolding) {
+  auto start = [&](float hop, float calm = 0) {
     const Arm hand = Moved(arms::AtCheek, Vec3(-0.04f, -0.07f, 0) * calm);
     return Gesture({.Shift = {0, hop - 0.04f, -0.09f + 0.05f * calm},
                     .Hips = {-5, 0, 0},
@@ -118,9 +123,10 @@ Postures Starting() {
                     .Head = {-5 + 6 * calm, 0, 4 - 13 * calm},
                     .Foot = {{0.13f, Ankle + hop, 0}, {-0.13f, Ankle + hop, 0}},
                     .FootDown = {200 * hop, 200 * hop}},
-                   hand, hand);
+                   isHolding ? arms::Carrying : hand, hand);
   };
-  return Once({{0.2f, start(0.12f)}, {0.38f, start(0)}, {1, start(0, 1)}}, 1.5f);
+  const Posture stance = isHolding ? HoldingStance() : CalmStance();
+  return Through(stance, {{0.2f, start(0.12f)}, {0.38f, start(0)}, {1, start(0, 1)}}, {1.5f, stance});
 }
 
 // She sinks like a leaf.
@@ -220,9 +226,7 @@ std::vector<Motion> TalkMotions() {
   const Posture lifting = Gesture(calm, arms::Eager, arms::Hanging);
   return {
       Played(motions::EpisodeIdle, Swaying(calm, 6)),
-      Played(
-          "hold_l",
-          Swaying(Gesture({.Shift = {0.02f, -0.015f, 0}, .Hips = {0, 6, -3}, .Head = {2, 4, 5}}, arms::Carrying), 6)),
+      Played("hold_l", Swaying(HoldingStance(), 6)),
       Played("hold-right_l", Swaying(Gesture({.Shift = {-0.02f, -0.015f, 0}, .Hips = {0, -6, 3}, .Head = {2, -4, -5}},
                                              arms::Hanging, arms::Carrying),
                                      6)),
@@ -234,7 +238,8 @@ std::vector<Motion> TalkMotions() {
       Played("glad_o", Rejoicing()),
       Played("invite_o", Inviting()),
       Played("cheer_o", Cheering()),
-      Played("surprise_o", Starting()),
+      Played("surprise_o", Starting(false)),
+      Played("hold-surprise_o", Starting(true)),
       Played("wave_o", Once({{0.22f, lifting},
                              {0.46f, Wave(-1)},
                              {0.70f, Wave(1)},
