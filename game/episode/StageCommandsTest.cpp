@@ -104,6 +104,10 @@ TEST_F(ShippedScriptsTest, EachFindsAllThatItNames) {
     EXPECT_EQ(MusicOverOther(script), "") << name << " plays it over another piece";
     EXPECT_EQ(LineLeftOpen(script), "") << name;
     EXPECT_EQ(StartledWithFullHands(script), "") << name;
+    std::smatch number;
+    if (std::regex_search(script, number, std::regex("第(\\d+)話 Title="))) {
+      EXPECT_TRUE(name.ends_with("_" + number.str(1))) << name << " has another number in the lists";
+    }
     Load(script + "\n[skipstop]");
     _episode->CurrentIndex = -1;
     _episode->GotoAndPlayRuntime(_episode->CommandCount() - 1);
