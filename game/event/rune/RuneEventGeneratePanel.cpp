@@ -76,6 +76,7 @@ void RuneEventGeneratePanel::OnShow() { RectTransform()->SetAnchoredPosition(_de
 
 void RuneEventGeneratePanel::SetData(const CorvaneServer::RuneEventGetRuneGenerateInfoResponse& info) {
   const auto& drug = info.ItemInfo->StrongDrug;
+  _strongDrugRow->SetActive(drug->Amount > 0);
   _strongDrugButton->SetState(drug->Amount > 0 ? ToggleButtonState::Default : ToggleButtonState::DefaultDisabled);
   _strongDrugAmountText->SetText(Define::Cross + std::to_string(drug->Amount));
   _strongDrugImage->Load(drug->IconAssetName);

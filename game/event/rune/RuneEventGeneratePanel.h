@@ -38,6 +38,7 @@ private:
   std::vector<engine::Ref<RuneEventFragmentPanel>> _fragments;
   SelectedFragmentHolder _selectedMainFragmentHolder;
   std::vector<SelectedFragmentHolder> _selectedSubFragmentHolderList;
+  engine::Ref<engine::SceneObject> _strongDrugRow;
   engine::Ref<ToggleButton> _strongDrugButton;
   engine::Ref<ImageLoader> _strongDrugImage;
   engine::Ref<engine::TextGraphic> _strongDrugAmountText, _deadlineText;
@@ -46,6 +47,6 @@ private:
   engine::Vec2 _defaultPosition;
   engine::Run _generation;
 
-  FIELDS_ON(SimplePanel, _fragments, _selectedMainFragmentHolder, _selectedSubFragmentHolderList, _strongDrugButton,
-            _strongDrugImage, _strongDrugAmountText, _deadlineText, _executeButton, _hidePosY)
+  FIELDS_ON(SimplePanel, _fragments, _selectedMainFragmentHolder, _selectedSubFragmentHolderList, _strongDrugRow,
+            _strongDrugButton, _strongDrugImage, _strongDrugAmountText, _deadlineText, _executeButton, _hidePosY)
 };

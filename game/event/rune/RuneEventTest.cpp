@@ -86,7 +86,7 @@ TEST_F(RuneEventTest, TheShowHasOneMoreStateWithTheDrugAndCanBeSkippedInEach) {
   EXPECT_EQ(Show(false, Birth01), "InOut Birth01 Fin ");
   EXPECT_EQ(Show(true, Birth02), "InOut Birth01 Birth02 Fin ");
   EXPECT_EQ(Show(false, Birth03), "InOut Birth01 Birth03 Fin ");
-  player.SeeEnabled("_strongDrugButton", false);
+  player.SeeNot("_strongDrugButton");
 }
 
 TEST_F(RuneEventTest, AFullStoreSendsNothing) {
