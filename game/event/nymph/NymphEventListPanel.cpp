@@ -29,4 +29,5 @@ void NymphEventListPanel::SetData(const CorvaneServer::NymphEventTopResponse& to
   if (isInPeriod) _tab->EnableTabIndex(NymphStageTab);  // a new week may begin on the open screen
   _tab->ActivateTabIndex(activateStory || !isInPeriod ? NymphEpisodeTab : NymphStageTab);
   if (!isInPeriod) _tab->DisableTabIndex(NymphStageTab);
+  _restObject->SetActive(!isInPeriod);
 }

@@ -19,6 +19,7 @@ private:
   engine::Ref<TabGroup> _tab;
   engine::Ref<EventQuestListScrollerPanel> _questScrollerPanel;
   engine::Ref<NymphEventEpisodeTitleScroller> _episodeListScroller;
+  engine::Ref<engine::SceneObject> _restObject;  // says until when the stages are closed
 
-  FIELDS_ON(SimplePanel, _tab, _questScrollerPanel, _episodeListScroller)
+  FIELDS_ON(SimplePanel, _tab, _questScrollerPanel, _episodeListScroller, _restObject)
 };
