@@ -28,13 +28,29 @@ struct EventEpisodeRow {
   const EpisodeRow& Episode(const Catalogue& catalogue) const {
     return EpisodeOf(catalogue, Story, ChapterId, EpisodeId);
   }
+  // What its row says while it is locked.
+  std::string Opener(const Catalogue& catalogue) const {
+    if (After.empty()) {
+      const std::string& unlock = catalogue.Get<QuestKindRow>(Kind).Unlock;
+      return catalogue.Text("event.opener.Main", {StageThatUnlocks(catalogue, unlock)});
+    }
+    const QuestStageRow& stage = QuestStageOf(catalogue, Kind, After);
+    return catalogue.Text("event.opener." + engine::NameOf(stage.Difficulty), {stage.Name});
+  }
   void Check(const Catalogue& catalogue) const {
     Episode(catalogue);
-    if (!After.empty()) QuestStageOf(catalogue, Kind, After);
+    Opener(catalogue);
   }
   FIELDS(Kind, Story, ChapterId, EpisodeId, Role, After, OpensAfterPeriod)
 };
 const Table<EventEpisodeRow> eventEpisodeTable("*/event_episodes");
+
+void NameOpeningStage(Call& call, const EpisodeRow& episode, EpisodeEpisodeResponse& record) {
+  for (const EventEpisodeRow& row : call.Catalogue.All<EventEpisodeRow>()) {
+    if (&row.Episode(call.Catalogue) == &episode) record.AvailableLevel = row.Opener(call.Catalogue);
+  }
+}
+const OnEpisodeLocked openingStages(NameOpeningStage);
 
 // Of the world, by the name of the kind.
 struct OrderedSchedule {

@@ -143,6 +143,7 @@ Rec<EpisodeEpisodeResponse> DescribeEpisode(Call& call, const EpisodeRow& episod
                                 .AvailableLevel = episode.Level > 0 ? std::to_string(episode.Level) : "",
                                 .EpisodeReward = Describe(call.Catalogue, episode.Reward)};
   if (record.IsAvailable && !record.IsRead) NoteOffer(call, episode);
+  if (!record.IsAvailable) OnEpisodeLocked::Run(call, episode, record);
   if (!record.IsAvailable && episode.Keys > 0) {
     if (engine::DateTime start = KeyStartOf(call, episode); call.Now < start) {
       record.KeyReleaseStartDateTime = TimeText(start);

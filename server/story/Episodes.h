@@ -54,6 +54,8 @@ Rec<EpisodeEpisodeResponse> ReadEpisode(Call& call, const EpisodeRow& episode);
 // With the reward of its first reading. A locked one has its price in keys, or the time from which it will have one.
 Rec<EpisodeEpisodeResponse> DescribeEpisode(Call& call, const EpisodeRow& episode);
 
+// Who opens episodes by something else than a level says so in the record of a locked one.
+using OnEpisodeLocked = Hook<struct EpisodeLockedTag, const EpisodeRow&, EpisodeEpisodeResponse&>;
 // After each reading.
 using OnEpisodeRead = Hook<struct EpisodeReadTag, const EpisodeRow&>;
 

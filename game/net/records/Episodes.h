@@ -79,7 +79,7 @@ struct EpisodeEpisodeResponse {
   bool IsAvailable = false;
   bool HasRScene = false;
   bool IsRead = false;
-  std::string AvailableLevel;  // that unlocks the episode
+  std::string AvailableLevel;  // that unlocks the episode; of an event, the text that says what does
   Rec<CommonItemResponse> EpisodeReward;
   Rec<CommonItemResponse> RequiredReleaseKey;  // keys that unlocking takes
   std::string KeyReleaseStartDateTime;         // when keys begin to unlock it

@@ -1,5 +1,7 @@
 #include "game/story/select/episodes/EpisodeTitleCellView.h"
 
+#include <algorithm>
+
 #include "engine/text/TextGraphic.h"
 #include "game/core/define/Mouko.h"
 #include "game/net/records/Common.h"
@@ -25,8 +27,16 @@ void EpisodeTitleCellView::SetData(const EpisodetitleCellData& data, int index) 
   for (auto& object : _unreadObjects) object->SetActive(episode.IsAvailable && !episode.IsRead);
   for (auto& object : _readObjects) object->SetActive(episode.IsAvailable && episode.IsRead);
   for (auto& object : _lockedObjects) object->SetActive(!episode.IsAvailable);
+  ShowLock(episode.AvailableLevel);
   ShowReward(episode);
   ShowKeyPrice(*episode.RequiredReleaseKey);
+}
+
+// A tap tells the level of a bond or a dress, but not what opens an episode of an event.
+void EpisodeTitleCellView::ShowLock(const std::string& opener) {
+  bool isLevel = std::ranges::all_of(opener, [](char letter) { return letter >= '0' && letter <= '9'; });
+  _openerText->SetText(isLevel ? _lockedWord : opener);
+  _lockedButtonText->SetText(isLevel ? _conditionWord : _lockedWord);
 }
 
 void EpisodeTitleCellView::ShowReward(const CorvaneServer::EpisodeEpisodeResponse& episode) {

@@ -20,14 +20,17 @@ public:
   void DisposeOnClickObservable();
 
 private:
+  void ShowLock(const std::string& opener);
   void ShowReward(const CorvaneServer::EpisodeEpisodeResponse& episode);
   void ShowKeyPrice(const CorvaneServer::CommonItemResponse& price);
 
-  engine::Ref<engine::TextGraphic> _titleText, _numberText, _keyAmountText;
+  engine::Ref<engine::TextGraphic> _titleText, _numberText, _keyAmountText, _openerText, _lockedButtonText;
   engine::Ref<engine::SceneObject> _rIcon, _normalIcon, _rewardGetIcon;
   engine::Ref<ClientMoukoCell> _rewardCell;
   engine::Ref<ImageLoader> _icon, _keyIcon;
+  std::string _lockedWord, _conditionWord;
   std::vector<engine::Ref<engine::SceneObject>> _unreadObjects, _readObjects, _lockedObjects;  // one list shows
-  FIELDS_ON(ListCell, SelectEpisodeButton, ReleaseEpisodeButton, _titleText, _numberText, _keyAmountText, _rIcon,
-            _normalIcon, _rewardGetIcon, _rewardCell, _icon, _keyIcon, _unreadObjects, _readObjects, _lockedObjects)
+  FIELDS_ON(ListCell, SelectEpisodeButton, ReleaseEpisodeButton, _titleText, _numberText, _keyAmountText, _openerText,
+            _lockedButtonText, _rIcon, _normalIcon, _rewardGetIcon, _rewardCell, _icon, _keyIcon, _lockedWord,
+            _conditionWord, _unreadObjects, _readObjects, _lockedObjects)
 };
