@@ -66,6 +66,17 @@ const ControlOrder scheduleOrder("Schedule", OrderSchedule);
 
 const EventRules* EventRulesOf(QuestKind kind) { return dynamic_cast<const EventRules*>(&QuestRules::Of(kind)); }
 
+// By a stage that she has cleared in any week, or by the time.
+bool IsReached(Call& call, const EpisodeRow& episode) {
+  for (const EventEpisodeRow& row : call.Catalogue.All<EventEpisodeRow>()) {
+    if (&row.Episode(call.Catalogue) != &episode) continue;
+    if (!IsUnlocked(call, call.Catalogue.Get<QuestKindRow>(row.Kind).Unlock)) return false;
+    if (row.After.empty() || HasEverCleared(call, row.Kind, row.After)) return true;
+    return row.OpensAfterPeriod && EventRulesOf(row.Kind)->Schedule(call) != EventSchedule::InPeriod;
+  }
+  return false;
+}
+
 // Weeks in which the player has won the last stage, by the name of the kind.
 struct EventMastery {
   std::map<std::string, int> Weeks;
@@ -177,18 +188,12 @@ const EpisodeRow& EventRules::Episode(const Catalogue& catalogue, EventEpisodeRo
 
 bool EventRules::IsDue(Call& call, EventEpisodeRole role) const {
   const EpisodeRow& episode = Episode(call.Catalogue, role);
-  return !HasRead(call, episode) && IsEpisodeOpen(call, episode);
+  return !HasRead(call, episode) && IsReached(call, episode);
 }
 
+// An ending that only the end of an earlier period had opened stays so, but does not play by itself in the next one.
 bool EventRules::IsEpisodeOpen(Call& call, const EpisodeRow& episode) {
-  if (HasRead(call, episode)) return true;
-  for (const EventEpisodeRow& row : call.Catalogue.All<EventEpisodeRow>()) {
-    if (&row.Episode(call.Catalogue) != &episode) continue;
-    if (!IsUnlocked(call, call.Catalogue.Get<QuestKindRow>(row.Kind).Unlock)) return false;
-    if (row.After.empty() || HasCleared(call, row.Kind, row.After)) return true;
-    return row.OpensAfterPeriod && EventRulesOf(row.Kind)->Schedule(call) != EventSchedule::InPeriod;
-  }
-  return false;
+  return HasRead(call, episode) || WasOffered(call, episode) || IsReached(call, episode);
 }
 
 Encounter EventRules::EncounterOf(Call& call, const QuestStageRow& stage) const {

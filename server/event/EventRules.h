@@ -16,7 +16,7 @@ enum class EventEpisodeRole { Opening, Middle, Ending };
 ENUM_NAMES(EventEpisodeRole, Opening, Middle, Ending)
 
 // The stages of an event. They can be fought in its period and are uncleared again each week. Which of its episodes
-// are open stands in event_episodes.csv; its story's EpisodeGate is IsEpisodeOpen.
+// are open stands in event_episodes.csv; its story's EpisodeGate is IsEpisodeOpen; one that was open stays so.
 class EventRules : public QuestRules {
 public:
   explicit EventRules(QuestKind kind) : QuestRules(kind), _kind(kind) {}

@@ -140,6 +140,30 @@ TEST_F(EventRulesTest, OpeningsAndEndingsAreDueUntilTheyAreRead) {
   EXPECT_EQ(due(), "");
 }
 
+TEST_F(EventRulesTest, AStoryThatWasOpenStaysOpenInLaterWeeks) {
+  Begin("veteran");
+  auto open = [&](EpisodeStoryKind story) {
+    std::string ids;
+    auto list = Ask("Episode/GetEpisodeList", EpisodeGetEpisodeListRequest{story, "1"}).EpisodeGetEpisodeListResponse;
+    for (const auto& episode : list->EpisodeList) ids += episode->IsAvailable ? episode->EpisodeId : "";
+    return ids;
+  };
+  Control(R"({"ClearEvent": {"Kind": 3, "Stage": "1_1_4"}})");
+  Control(R"({"ClearEvent": {"Kind": 6, "Stage": "1_2_20"}})");
+  Pass(engine::TimeSpan::FromDays(21));
+  EXPECT_EQ(open(EpisodeStoryKind::Nymph), "123");
+  EXPECT_EQ(open(EpisodeStoryKind::Tower), "1234");
+
+  SetTime("2030-01-28 04:30:00");
+  EXPECT_EQ(open(EpisodeStoryKind::Nymph), "1234") << "the end of the period opens the ending";
+  SetTime("2030-01-28 05:00:00");
+  EXPECT_EQ(open(EpisodeStoryKind::Nymph), "1234");
+  EXPECT_FALSE(NymphTop()->EndingEpisode.Has()) << "the new period has just begun";
+  Control(R"({"ClearEvent": {"Kind": 3, "Stage": "1_1_5"}})");
+  Pass(engine::TimeSpan::FromDays(7));
+  EXPECT_EQ(NymphTop()->EndingEpisode->EpisodeId, "4") << "she has won it, and was not there since";
+}
+
 TEST_F(EventRulesTest, TheTowerIsClimbedInOrderAndBeginsAnewEachWeek) {
   Begin("veteran");
   EXPECT_EQ(Start(Tower, "1_1_2"), ErrorCodeKind::InvalidRequest);

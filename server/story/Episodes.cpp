@@ -112,8 +112,11 @@ bool IsWaiting(Call& call, const EpisodeRow& episode) {
 }
 
 void NoteOffer(Call& call, const EpisodeRow& episode) {
-  const std::string key = EpisodeKey(episode);
-  if (!call.Mine<OfferedEpisodes>().Keys.contains(key)) call.Edit<OfferedEpisodes>().Keys[key] = true;
+  if (!WasOffered(call, episode)) call.Edit<OfferedEpisodes>().Keys[EpisodeKey(episode)] = true;
+}
+
+bool WasOffered(Call& call, const EpisodeRow& episode) {
+  return call.Mine<OfferedEpisodes>().Keys.contains(EpisodeKey(episode));
 }
 
 bool MarkRead(Call& call, const EpisodeRow& episode) {
@@ -121,8 +124,7 @@ bool MarkRead(Call& call, const EpisodeRow& episode) {
 }
 
 Rec<EpisodeEpisodeResponse> ReadEpisode(Call& call, const EpisodeRow& episode) {
-  bool wasOffered = call.Mine<OfferedEpisodes>().Keys.contains(EpisodeKey(episode));
-  Require(wasOffered || EpisodeGate::IsOpen(call, episode), "the episode is locked");
+  Require(WasOffered(call, episode) || EpisodeGate::IsOpen(call, episode), "the episode is locked");
   bool isFirst = MarkRead(call, episode);
   Rec<EpisodeEpisodeResponse> record = DescribeEpisode(call, episode);
   record.Edit().EpisodeReward = Grant(call, episode.Reward.Times(isFirst ? 1 : 0));

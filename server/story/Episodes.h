@@ -48,6 +48,7 @@ bool IsWaiting(Call& call, const EpisodeRow& episode);
 bool MarkRead(Call& call, const EpisodeRow& episode);
 // The player may read it now, and report that also when it has closed meanwhile.
 void NoteOffer(Call& call, const EpisodeRow& episode);
+bool WasOffered(Call& call, const EpisodeRow& episode);
 // Refuses one that is not open and never was offered. The record's reward is what was given now: from the second time
 // on, an amount of 0.
 Rec<EpisodeEpisodeResponse> ReadEpisode(Call& call, const EpisodeRow& episode);

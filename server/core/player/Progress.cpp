@@ -33,6 +33,8 @@ std::string StageKey(QuestKind kind, const std::string& stageId) {
   return std::to_string(static_cast<int>(kind)) + ":" + stageId;
 }
 
+std::string ClearCounter(QuestKind kind, const std::string& stageId) { return "clear:" + StageKey(kind, stageId); }
+
 const NamedFigures unlockStages("unlock", StageThatUnlocks);
 
 // One stage opened everything.
@@ -58,6 +60,10 @@ bool HasCleared(Call& call, QuestKind kind, const std::string& stageId) {
   return call.Mine<ClearedStages>().Stages.contains(StageKey(kind, stageId));
 }
 
+bool HasEverCleared(Call& call, QuestKind kind, const std::string& stageId) {
+  return CountOf(call, ClearCounter(kind, stageId)) > 0;
+}
+
 bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId) {
   bool isFirst = call.Edit<ClearedStages>().Stages.emplace(StageKey(kind, stageId), true).second;
   for (const UnlockRow& row : call.Catalogue.All<UnlockRow>()) {
@@ -65,7 +71,7 @@ bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId) {
     bool isNew = call.Edit<ClearedStages>().Opened.emplace(row.Id, true).second;
     if (isNew && !row.Notice.empty()) AnnounceUnlock(call, row.Notice, row.TransitionCode);
   }
-  Count(call, "clear:" + StageKey(kind, stageId));
+  Count(call, ClearCounter(kind, stageId));
   return isFirst;
 }
 

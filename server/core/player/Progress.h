@@ -8,6 +8,8 @@
 namespace server {
 
 bool HasCleared(Call& call, QuestKind kind, const std::string& stageId);
+// Also when it was forgotten since.
+bool HasEverCleared(Call& call, QuestKind kind, const std::string& stageId);
 // Whether it was the first time: then what the stage opens is announced. Always counts "clear:{kind}:{stage}".
 bool MarkCleared(Call& call, QuestKind kind, const std::string& stageId);
 // For what begins anew each week: all stages of the kind, or one.
