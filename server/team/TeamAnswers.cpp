@@ -17,8 +17,11 @@ namespace {
 
 int ScoutsReceived(Call& call) { return static_cast<int>(ProposalsOfPlayer(call, ProposalKind::Scout).size()); }
 
-int OffersReceived(Call& call) {
-  return static_cast<int>(ProposalsOfTeam(call, TeamIdOf(call), ProposalKind::Offer).size());
+// A plain member can read them, but not answer.
+int OffersToAnswer(Call& call) {
+  const Team* team = TeamOf(call);
+  if (!team || team->Find(call.UserId())->Role == TeamRoleKind::Member) return 0;
+  return static_cast<int>(ProposalsOfTeam(call, team->Id, ProposalKind::Offer).size());
 }
 
 // The team window writes "99+" itself.
@@ -29,12 +32,9 @@ Rec<CommonButtonResponse> ButtonCounting(int count) {
   return button;
 }
 
-// Home counts only what the player can answer.
 void CountProposalsAtHome(Call& call, HomeButtonsResponse& buttons) {
   if (!IsUnlocked(call, "team")) return;
-  const Team* team = TeamOf(call);
-  if (team && team->Find(call.UserId())->Role == TeamRoleKind::Member) return;
-  buttons.Team.Edit().BadgeText = BadgeText(team ? OffersReceived(call) : ScoutsReceived(call));
+  buttons.Team.Edit().BadgeText = BadgeText(TeamOf(call) ? OffersToAnswer(call) : ScoutsReceived(call));
 }
 const OnHomeButtons teamBadge(CountProposalsAtHome);
 
@@ -70,7 +70,7 @@ TeamResponse DescribeTeamTop(Call& call) {
   if (team) top.UserList = DescribeMembers(call, *team).UserList;
   std::ranges::stable_sort(top.UserList, {}, [](const auto& member) { return member->UserProfile->Team->Role; });
   top.Buttons.Edit() = {.TeamCandidateButton = ButtonCounting(ScoutsReceived(call)),
-                        .TeamMemberCandidateButton = ButtonCounting(OffersReceived(call))};
+                        .TeamMemberCandidateButton = ButtonCounting(OffersToAnswer(call))};
   return top;
 }
 

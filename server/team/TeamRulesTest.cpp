@@ -191,6 +191,16 @@ TEST_F(TeamRulesTest, OfTwoApprovalsForTheLastPlaceOneCounts) {
   EXPECT_EQ(top.TeamResponse->Buttons->TeamMemberCandidateButton->BadgeText, "1");
 }
 
+TEST_F(TeamRulesTest, OffersAreCountedForThoseWhoCanAnswer) {
+  Begin("captain");
+  auto badge = [&] { return Do("Team").TeamResponse->Buttons->TeamMemberCandidateButton->BadgeText; };
+  EXPECT_EQ(badge(), "2");
+  Do("Admin/AssignCaptain", To(37));
+  EXPECT_EQ(badge(), "2") << "a vice-captain";
+  Do("Admin/ResignViceCaptain");
+  EXPECT_EQ(badge(), "0");
+}
+
 TEST_F(TeamRulesTest, OffersWaitUntilASampleCaptainAnswers) {
   Begin("teamless");
   Do("JoinOffer/Cancel", ToTeam("2"));
