@@ -122,6 +122,7 @@ std::string Dispatcher::Apply(const std::string& path, std::string& sessionId, s
   CommonHeaderResponse header;
   _world.Transact([&] {
     if (call.HasPlayer()) TurnClock(call);
+    if (call.HasPlayer() && !action.Options.IsPolled) NotePresence(call);
     answer = action.Run(call, request);
     if (action.Options.IsBare) return;
     RequireMemberFor(answer);

@@ -112,8 +112,8 @@ ChatGetStampListResponse GetStampList(Call& call) {
   return answer;
 }
 
-const ActionTable chatActions{{Define::Api::ChatAction::GetMessageList, GetMessageList},
-                              {Define::Api::ChatAction::GetUnreadCount, GetUnreadCount},
+const ActionTable chatActions{{Define::Api::ChatAction::GetMessageList, GetMessageList, {.IsPolled = true}},
+                              {Define::Api::ChatAction::GetUnreadCount, GetUnreadCount, {.IsPolled = true}},
                               {Define::Api::ChatAction::PostMessage, PostMessage},
                               {Define::Api::ChatAction::DeleteMessage, DeleteMessage},
                               {Define::Api::ChatAction::GetStampList, GetStampList}};

@@ -15,6 +15,7 @@ struct ActionOptions {
   bool HasParameter = false;      // "/…" or "?…" follows the path: Call::Parameter
   bool IsForDevelopment = false;  // other servers don't know it
   bool IsBare = false;            // a success is the record alone, without the envelope
+  bool IsPolled = false;          // the client also asks by itself, whether or not the player is there
 };
 
 // A path of the protocol and the rule behind it: a function `Answer Rule(Call&, const Request&)`. Without an answer

@@ -70,7 +70,7 @@ HomeGetActionResponse GetTalk(Call& call) {
   return talk.Lines;
 }
 
-const ActionTable talkActions{{Define::Api::HomeAction::GetAction, GetTalk}};
+const ActionTable talkActions{{Define::Api::HomeAction::GetAction, GetTalk, {.IsPolled = true}}};
 
 }  // namespace
 

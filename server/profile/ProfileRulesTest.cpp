@@ -47,6 +47,13 @@ TEST_F(ProfileRulesTest, TheLastLoginIsToldInHoursOrDays) {
     Pass(span);
     EXPECT_EQ(DescribeProfile(Player())->LastLoginTime, text);
   }
+  Ask("Chat/GetUnreadCount");
+  SetTime("2030-01-05 00:00:01");
+  Ask("Mission/GetMissionCategoryList");
+  EXPECT_EQ(DescribeProfile(Player())->LastLoginTime, "2日前") << "the open game asks by itself";
+  Pass(engine::TimeSpan(8, 0, 0));
+  Ask("Item/GetUserItemInventory");
+  EXPECT_EQ(DescribeProfile(Player())->LastLoginTime, "1時間以内") << "she plays on without another login";
 }
 
 TEST_F(ProfileRulesTest, WhatIsUnfitOrNotOwnedChangesNothing) {

@@ -138,6 +138,13 @@ std::string SampleUserId(int number) { return std::to_string(SampleUserIdBase + 
 
 bool PlayerExists(Call& call, const std::string& userId) { return call.Store.Find<Account>(userId) != nullptr; }
 
+void NotePresence(Call& call) {
+  constexpr engine::TimeSpan rest(0, 10, 0);  // or reading would write to the store each time
+  constexpr engine::TimeSpan renewal(0, 1, 0);
+  if (call.Now.TimeOfDay() < renewal) return;  // at midnight open windows ask anew by themselves
+  if (call.Now - call.Mine<Account>().LastLoginTime >= rest) call.Edit<Account>().LastLoginTime = call.Now;
+}
+
 Call& MakePlayer(Call& call) {
   TurnClock(call.For(""));
   Call& player = call.For(std::to_string(call.Store.NextId("user", FirstUserId)));

@@ -31,6 +31,8 @@ inline constexpr int FirstUserId = 10000001;  // the title shows ids of 8 digits
 inline constexpr int SamplePlayerCount = 42;
 std::string SampleUserId(int number);
 bool PlayerExists(Call& call, const std::string& userId);
+// In a game that stays open for days she never logs in again: each thing that she does counts as a login.
+void NotePresence(Call& call);
 
 // A newcomer, whom no installation has yet. Returns the call for that player.
 Call& MakePlayer(Call& call);
