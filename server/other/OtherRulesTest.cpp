@@ -21,8 +21,8 @@ protected:
 
 TEST_F(OtherRulesTest, ARunningCodePaysEachPlayerOnce) {
   Begin("settled");
-  for (const char* wrong : {"", "hoshimatsuri", "HOSHIMATSURI "}) EXPECT_FALSE(Enter(wrong)) << wrong;
-  EXPECT_TRUE(Enter("HOSHIMATSURI"));
+  for (const char* wrong : {"", "　", "hoshimatsuri", "HOSHI MATSURI"}) EXPECT_FALSE(Enter(wrong)) << wrong;
+  EXPECT_TRUE(Enter("HOSHIMATSURI "));
   EXPECT_FALSE(Enter("HOSHIMATSURI"));
   ASSERT_EQ(Gifts(), 1u);
   EXPECT_EQ(Player().Mine<GiftBox>().Gifts[0].Thing, Things::Jewels(300));
@@ -30,7 +30,7 @@ TEST_F(OtherRulesTest, ARunningCodePaysEachPlayerOnce) {
   Pass(engine::TimeSpan::FromDays(7));
   EXPECT_FALSE(Enter("HAJIMEMASHITE"));
   _client = AddPlayer("settled");
-  EXPECT_TRUE(Enter("HOSHIMATSURI"));
+  EXPECT_TRUE(Enter("　ＨＯＳＨＩＭＡＴＳＵＲＩ"));
   EXPECT_TRUE(Enter("HAJIMEMASHITE"));
 }
 

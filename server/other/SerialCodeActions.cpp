@@ -7,6 +7,7 @@
 #include "server/core/player/GiftBox.h"
 #include "server/core/player/Inventory.h"
 #include "server/core/player/Players.h"
+#include "server/core/tables/TypedText.h"
 
 namespace server {
 namespace {
@@ -26,7 +27,7 @@ struct UsedSerialCodes {
 };
 
 SerialCodeCampaignEntryResponse EnterSerialCode(Call& call, const SerialCodeCampaignEntryRequest& request) {
-  auto* code = call.Catalogue.Find<SerialCodeRow>(request.SerialCode);
+  auto* code = call.Catalogue.Find<SerialCodeRow>(CodeIn(request.SerialCode));
   if (!code || !IsInFirstDays(call, code->FirstDays) || call.Mine<UsedSerialCodes>().ByCode.contains(code->Id))
     return {};
   call.Edit<UsedSerialCodes>().ByCode[code->Id] = true;

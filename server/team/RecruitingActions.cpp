@@ -8,6 +8,7 @@
 #include "server/core/player/Levels.h"
 #include "server/core/player/Players.h"
 #include "server/core/player/Progress.h"
+#include "server/core/tables/TypedText.h"
 #include "server/team/TeamAnswers.h"
 #include "server/team/TeamProposals.h"
 
@@ -105,7 +106,7 @@ void DenyScout(Call& call, const TeamScoutDenyRequest& request) {
 // What a search leaves empty holds for all.
 bool IsSought(const std::string& id, const std::string& name, const std::string& soughtId,
               const std::string& namePart) {
-  return (soughtId.empty() || id == soughtId) && name.find(namePart) != std::string::npos;
+  return (soughtId.empty() || id == CodeIn(soughtId)) && name.find(namePart) != std::string::npos;
 }
 
 // Those with room first, and among them the newest, which need members most.

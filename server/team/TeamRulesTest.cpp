@@ -252,6 +252,7 @@ TEST_F(TeamRulesTest, SearchesFindByNameIdAndRank) {
   EXPECT_EQ(players({.Name = "アルフェ"}), "アルフェラッツ アルフェッカ ");
   EXPECT_EQ(players({.UserId = "9000004"}), "");
   EXPECT_EQ(players(To(42)), "アルキオネ* ");
+  EXPECT_EQ(players({.UserId = "９００００００５"}), players(To(5)));
   EXPECT_EQ(players({.SabbathRankCategoryList = {"1"}}), "エレクトラ メローペ アルキオネ* ");
   EXPECT_EQ(players({.Name = "ス", .SabbathRankCategoryList = {"5", "1"}}), "シリウス スピカ ポラリス アンタレス ");
   EXPECT_EQ(players({}, "UserSearch/Recommend"), "エレクトラ メローペ アルキオネ* ");

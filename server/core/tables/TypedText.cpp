@@ -43,4 +43,16 @@ bool IsFitName(const Catalogue& catalogue, const std::string& text, int mostUnit
          IsFitText(catalogue, text, mostUnits);
 }
 
+std::string CodeIn(const std::string& text) {
+  constexpr char16_t firstWide = u'！', lastWide = u'～', wideBlank = u'\u3000';
+  std::u16string code = engine::ToUtf16(text);
+  for (char16_t& unit : code) {
+    if (unit == wideBlank) unit = u' ';
+    if (unit >= firstWide && unit <= lastWide) unit -= firstWide - u'!';
+  }
+  code.erase(code.find_last_not_of(u' ') + 1);
+  code.erase(0, code.find_first_not_of(u' '));
+  return engine::FromUtf16(code);
+}
+
 }  // namespace server

@@ -10,5 +10,7 @@ namespace server {
 bool IsFitText(const Catalogue& catalogue, const std::string& text, int mostUnits);
 // The same of one line that is more than blanks.
 bool IsFitName(const Catalogue& catalogue, const std::string& text, int mostUnits);
+// What a player means by a typed code or id: full-width letters count as plain ones, blanks at the ends not at all.
+std::string CodeIn(const std::string& text);
 
 }  // namespace server
