@@ -32,8 +32,8 @@ void ChatPostScroller::SetData(const ChatPosts& postList) {
   const bool endedWithLocalRow = !_postDataList.empty() && _postDataList.back()->PostId == Define::Chat::LocalPostId;
   MakeRows(postList);
   // A chat that closes is emptied too, and must not open with that picture.
-  _emptyObject->SetActive(postList.empty() && IsLive());
-  if (postList.empty()) return _postScroller->ReloadData();
+  _emptyObject->SetActive(_postDataList.empty() && IsLive());
+  if (_postDataList.empty()) return _postScroller->ReloadData();
   switch (_chatData->ChatGetMessageKind) {
     case CorvaneServer::ChatGetMessageKind::Previous:
       return _postScroller->ReloadPrevDataWithNoResize();

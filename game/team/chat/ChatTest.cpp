@@ -111,6 +111,11 @@ TEST_F(ChatTest, DatesStandBetweenDaysAndUnreadableTimesAreLeftOut) {
   std::vector<int> ids;
   for (auto& row : Rows()) ids.push_back(row->PostId);
   EXPECT_EQ(ids, (std::vector{10, -1, 11, 12, -1, 14}));
+
+  _panel->PostScroller()->AddLocalMessage("い");
+  _data->ChatGetMessageKind = CorvaneServer::ChatGetMessageKind::Next;
+  _panel->PostScroller()->SetData({posts[3]});
+  EXPECT_TRUE(Rows().empty());
 }
 
 TEST_F(ChatTest, AnOlderPageComesOnceAndLeavesTheViewWhereItIs) {
