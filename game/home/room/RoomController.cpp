@@ -114,7 +114,10 @@ engine::Routine RoomController::CreatePuppet(CorvaneServer::CharacterKind kind, 
 }
 
 void RoomController::TakePuppet(const std::shared_ptr<ClientFacialPuppet>& puppet) {
-  if (auto previous = std::exchange(_facialPuppet, puppet)) previous->Close();
+  if (auto previous = std::exchange(_facialPuppet, puppet)) {
+    previous->Hide();  // she is drawn until the frame ends
+    previous->Close();
+  }
   puppet->Transform()->SetEuler({0, 180, 0});
   puppet->Initialization();
   puppet->SetRayCastCamera(Common::Camera().GetCamera(RoomDefine::RoomCameraName));

@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Material.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/SkinnedRenderer.h"
 #include "engine/testing/ExpectedErrors.h"
 #include "game/episode/actors/MotionScript.h"
 #include "game/home/HomeTest.h"
@@ -108,6 +109,22 @@ TEST_F(RoomTest, AnAnswerRebuildsOnlyWhatItsActionChanges) {
   EXPECT_EQ(rebuilt([] { Controller()->SetCharacter(CharacterKind::Iroha); }), "her background c_ur02");
   EXPECT_EQ(Data()->CurrentBackgroundId.Value(), "2");
   EXPECT_EQ(rebuilt([] { Controller()->SetDefaultCard(); }), "her c_unw01");
+}
+
+TEST_F(RoomTest, NoFrameShowsTwoOfThem) {
+  Enter();
+  const auto place = Controller()->FacialPuppet()->Transform()->Parent();
+  std::ptrdiff_t most = 0;
+  engine::EveryLateFrame().Subscribe(*Controller(), [&] {
+    auto isSeen = [&](auto& girl) {
+      return girl->Transform()->Parent() == place && girl->SkinnedMeshRenderers().front()->Enabled();
+    };
+    most = std::max(most, std::ranges::count_if(engine::FindAll<FacialPuppet>(), isSeen));
+  });
+  Controller()->SetCard(204);
+  player.Pass(1);
+  EXPECT_EQ(Costume(), "c_ur02");
+  EXPECT_EQ(most, 1);
 }
 
 TEST_F(RoomTest, OneWhoIsOvertakenDoesNotStay) {
