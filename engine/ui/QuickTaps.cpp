@@ -31,7 +31,7 @@ struct Series {
 struct Newcomer {
   Ref<SceneObject> Object;
   double Time;
-  bool EndsTaps = false;
+  double SeenAt = 0;  // by a hand that taps on from before
 };
 std::vector<Newcomer> newcomers;
 
@@ -76,10 +76,9 @@ bool IsSteady(Vec2 pixels) {
 
 // By a hand that began before this was there. After a while it has seen it, and means what it taps.
 bool IsStillTurningPages(Vec2 pixels, const Ref<SceneObject>& hit) {
-  constexpr double blind = 2;  // seconds
   return hit && IsSteady(pixels) && std::ranges::any_of(newcomers, [&](const Newcomer& newcomer) {
-           return newcomer.EndsTaps && newcomer.Object && series.SteadySince < newcomer.Time &&
-                  EarliestPress() < newcomer.Time + blind && IsWithin(*hit, *newcomer.Object);
+           return newcomer.Object && series.SteadySince < newcomer.Time && EarliestPress() < newcomer.SeenAt &&
+                  IsWithin(*hit, *newcomer.Object);
          });
 }
 
@@ -94,14 +93,20 @@ const App::OnShutdown resetTaps([] {
 
 void QuickTaps::HasCome(const Ref<SceneObject>& object) {
   std::erase_if(newcomers, [&](const Newcomer& other) {
-    return !other.Object || other.Object == object || !(other.EndsTaps || IsWithinMoment(other.Time));
+    return !other.Object || other.Object == object || !(EarliestPress() < other.SeenAt || IsWithinMoment(other.Time));
   });
   newcomers.push_back({object, Time::UnscaledNow()});
 }
 
 void QuickTaps::EndsTaps(const Ref<SceneObject>& object, double since) {
+  constexpr double blind = 2;  // seconds
   HasCome(object);
-  newcomers.back().EndsTaps = series.Latest >= since;
+  if (series.Latest >= since) newcomers.back().SeenAt = Time::UnscaledNow() + blind;
+}
+
+void QuickTaps::WaitsForPause(const Ref<SceneObject>& object) {
+  HasCome(object);
+  newcomers.back().SeenAt = std::numeric_limits<double>::infinity();
 }
 
 bool detail::WouldCountAsTap(Vec2 pixels, const Ref<SceneObject>& hit, const std::vector<Ref<Component>>& targets) {

@@ -28,6 +28,8 @@ void HasCome(const Ref<SceneObject>& object);
 // It has, and taps have led to it. Those that go on at their place meet nothing on it until the hand has paused or
 // moved, or has had time to see it. A hand that has rested since the given Time::UnscaledNow is none of them.
 void EndsTaps(const Ref<SceneObject>& object, double since = 0);
+// The same for what nobody could take back: only a pause or a movement counts, however long it has been there.
+void WaitsForPause(const Ref<SceneObject>& object);
 
 }  // namespace QuickTaps
 

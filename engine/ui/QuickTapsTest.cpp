@@ -191,6 +191,20 @@ TEST_F(QuickTapsTest, AHandThatTurnedPagesMeetsNothingOnTheLast) {
   EXPECT_EQ(ClicksOn("question"), 1) << "at another place";
 }
 
+TEST_F(QuickTapsTest, WhatWaitsForAPauseTakesNoTapThatGoesOn) {
+  TapAll({60, 1, 1}, 400);
+  QuickTaps::WaitsForPause(Get<Button>("question")->SceneObject());
+  TapAll({60, 1, 10}, 400);
+  EXPECT_EQ(ClicksOn("question"), 0);
+  TapAll({60, 0.1f, 1}, 440);
+  EXPECT_EQ(ClicksOn("question"), 1) << "at another place";
+  QuickTaps::WaitsForPause(Get<Button>("question")->SceneObject());
+  TapAll({60, 1, 3}, 440);
+  Steps(60);
+  TapAll({60, 1, 2}, 440);
+  EXPECT_EQ(ClicksOn("question"), 2) << "after a pause";
+}
+
 TEST_F(QuickTapsTest, AHandThatRestedThroughAWaitIsHeardSoon) {
   for (auto [wait, clicks] : {std::pair{1.0f, 0}, {0.3f, 2}}) {
     TapAll({60, 0.1f, 1}, 400);

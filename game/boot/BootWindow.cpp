@@ -244,7 +244,7 @@ engine::Routine BootWindow::RequestContinue(BattleKind battleKind) {
   std::string text = StringExtensions::Replace(StringExtensions::Replace(ContinueText, "{0}", label), "{1}", label);
   SelectPopUp& question = Common::PopUp().Select(text, {}, {}, true).RequireAnswer();
   PopUpAnswer answer = question.Ask();
-  engine::QuickTaps::EndsTaps(question.SceneObject());  // who taps on through the wait may do so on its buttons
+  engine::QuickTaps::WaitsForPause(question.SceneObject());  // who taps on through the wait may do so on its buttons
   bool continues = co_await answer;
   lifted.Release();
   Common::Ui().Loading().Show();
