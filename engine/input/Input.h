@@ -15,8 +15,8 @@ struct Touch {
   int Finger = 0;
 };
 
-enum class Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X };
-ENUM_NAMES(Key, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, A, C, V, X)
+enum class Key { Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, A, C, V, X };
+ENUM_NAMES(Key, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, A, C, V, X)
 
 struct KeyModifiers {
   bool Control = false;

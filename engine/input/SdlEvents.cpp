@@ -61,6 +61,8 @@ std::optional<Key> KeyOf(SDL_Keycode code) {
       return Key::Home;
     case SDLK_END:
       return Key::End;
+    case SDLK_TAB:
+      return Key::Tab;
     case SDLK_a:
       return Key::A;
     case SDLK_c:

@@ -55,6 +55,7 @@ void InputField::SetIsMultiLine(bool isMultiLine) {
 }
 
 bool InputField::IsFocused() const { return focused == this; }
+bool InputField::IsEditable() const { return _caret && _interactable && IsInteractable(*this); }
 
 void InputField::Focus() {
   if (focused) focused->Leave();
@@ -74,13 +75,27 @@ void InputField::Leave() {
   _onEndEdit.Next(_text);
 }
 
+// The last one leads to the first. As in any form, typing then replaces what stands there.
+void InputField::LeadOn(bool isBackward) {
+  auto fields = FindAll<InputField>();
+  std::erase_if(fields, [](auto& field) { return !field->IsEditable() || !IsInReach(*field->SceneObject()); });
+  if (isBackward) std::ranges::reverse(fields);
+  auto here = std::ranges::find(fields, this, &Ref<InputField>::Get);
+  if (here == fields.end() || fields.size() == 1) return;
+  std::ranges::rotate(fields, here + 1);
+  Ref<InputField> next = fields.front();
+  next->Focus();
+  next->_edit.SelectAll();
+  next->ShowCaret();
+}
+
 void InputField::LeaveUnlessIn(const Ref<engine::SceneObject>& pressed) {
   if (!focused) return;
   if (!pressed || !IsWithin(*pressed, *focused->ObjectPointer())) focused->Leave();
 }
 
 void InputField::OnPointerDown(const PointerEvent* event) {
-  if (!event || event->Button != 0 || !_caret || !_interactable || !IsInteractable(*this)) return;
+  if (!event || event->Button != 0 || !IsEditable()) return;
   bool begins = !IsFocused();
   if (begins) Focus();
   if (!IsFocused() || !_composition.empty()) return;
@@ -137,6 +152,8 @@ void InputField::TakeKey(Key key, KeyModifiers modifiers) {
     case Key::Enter:
       if (modifiers.Control) return OnClickEnterWithCtrl();
       return _isMultiLine ? Type("\n") : Leave();
+    case Key::Tab:
+      return LeadOn(modifiers.Shift);
     case Key::Backspace:
     case Key::Delete:
       _edit.Erase(key == Key::Delete);

@@ -15,7 +15,7 @@ struct InputEvent;
 
 // A text that the player edits, in one line or several, with an input method for Japanese. It shows the text in a label
 // below it and cuts off what does not fit. A press on it begins the edit; a press elsewhere, Escape, and Enter in a
-// single line end it.
+// single line end it. Tab leads on to the next field in reach, with Shift to the one before.
 class InputField : public Component, public PointerTarget, public DragTarget {
 public:
   static constexpr bool IsRectangular = true;
@@ -55,7 +55,9 @@ public:
   static void LeaveUnlessIn(const Ref<engine::SceneObject>& pressed);
 
 private:
+  bool IsEditable() const;
   void Focus();
+  void LeadOn(bool isBackward);
   void Leave();
   void Type(const std::string& text);
   void Compose(const std::string& text, int caretSigns);

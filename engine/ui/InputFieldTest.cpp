@@ -173,6 +173,32 @@ TEST_F(InputFieldTest, TheCaretStaysInTheField) {
   EXPECT_EQ(_ends.size(), 1u);
 }
 
+TEST_F(InputFieldTest, TabLeadsToTheOtherFieldsInReach) {
+  Open(R"(Text="一")");
+  auto add = [&](float y, const char* text) {
+    Ref<Field> copy = Clone(_field, _field->Transform()->Parent());
+    copy->RectTransform()->SetAnchoredPosition({0, y});
+    copy->SetText(text);
+    return copy;
+  };
+  Ref<Field> locked = add(60, "二"), next = add(120, "三"), outside = add(900, "四");
+  locked->SetInteractable(false);
+  Press({Key::Tab});
+  EXPECT_FALSE(next->IsFocused()) << "nothing was being edited";
+  Tap(At(90, 0));
+  for (auto [typed, modifiers] : {std::pair("a", KeyModifiers{}), {"b", KeyModifiers{}}, {"c", shift}}) {
+    Press({Key::Tab}, modifiers);
+    Type(typed);
+  }
+  EXPECT_EQ(_field->Text(), "b");
+  EXPECT_EQ(next->Text(), "c");
+  EXPECT_EQ(locked->Text() + outside->Text(), "二四");
+  next->SceneObject()->SetActive(false);
+  Tap(At(90, 0));
+  Press({Key::Tab});
+  EXPECT_TRUE(_field->IsFocused()) << "it is the only one";
+}
+
 TEST_F(InputFieldTest, ACopyOfAFieldInUseIsAFieldOfItsOwn) {
   Open(R"(Text="元")");
   Tap(At(0, 0));
