@@ -9,6 +9,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Log.h"
 #include "engine/files/OrLog.h"
+#include "engine/render/KeptWindow.h"
 #include "engine/render/Png.h"
 #include "engine/render/Scenery.h"
 #include "engine/render/ScreenState.h"
@@ -71,9 +72,9 @@ bool OpenContext(const AppOptions& options) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-  constexpr int place = SDL_WINDOWPOS_CENTERED;
   uint32_t flags = SDL_WINDOW_OPENGL | (isVisible ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : 0);
-  context.Window = SDL_CreateWindow(options.Title.c_str(), place, place, options.Width, options.Height, flags);
+  context.Window =
+      isVisible ? KeptWindow::Open(options, flags) : SDL_CreateWindow("", 0, 0, options.Width, options.Height, flags);
   if (context.Window && isVisible) SetWindowIcon(options.ContentPath);
   if (context.Window) context.Gl = SDL_GL_CreateContext(context.Window);
   return context.Gl != nullptr;
@@ -97,7 +98,9 @@ void Open(const AppOptions& options) {
 
 void Shutdown() {
   context.Picture = nullptr;
-  if (context.Mode == GraphicsMode::Window) Close();
+  if (context.Mode != GraphicsMode::Window) return;
+  KeptWindow::Keep(context.Window);
+  Close();
 }
 
 // The picture is drawn with its top row first.
@@ -119,7 +122,10 @@ void Present() {
 }
 
 const Module graphics(Module::Graphics, Open, Shutdown);
-const FrameStep measure(Moment::Input, [] { ScreenState::Get().Measure(); });
+const FrameStep measure(Moment::Input, [] {
+  ScreenState::Get().Measure();
+  if (context.Mode == GraphicsMode::Window) KeptWindow::Note(context.Window);
+});
 const FrameStep present(Moment::Present, Present);
 
 }  // namespace
