@@ -2,6 +2,7 @@
 
 #include "engine/animation/ClipPlayer.h"
 #include "engine/text/TextGraphic.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "game/card/parts/ArousalIcon.h"
 #include "game/core/MetricPrefixUtility.h"
@@ -122,6 +123,7 @@ void ClientMoukoCell::SetVisibleCardComponents(bool isVisible) {
 ClientMoukoCell& ClientMoukoCell::SetSecret(bool isHide) {
   if (!_hideImage) return *this;
   _hideImage->SceneObject()->SetActive(isHide);
+  if (_hiddenContent) _hiddenContent->SetAlpha(isHide ? 0 : 1);  // a cover that fades in would let it shine through
   SetToolTipEnabled(!isHide);
   return *this;
 }

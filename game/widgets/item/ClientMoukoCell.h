@@ -47,9 +47,10 @@ private:
   engine::Ref<engine::SceneObject> _newIcon;
   engine::Ref<ImageLoader> _imageLoader;
   engine::Ref<engine::Image> _hideImage;
+  engine::Ref<engine::CanvasGroup> _hiddenContent;
   engine::SubscriptionSlot _buttonDisposable;
   bool _isShowWithAnimation = false;
   FIELDS_ON(CorvaneBehaviour, _button, _commonToolTip, _runeToolTip, _arousalIcon, _showAnimation, _amountText,
-            _rarityIcon, _levelText, _maxLevelText, _giftedIcon, _newIcon, _imageLoader, _hideImage,
+            _rarityIcon, _levelText, _maxLevelText, _giftedIcon, _newIcon, _imageLoader, _hideImage, _hiddenContent,
             _isShowWithAnimation)
 };

@@ -1,3 +1,4 @@
+#include "engine/testing/PaintedScreen.h"
 #include "engine/text/RichText.h"
 #include "engine/ui/Image.h"
 #include "game/net/records/Runes.h"
@@ -66,6 +67,25 @@ TEST_F(ClientMoukoTest, ACellShowsWhatMattersOfAThing) {
     SCOPED_TRACE(c.Kind);
     cell->SetMouko({.MoukoKind = c.Kind, .AssetName = "icon/coin", .Amount = c.Amount});
     EXPECT_EQ(Read(*cell), c.Shown);
+  }
+}
+
+TEST_F(ClientMoukoTest, NothingShinesThroughACoverWhileItFadesIn) {
+  for (std::string layout : {"widgets/mouko_cell", "result/bonus_cell", "event/box/result_cell", "gacha/result_cell"}) {
+    SCOPED_TRACE(layout);
+    auto cell = ShowPart<ClientMoukoCell>("<Use template='Prefab/" + layout + "' name='part'/>");
+    cell->SetMouko(Card());
+    cell->Show();
+    auto isPainted = [&] {
+      return std::ranges::any_of(engine::detail::PaintedGraphics(), [&](auto& painted) {
+        return painted.Graphic == cell->ThumbnailImageLoader()->Image().Get() && painted.IsVisible();
+      });
+    };
+    EXPECT_TRUE(isPainted());
+    cell->SetSecret(true);
+    EXPECT_FALSE(isPainted());
+    cell->SetSecret(false);
+    EXPECT_TRUE(isPainted());
   }
 }
 

@@ -15,16 +15,15 @@
 #include "game/widgets/picture/GraphicAlphaFader.h"
 #include "game/widgets/picture/ImageLoader.h"
 
-// With its name, once it is uncovered.
+// With its name.
 class BoxGachaEventResultCell : public ClientMoukoCell {
 public:
-  void OnShow() override { _nameText->SetText(_cover->IsActive() ? "" : Mouko.Name); }
+  void OnShow() override { _nameText->SetText(Mouko.Name); }
 
 private:
   engine::Ref<engine::TextGraphic> _nameText;
-  engine::Ref<engine::SceneObject> _cover;
 
-  FIELDS_ON(ClientMoukoCell, _nameText, _cover)
+  FIELDS_ON(ClientMoukoCell, _nameText)
 };
 
 REGISTER(BoxGachaEventResultCell);
