@@ -112,15 +112,22 @@ void ShowNewRank(Call& call, SabbathBattleUserResultResponse& side) {
   side.IsRankUp = score > side.SabbathScore && ArenaRank::Of(score).Id() != ArenaRank::Of(side.SabbathScore).Id();
 }
 
+int ExperienceBy(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
+  if (plan.IsDemo) return 0;
+  return call.Catalogue.Number(outcome.IsWon() ? "arena.victory_experience" : "arena.defeat_experience");
+}
+
 BattleResultResponse SettleArenaBattle(Call& call, const BattlePlan& plan, const BattleOutcome& outcome) {
   const std::string& opponentId = plan.Arena->TargetUserProfile->UserId;
-  BattleResultResponse result{.UserLvUp = AddExperience(call, 0)};
+  BattleResultResponse result;
   const ArenaStart& start = call.Mine<ArenaStart>();
   std::optional<bool> earlierBonus;
   if (start.Day != call.Calendar.Day) earlierBonus = start.HadDailyBonus;
   result.SabbathBattleResult.Edit() = plan.IsDemo
                                           ? UnchangedArenaResult(call, opponentId)
                                           : SettleAttack(call, opponentId, ArenaResultOf(outcome.End), earlierBonus);
+  // The profiles tell the level from before: it rises on the next page.
+  result.UserLvUp = AddExperience(call, ExperienceBy(call, plan, outcome));
   return result;
 }
 const BattleRules arenaRules(ArenaRulesName, SettleArenaBattle);

@@ -10,6 +10,7 @@
 #include "server/core/player/Cards.h"
 #include "server/core/player/Decks.h"
 #include "server/core/player/Inventory.h"
+#include "server/core/player/Levels.h"
 #include "server/core/player/Players.h"
 #include "server/core/player/Stamina.h"
 
@@ -111,6 +112,23 @@ TEST_F(ArenaTest, EachEndChangesBothPlayersByItsRule) {
   }
   EXPECT_EQ(Past()->PastRecord->CurrentRecord->WinRate, "50");
   EXPECT_EQ(Past()->PastRecord->CurrentRecord->DefenseRate, "");
+}
+
+TEST_F(ArenaTest, EachBattleButATestGivesExperience) {
+  const int nextLevel = PlayerLevels.StartOf(6);
+  AddExperience(Player(), nextLevel - 1 - ExperienceOf(Player()));
+  Control(R"({"ArenaBattle": {"RivalHp": 1}})");
+  Rec<BattleResultResponse> result = FightOut();
+  EXPECT_EQ(ExperienceOf(Player()), nextLevel + 9);
+  EXPECT_EQ(result->UserLvUp->AfterLv, 6);
+  EXPECT_EQ(result->SabbathBattleResult->MyUserSabbathResult->UserProfile->UserLv, 5) << "it rises on the next page";
+
+  Control(R"({"ArenaBattle": {"Row": 2}})");
+  Ask("SabbathBattle/Retire");
+  EXPECT_EQ(ExperienceOf(Player()), nextLevel + 14);
+  Control(R"({"ArenaBattle": {"IsDemo": true, "RivalHp": 1}})");
+  FightOut();
+  EXPECT_EQ(ExperienceOf(Player()), nextLevel + 14);
 }
 
 TEST_F(ArenaTest, ABattleAcrossMidnightTakesTheBonusOfTheDayOnWhichItBegan) {
