@@ -77,14 +77,17 @@ public:
 
   void Admit(Call& call, const QuestStageRow& stage,
              const QuestSelectorInitializeStageRequest& request) const override {
-    const int ahead = BossOfPresentLap(call, stage).Defeats - RaidOf(call).Defeats;
+    const RaidBoss boss = BossOfPresentLap(call, stage);
+    const int ahead = boss.Defeats - RaidOf(call).Defeats;
     Require(Schedule(call) == EventSchedule::InPeriod, ErrorCodeKind::TeamRaidCannotChallenge);
     Require(KindOfDeck(request.DeckNumber) == DeckKind::TeamRaid, "the deck is not for the raid");
     call.Edit<RaidDeckChoice>().Number = request.DeckNumber;
     RaidFight& fight = call.Edit<RaidFight>() = {.IsDemo = request.IsDemo};
     if (request.IsDemo) return;
 
-    Require(ahead >= 0, ErrorCodeKind::TeamRaidAlreadyCleared);
+    // No screen offers a boss who is still to come: the one that asks for him is of the lap before.
+    const bool isBeaten = ahead < 0 || (ahead > 0 && boss.Lap > 1);
+    Require(!isBeaten, ErrorCodeKind::TeamRaidAlreadyCleared);
     Require(ahead == 0, ErrorCodeKind::TeamRaidStageNotReleased);
     // A screen of yesterday goes on with turns that have ended, and would pay with a challenge.
     const RaidDay& shown = call.Mine<RaidDay>();

@@ -64,9 +64,8 @@ TEST_F(RaidRulesTest, TurnsThatMidnightHasEndedTakeNoChallenge) {
 }
 
 TEST_F(RaidRulesTest, ForgedStartsAreRefusedAndTakeNothing) {
-  Begin("captain");  // at the third boss
-  EXPECT_EQ(Start(2), TeamRaidAlreadyCleared);
-  EXPECT_EQ(Start(4), TeamRaidStageNotReleased);
+  Begin("captain");  // at the third boss of the second lap
+  for (int beaten : {2, 5}) EXPECT_EQ(Start(beaten), TeamRaidAlreadyCleared) << "an old screen may show it";
   EXPECT_EQ(Start(6), InvalidRequest);
   EXPECT_EQ(Start(3, false, 1), InvalidRequest);
   EXPECT_EQ(Start(3, false, 8002), InvalidRequest) << "an empty deck";
@@ -76,6 +75,7 @@ TEST_F(RaidRulesTest, ForgedStartsAreRefusedAndTakeNothing) {
 
   Begin("broke");
   EXPECT_EQ(Start(1), TeamRaidCannotChallenge);
+  EXPECT_EQ(Start(2), TeamRaidStageNotReleased);
   Begin("teamless");
   EXPECT_EQ(Start(1), TeamRaidNotInTeam);
   for (std::string action :
