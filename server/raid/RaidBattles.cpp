@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "game/core/define/Deck.h"
+#include "game/core/define/TeamRaid.h"
 #include "game/net/records/TeamRaid.h"
 #include "server/core/Call.h"
 #include "server/core/Clock.h"
@@ -79,7 +80,9 @@ public:
              const QuestSelectorInitializeStageRequest& request) const override {
     const RaidBoss boss = BossOfPresentLap(call, stage);
     const int ahead = boss.Defeats - RaidOf(call).Defeats;
-    Require(Schedule(call) == EventSchedule::InPeriod, ErrorCodeKind::TeamRaidCannotChallenge);
+    if (Schedule(call) != EventSchedule::InPeriod) {
+      throw Refusal(ErrorCodeKind::TeamRaidCannotChallenge, Define::TeamRaid::DisableText::TeamRaidNotInPeriod);
+    }
     Require(KindOfDeck(request.DeckNumber) == DeckKind::TeamRaid, "the deck is not for the raid");
     call.Edit<RaidDeckChoice>().Number = request.DeckNumber;
     RaidFight& fight = call.Edit<RaidFight>() = {.IsDemo = request.IsDemo};
