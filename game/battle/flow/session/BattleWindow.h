@@ -28,7 +28,7 @@ public:
   // The server has closed the battle, though its last turn may still be playing.
   bool HasEnded() override;
   void OnPause(bool isPaused) override;
-  // Logs it and leaves for home.
+  // Logs it, closes the battle and leads home, unless an open message leads out of it already.
   void OnError(const std::string& message);
   // The battle stays open on the server.
   static void LeaveForHome();

@@ -186,8 +186,8 @@ void BattleHudController::FreeRoomOf(const Piece& piece) {
 }
 
 void BattleHudController::KeepTextsApart() {
-  // A share of the way each second, back to where a text hangs by itself: what it gave way to may have gone.
-  constexpr float homing = 12;
+  // Back to where a text hangs by itself: what it gave way to may have gone.
+  constexpr float homing = 12;  // units a second for each one that is left of the way
   const float kept = std::exp(-homing * engine::Time::Delta());
   const engine::Rect screen = RectTransform()->Rect();
   std::vector<Column*> seen;
