@@ -29,7 +29,8 @@ void BattleOverScreen::SetVisibleAutoText(bool visible) { _autoText->SceneObject
 void BattleOverScreen::HideSign() { _sign->SceneObject()->SetActive(false); }
 
 void BattleOverScreen::ShowSignInCorner() {
-  constexpr float aboveTimes = 88;  // which a tall result has below
-  _sign->SetAnchoredPosition({-8, IsTallWindow() ? aboveTimes : 8});
+  constexpr float aboveTimes = 88, resultHeight = 1112;  // a tall result has its times below
+  const float rest = std::max(RectTransform()->Rect().Height - resultHeight, 0.0f);  // half of it lies below the result
+  _sign->SetAnchoredPosition({-8, IsTallWindow() ? aboveTimes + rest / 2 : 8});
   _sign->SceneObject()->SetActive(true);
 }
