@@ -1,10 +1,12 @@
 #include "engine/text/RichText.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/PixelArea.h"
-#include "game/battle/direction/start/BattleWaveDirectionController.h"
+#include "game/battle/direction/BattleTimelinePlayer.h"
+#include "game/battle/direction/start/BattleStartTimelineController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/hud/BattleHudTest.h"
 #include "game/battle/hud/bars/BattleFooterScreen.h"
+#include "game/battle/hud/bars/BattleOverScreen.h"
 #include "game/battle/hud/menu/AutoSkillSettingPopup.h"
 #include "game/battle/hud/menu/BattleMenuPopup.h"
 #include "game/battle/hud/menu/BattlePopupScreen.h"
@@ -83,11 +85,22 @@ TEST_F(BattleBarsTest, ARequestBlocksAtOnceButOnlyASlowOneShowsItsSign) {
     player.Pass(0.2f);
     player.SeeNot("通信中");
   }
-  // It may outlast the black between two waves.
-  auto sign = engine::detail::AreaOf(*indicator.ConnectingUiOptional->PreloadImage);
-  auto caption = engine::FindFirst<BattleWaveDirectionController>()->SceneObject();
-  for (const auto& word : caption->GetBelow<engine::RichText>(true))
-    EXPECT_FALSE(engine::detail::AreaOf(*word->SceneObject())->Meets(*sign)) << word->Text();
+}
+
+// That of a slow connection may outlast the black between two waves, and come with the battle's end.
+TEST_F(BattleBarsTest, NoSignCoversTheWordsOfADirection) {
+  Enter("crowd");
+  auto expectFree = [](engine::SceneObject& sign, engine::SceneObject& directions) {
+    auto area = engine::detail::AreaOf(sign);
+    for (const auto& word : directions.GetBelow<engine::RichText>(true))
+      EXPECT_FALSE(engine::detail::AreaOf(*word->SceneObject())->Meets(*area)) << word->Text();
+  };
+  Common::Ui().Connecting().SetVisible(true);
+  player.Wait("通信中");
+  expectFree(*Common::Ui().Connecting().ConnectingUiOptional->PreloadImage,
+             *engine::FindFirst<BattleTimelinePlayer>()->SceneObject());
+  for (const auto& caption : window->BattleOverScreen()->SceneObject()->GetBelow<engine::RichText>(true))
+    expectFree(*caption->SceneObject(), *engine::FindFirst<BattleStartTimelineController>()->SceneObject());
 }
 
 TEST_F(BattleBarsTest, EachButtonOfTheAutoSkillPopupClosesIt) {

@@ -10,7 +10,10 @@ public:
   void OnClose() override { _disposable.Clear(); }
 
 private:
-  float _delay = 0.5f;  // real seconds
+  void FindPlace();
+
+  float _delay = 0.5f;                                            // real seconds
+  float _aboveFooter = 0, _abovePanels = 0, _aboveTallTimes = 0;  // its places, from the lower edge
   engine::SubscriptionSlot _disposable;
-  FIELDS_ON(ConnectingUi, _delay)
+  FIELDS_ON(ConnectingUi, _delay, _aboveFooter, _abovePanels, _aboveTallTimes)
 };
