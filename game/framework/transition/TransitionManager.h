@@ -24,6 +24,8 @@ public:
   // Uncovers the screen at once.
   void Clear();
   bool IsRunning() const { return _disposable.IsActive(); }
+  // 0 open, 1 covered.
+  float Coverage() const { return _currentTransition ? std::abs(_alpha.Value() - _alphaDirection) : 0; }
   // An In is under way that lets touches through already.
   bool IsOpen() const;
   // From SetKeep until the next In.

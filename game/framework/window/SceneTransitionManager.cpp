@@ -11,15 +11,19 @@
 #include "game/framework/component/CanvasBase.h"
 #include "game/framework/guide/GuideManager.h"
 #include "game/framework/loading/LoadCanvas.h"
+#include "game/framework/loading/TransitionLoadingWindow.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/tooltip/TipsManager.h"
 #include "game/framework/transition/TransitionManager.h"
 #include "game/framework/window/MainCanvas.h"
+#include "game/framework/window/UiManager.h"
 #include "game/framework/window/WindowManager.h"
 
 REGISTER(SceneTransitionManager);
 
 namespace {
+
+constexpr float AlmostClosed = 0.9f;
 
 // A scene that a change loads. It goes when the change ends in whatever way, unless it is kept.
 class TemporaryScene {
@@ -115,13 +119,20 @@ SceneTransitionManager::Settings SceneTransitionManager::TakeSettings() {
 engine::Routine SceneTransitionManager::ChangeThroughLoading(std::string sceneName,
                                                              std::optional<TransitionCode> transitionCode) {
   Settings settings = TakeSettings();
-  Common::Transition().Out(settings.OutTransition, DefaultTransitionTime);
+  // By a change of windows, screens or scenes that this one has ended, or that has just begun to uncover it.
+  bool hasTip = Common::Ui().Loading().SceneObject()->IsActive();
+  bool isCovered = hasTip || Common::Transition().Coverage() > AlmostClosed;
+  Common::Transition().SetKeep(isCovered);
+  if (!isCovered) Common::Transition().Out(settings.OutTransition, DefaultTransitionTime);
   TemporaryScene loadingScene(Define::Scene::Load);
-  co_await engine::Seconds(DefaultTransitionTime);
+  if (!isCovered) co_await engine::Seconds(DefaultTransitionTime);
   co_await loadingScene.Loading;
+  if (isCovered) Common::Transition().Clear();
+  Common::Window().Uncover();
   auto loadCanvas = GetCanvasBySceneName<LoadCanvas>(Define::Scene::Load);
   loadCanvas->Initialization();
-  loadCanvas->SetTips(Common::Tips().GetTips(settings.TipsCode ? settings.TipsCode : transitionCode, sceneName));
+  TipsManager::Tips tips = Common::Tips().GetTips(settings.TipsCode ? settings.TipsCode : transitionCode, sceneName);
+  if (!hasTip) loadCanvas->SetTips(tips);
   loadCanvas->Show();
   co_await engine::Seconds(Define::Transition::TipsAnimationTime);
 
@@ -150,6 +161,7 @@ engine::Routine SceneTransitionManager::ChangeThroughLoading(std::string sceneNa
 engine::Routine SceneTransitionManager::ChangeDirectly(std::string sceneName,
                                                        std::optional<TransitionCode> transitionCode) {
   Settings settings = TakeSettings();
+  Common::Window().Uncover();
   engine::Ref<engine::Scene> oldScene = engine::FindScene(_currentSceneName);
   if (sceneName != Define::Scene::Boot) ClearManager();
   engine::Load<engine::Object> release = engine::ReleaseUnreferenced();

@@ -151,6 +151,9 @@ void WindowManager::Change(WindowKind windowKind, const std::optional<::Transiti
 void WindowManager::Cancel() {
   _changeCount++;
   _change.Stop();
+}
+
+void WindowManager::Uncover() {
   _tipsWait.Clear();
   if (std::exchange(_keepsCover, false)) Common::Transition().Clear();
   if (std::exchange(_showsLoading, false)) Common::Ui().Loading().Hide();

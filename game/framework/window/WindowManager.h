@@ -18,7 +18,10 @@ public:
 
   void OnCreate() override;
   void OnInitialization() override;
-  void OnClose() override { Cancel(); }
+  void OnClose() override {
+    Cancel();
+    Uncover();
+  }
 
   // None while one is being changed.
   const engine::Ref<WindowBase>& CurrentWindow() const { return _currentWindow; }
@@ -49,8 +52,9 @@ public:
   void Change(const ::TransitionCode& transitionCode, engine::Callback callback = {});
   // Opens the present window again.
   void Reload();
-  // Ends a running change and takes its cover down. Changes of scenes begin with it.
+  // Ends a running change, as changes of scenes do. Its cover stays for what comes next, until Uncover.
   void Cancel();
+  void Uncover();
 
   WindowManager& SetTransitionOut(const std::string& name);
   WindowManager& SetTransitionIn(const std::string& name);
