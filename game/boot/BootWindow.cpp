@@ -216,6 +216,7 @@ engine::Routine BootWindow::CheckDirectMessage() {
 }
 
 engine::Routine BootWindow::ShowDirectMessageList(DirectMessageList list) {
+  Hold dark = Common::PopUp().HoldDark();
   for (const auto& message : list) {
     PopUpAnswer answer;
     WebAgreementPopup& popUp = Common::PopUp().WebAgreementWithHtml(message->Message, answer.Yes(), answer.No());

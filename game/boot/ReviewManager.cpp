@@ -47,9 +47,11 @@ PopUpAnswer AskPlayer(const ReviewQuestion& question) {
 engine::Routine AskForReview(MainCanvas&) {
   using enum CorvaneServer::ReviewGuidanceAnswerKind;
   Hold background = Common::PopUp().HoldBackground();
+  Hold dark = Common::PopUp().HoldDark();
   bool isFun = co_await AskPlayer(FunQuestion);
   co_await engine::NextFrame();
   bool agrees = co_await AskPlayer(isFun ? StoreQuestion : OpinionQuestion);
+  dark.Release();
   if (!isFun) {
     instance.Answer(NotFun);
     if (agrees) ExternalPage::Open(ContactUrl(Define::Contact::ContactTypeKind::Opinion).GetUrlWithParameters());

@@ -28,6 +28,7 @@ void TitleClearCachePopup::OnInitialization() {
 
 // The downloads lie on this device: the connection, which is not ready before the server answers, is no condition.
 void TitleClearCachePopup::CleanCache() {
+  _dark = Common::PopUp().HoldDark();
   Common::Delvo().CleanCache({*this, [this](bool) { Finish(); }});
 }
 
@@ -41,4 +42,5 @@ void TitleClearCachePopup::Finish() {
       .SetHeader(InfoPopUp::DefaultHeaderText)
       .HideCloseButton()
       .Show();
+  _dark.Release();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/framework/component/Hold.h"
 #include "game/framework/popup/PopUp.h"
 
 class TitlePopupScreen;
@@ -16,5 +17,6 @@ private:
   engine::Ref<SimpleButton> _okButton;
   engine::Ref<TitleScreen> titleScreen;
   engine::Ref<TitlePopupScreen> popupScreen;
+  Hold _dark;  // until it has an end to tell
   FIELDS_ON(PopUp, _okButton)
 };

@@ -19,37 +19,32 @@ bool CanShowNotice() {
          !Common::Transition().CurrentTransition();
 }
 
+bool HasMessage(const UnlockNotices::Notice& notice) { return !notice->PopupMessage.empty(); }
+
 }  // namespace
 
 void UnlockNotices::Add(const std::vector<Notice>& notices) {
   _queue.insert(_queue.end(), notices.begin(), notices.end());
-  GoOn();
-}
-
-void UnlockNotices::GoOn() {
   Await();
   _signal.Next();
 }
 
 void UnlockNotices::Await() {
-  auto hasMessage = [](auto& notice) { return !notice->PopupMessage.empty(); };
-  if (_wait.IsActive() || std::none_of(_queue.begin(), _queue.end(), hasMessage)) return;
-  _wait.Subscribe(engine::EveryFrame().Where(CanShowNotice), _owner, [this] {
-    _wait.Clear();  // the next step may wait anew
-    ShowFirst();
-  });
+  if (_wait.IsActive() || std::ranges::none_of(_queue, HasMessage)) return;
+  // Late: the next one comes in the frame in which the last has gone, or all would flash up bright between the two.
+  _wait.Subscribe(engine::EveryLateFrame().Where(CanShowNotice), _owner, [this] { ShowFirst(); });
 }
 
 void UnlockNotices::ShowFirst() {
-  std::string message = _queue.front()->PopupMessage;
-  if (message.empty()) {
+  if (std::ranges::none_of(_queue, HasMessage)) return _wait.Clear();
+  const Notice notice = _queue.front();
+  if (!HasMessage(notice)) {
     _queue.pop_front();
-    return GoOn();
+    return _signal.Next();
   }
-  InfoPopUp& notice = Common::PopUp().Info(message, {_owner, [this] { _queue.pop_front(); }});
-  notice.Show();
-  _wait.Subscribe(notice.GoneAsObservable(), _owner, [this] {
-    _wait.Clear();
-    if (!_queue.empty()) GoOn();
-  });
+  auto confirm = [this] {
+    _queue.pop_front();
+    if (!_queue.empty()) _signal.Next();
+  };
+  Common::PopUp().Info(notice->PopupMessage, {_owner, confirm}).Show();
 }

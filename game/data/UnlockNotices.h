@@ -18,7 +18,6 @@ public:
   engine::Stream<> Signal() const { return _signal; }
 
 private:
-  void GoOn();
   // Those without a message wait for one that has one.
   void Await();
   void ShowFirst();
@@ -26,5 +25,5 @@ private:
   engine::Component& _owner;
   std::deque<Notice> _queue;
   engine::Subject<> _signal;
-  engine::SubscriptionSlot _wait;  // for the moment to show one, then for its end
+  engine::SubscriptionSlot _wait;  // for the moments to show them
 };

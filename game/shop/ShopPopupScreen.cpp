@@ -3,6 +3,7 @@
 #include "game/core/define/Mouko.h"
 #include "game/core/define/Text.h"
 #include "game/framework/Common.h"
+#include "game/framework/component/Hold.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/framework/window/WindowManager.h"
@@ -30,7 +31,12 @@ const char* ShortageText(const std::string& moukoKind) {
 }
 
 void GoToPointShop() {
-  Common::PopUp().HideAll([] { Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop)); });
+  auto dark = std::make_shared<Hold>(Common::PopUp().HoldDark());  // a frame passes before the shop comes
+  auto open = [dark] {
+    Common::Window().Transit(TransitionCode(Define::Shop::TransitionCode::PointShop));
+    dark->Release();
+  };
+  Common::PopUp().HideAll({Common::PopUp(), open});
 }
 
 }  // namespace

@@ -79,6 +79,7 @@ engine::Routine DataLinkageSelectMethodPopup::UsePlatform() {
 }
 
 engine::Routine DataLinkageSelectMethodPopup::Link() {
+  Hold dark = Common::PopUp().HoldDark();
   SelectPopUp& question = Common::PopUp().Select(OverwriteQuestion).SetHeader("アカウントデータの上書き");
   if (!co_await question.SetConfirmButtonText("上書きする").Ask()) co_return;
   std::string socialId = *co_await SignInByPlatform();
@@ -89,6 +90,7 @@ engine::Routine DataLinkageSelectMethodPopup::Link() {
 }
 
 engine::Routine DataLinkageSelectMethodPopup::Unlink() {
+  Hold dark = Common::PopUp().HoldDark();
   SelectPopUp& question = Common::PopUp().Select(UnlinkQuestion).SetHeader("連係解除");
   if (!co_await question.SetConfirmButtonText("解除する").Ask()) co_return;
   co_await Controller().Unlink();

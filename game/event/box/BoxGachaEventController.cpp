@@ -75,6 +75,7 @@ void BoxGachaEventController::ExecuteResetWithAuto() {
 }
 
 engine::Routine BoxGachaEventController::ExecuteResetRequest(std::string successText) {
+  Hold dark = Common::PopUp().HoldDark();
   Popups().HideResultPopup();
   auto call = _api.ResetGacha({Data().QuestId, Data().GachaDetailResponse.Value()->BoxId});
   bool isChanged = static_cast<bool>(co_await call.Try());

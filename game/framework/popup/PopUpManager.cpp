@@ -13,6 +13,7 @@
 #include "game/core/define/PopUp.h"
 #include "game/core/define/Window.h"
 #include "game/framework/Common.h"
+#include "game/framework/component/Hold.h"
 #include "game/framework/popup/CommonPopUpScreen.h"
 #include "game/framework/popup/InfoPopUp.h"
 #include "game/framework/popup/InfoScrollPopUp.h"
@@ -86,9 +87,10 @@ void PopUpManager::SetMask() {
   _isOpen = layer != 0;
   engine::Ref<CommonPopUpScreen> screen = FindCommonPopUp();
   if (!screen) return;
+  bool isDark = _isOpen || _staysDark;
   int covered = _darkPopUp && _darkPopUp->IsLive() ? _darkPopUp->PopUpCanvas->Order() : 0;
-  if (_isOpen) screen->MaskCanvas->SetOrder(std::max(layer - 1, covered + 1));
-  screen->BackGroundMask()->SetVisible(_isOpen);
+  if (isDark) screen->MaskCanvas->SetOrder(std::max(layer - 1, covered + 1));
+  screen->BackGroundMask()->SetVisible(isDark);
   engine::QuickTaps::HasCome(screen->BackGroundMask()->SceneObject());  // it lies behind another popup now
 }
 
@@ -171,6 +173,7 @@ void PopUpManager::Clear() {
   HideAll();
   _popUpList.clear();
   _currentLayer.Set(0);
+  StayDark(false);
 }
 
 void PopUpManager::HideLastPopup() {
@@ -181,13 +184,17 @@ void PopUpManager::HideLastPopup() {
 
 void PopUpManager::SetEnabledBackGoundButton(bool value) { CommonPopUp()->BackGroundMask()->SetInteractable(value); }
 Hold PopUpManager::HoldBackground() { return Hold::Button(CommonPopUp()->BackGroundMask()); }
-Hold PopUpManager::HoldDark(const engine::Ref<PopUp>& popUp) {
-  _darkPopUp = popUp;
-  SetMask();
-  return Hold([this] {
-    _darkPopUp = {};
-    SetMask();
+Hold PopUpManager::HoldDark() {
+  StayDark(true);
+  return Hold([self = engine::Ref(this)] {
+    if (self) self->StayDark(false);
   });
+}
+
+void PopUpManager::StayDark(bool staysDark) {
+  _staysDark = staysDark;
+  _darkPopUp = staysDark && !_popUpList.empty() ? _popUpList.back().PopUp : engine::Ref<PopUp>();
+  SetMask();
 }
 
 void PopUpManager::ShowBlackBackground() { CommonPopUp()->BlackImage()->SetActive(true); }

@@ -94,8 +94,8 @@ public:
   void SetEnabledBackGoundButton(bool value);
   // The same for as long as the hold lives, for a routine that may be left at any wait.
   Hold HoldBackground();
-  // The mask covers that popup, too, while notices that come and go above it would light it up in between.
-  Hold HoldDark(const engine::Ref<PopUp>& popUp);
+  // The mask covers all that is there now, while popups that come and go above it would light it up in between.
+  Hold HoldDark();
   void ShowBlackBackground();
   void HideBlackBackground();
   // For each canvas with a popup window, once.
@@ -128,12 +128,14 @@ private:
   std::vector<OpenPopUp>::iterator Find(const engine::Ref<PopUp>& popUp);
   int HighestOrder() const;
   void SetMask();
+  void StayDark(bool staysDark);
   // That of the present scene if it is there already.
   engine::Ref<CommonPopUpScreen> FindCommonPopUp();
 
   std::vector<OpenPopUp> _popUpList;  // the top one last
   engine::Rx<int> _currentLayer;      // the order of the top popup, 0 without one
-  engine::Ref<PopUp> _darkPopUp;
+  bool _staysDark = false;
+  engine::Ref<PopUp> _darkPopUp;  // stays dark, too, if there was one
   bool _isOpen = false;
   engine::Subject<> _hideAllSubject;
   engine::SubscriptionSlot _hideAllDisposable;

@@ -1,6 +1,7 @@
 #include "game/framework/popup/PopUpManagerTest.h"
 
 #include "engine/ui/LayoutGroups.h"
+#include "game/framework/component/Hold.h"
 
 REGISTER(PopUpTestCanvas);
 
@@ -63,7 +64,7 @@ TEST_F(PopUpLayerTest, ADarkPopUpStaysCoveredBetweenTheNoticesAboveIt) {
   Ref<InfoPopUp> own = Own();
   Manager().Custom(own).Show();
   {
-    Hold dark = Manager().HoldDark(own);
+    Hold dark = Manager().HoldDark();
     for (const char* notice : {"ひとり目", "ふたり目"}) {
       EXPECT_GT(Mask(), OrderOf(own));
       Manager().Info(notice).Show();

@@ -5,10 +5,13 @@
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
 #include "game/framework/loading/ConnectingUi.h"
+#include "game/framework/popup/CommonPopUpScreen.h"
 #include "game/framework/popup/PopUp.h"
+#include "game/framework/popup/PopUpManager.h"
 #include "game/framework/window/UiManager.h"
 #include "game/net/Server.h"
 #include "game/net/records/Response.h"
+#include "game/widgets/button/SimpleButton.h"
 
 namespace {
 
@@ -63,6 +66,25 @@ void TapInVain(engine::Player& player) {
   if (after != before && isHeld() && answer == Common::Data().Response.Value()) FailOver(before, after);
 }
 
-const engine::RoadWords popUpWords{{"impatient", TapImpatiently}, {"tap in vain", TapInVain}};
+// Whether the mask lies over that popup, or at least over the scene when there is none.
+bool IsDark(const engine::Ref<PopUp>& popUp) {
+  engine::Ref<CommonPopUpScreen> screen = Common::PopUp().CommonPopUp();
+  if (!screen->BackGroundMask()->SceneObject()->IsActive()) return false;
+  return !popUp || !popUp->SceneObject()->IsActive() || popUp->PopUpCanvas->Order() < screen->MaskCanvas->Order();
+}
+
+void StayDark(engine::Player& player, const std::string& name) {
+  constexpr float longest = 10;  // seconds
+  std::vector<engine::Ref<PopUp>> dark = engine::FindAll<PopUp>();
+  std::erase_if(dark, [](auto& popUp) { return !popUp->SceneObject()->IsActive() || !IsDark(popUp); });
+  dark.emplace_back();  // the scene
+  for (float passed = 0; engine::detail::VisibleObjectsCalled(name).empty(); passed += 1 / player.FrameRate()) {
+    if (passed > longest) throw engine::PlayerFault(name + " has not come");
+    player.Pass(1 / player.FrameRate());
+    if (!std::ranges::all_of(dark, IsDark)) throw engine::PlayerFault("all flashed up bright before " + name + " came");
+  }
+}
+
+const engine::RoadWords popUpWords{{"impatient", TapImpatiently}, {"tap in vain", TapInVain}, {"dark until", StayDark}};
 
 }  // namespace

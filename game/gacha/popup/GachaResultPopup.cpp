@@ -45,7 +45,7 @@ void GachaResultPopup::OnShow() {
 
 engine::Routine GachaResultPopup::PlayCharacterRelease() {
   if (!Common::EpisodeRelease().HaveCharacterContents()) co_return;
-  Hold dark = Common::PopUp().HoldDark(*this);
+  Hold dark = Common::PopUp().HoldDark();
   while (Common::EpisodeRelease().HaveCharacterContents()) {
     auto notice = std::static_pointer_cast<EpisodeReleaseCharaContent>(Common::EpisodeRelease().GetFirstContent());
     Common::EpisodeRelease().Play();

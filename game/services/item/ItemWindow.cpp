@@ -1,6 +1,7 @@
 #include "game/services/item/ItemWindow.h"
 
 #include "game/framework/Common.h"
+#include "game/framework/component/Hold.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/services/booster/ItemBoosterPopup.h"
 #include "game/services/item/ItemController.h"
@@ -12,8 +13,11 @@ REGISTER(ItemWindow);
 ItemWindow& ItemWindow::SetStaminaKind(::ItemData::StaminaKind kind) {
   ItemData()->CurrentStaminaKind = kind;
   ItemPopupScreen()->ItemStaminaPopup->SetStaminaKind(kind);
-  ItemController()->GetStaminaItemList().Subscribe(
-      *this, [this] { Common::PopUp().Custom(ItemPopupScreen()->ItemStaminaPopup).Show(); });
+  // The question that leads here leaves all dark until the popup comes.
+  Hold dark = Common::PopUp().IsOpen() ? Common::PopUp().HoldDark() : Hold();
+  ItemController()->GetStaminaItemList().Holding(std::move(dark)).Subscribe(*this, [this] {
+    Common::PopUp().Custom(ItemPopupScreen()->ItemStaminaPopup).Show();
+  });
   return *this;
 }
 

@@ -87,8 +87,9 @@ engine::Routine EpisodeSelectController::ReportAll(CorvaneServer::EpisodeBulkRea
 
 void EpisodeSelectController::ReleaseEpisode(CorvaneServer::EpisodeStoryKind kind, const std::string& chapterId,
                                              const std::string& episodeId) {
-  _api.Release({kind, chapterId, episodeId}).Subscribe(*this, [=, this](const auto& answer) {
+  auto tell = [=, this](const auto& answer) {
     Common::PopUp().Info(answer->Episode->Title + "\nを解放しました！").Show();
     GetTitleListResponse(chapterId, kind);
-  });
+  };
+  _api.Release({kind, chapterId, episodeId}).Holding(Common::PopUp().HoldDark()).Subscribe(*this, tell);
 }

@@ -152,6 +152,7 @@ void ArousalPopup::OnClickExecute() {
 
 engine::Routine ArousalPopup::Execute(const char* questionKey) {
   Hold lock = Hold::Button(_executeButton);
+  Hold dark = Common::PopUp().HoldDark();
   if (!co_await Common::PopUp().Select(CardText::Get(questionKey)).Ask()) co_return;
   if (!Define::IsEmpty(_materialCard->Rune)) {
     co_await engine::NextFrame();
@@ -160,6 +161,7 @@ engine::Routine ArousalPopup::Execute(const char* questionKey) {
              .Ask())
       co_return;
   }
+  dark.Release();
   CardController& controller = *CardHost::Controller(RootWindow);
   _clickBlocker->SetActive(true);
   auto call = _materialCard.Has() ? controller.ArousalByCard(_baseCard, _materialCard->UserCardId)

@@ -11,6 +11,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/UserDataHolder.h"
 #include "game/framework/Common.h"
+#include "game/framework/component/Hold.h"
 #include "game/framework/popup/PopUpManager.h"
 #include "game/framework/popup/SelectPopUp.h"
 #include "game/net/records/CommonResponse.h"
@@ -22,11 +23,14 @@ engine::Routine BattleRetryBehaviour::Execute() {
   BattleWindow()->CloseMenu();
   if (Query()->IsSabbath() || !Query()->StageMaster()->CanRetry) co_return NextState();
   Decision decision = Decision::AskAgain;
+  Hold dark;  // between two questions
   while (decision == Decision::AskAgain) {
     auto price = *co_await Api()->GetConfirmRetry();
     Query()->BattleData().PaymentData = price;
     if (Common::Data().User().Jewel.Value()->TotalJewel < price->NecessaryJewelAmount) break;
+    dark.Release();
     decision = *co_await RequestRetryByJewel();
+    if (decision == Decision::AskAgain) dark = Common::PopUp().HoldDark();
   }
   TimeScale()->Reset();
   if (decision != Decision::Retry) co_return NextState();
