@@ -46,15 +46,16 @@ void EpisodeReleaseManager::Play() {
   if (_window) return;
   engine::Ref<EpisodeReleaseWindow> window;
   if (Common::HasMainCanvas()) window = Common::MainCanvas().EpisodeReleaseWindow();  // its screen reads the notice
-  bool isBond = HaveKizunaContents(), isDress = HaveDressContents();
-  if (HaveContents()) _episodeReleaseContents.pop_front();
+  auto notice = GetFirstContent();
+  if (notice) _episodeReleaseContents.pop_front();
   if (!window) return SetIsFinished(true);
 
   _window = window;
   SetIsFinished(false);
   window->Show();
-  // Those of bonds play in a row, and those of dresses.
-  bool isNextInRow = (isBond && HaveKizunaContents()) || (isDress && HaveDressContents());
+  // Those of a kind play in a row. A message follows each new friend.
+  bool isNextInRow = notice && notice->EpisodeReleaseKind != CorvaneServer::EpisodeReleaseKind::Character &&
+                     IsFirst(notice->EpisodeReleaseKind);
   window->StayDark(_endFrame == engine::Time::FrameCount(), isNextInRow);
   auto playSe = [this](float seconds, const char* sound) {
     _playing.Add(engine::Timer(seconds).Subscribe(*this, [sound] { Common::Sound().PlaySe(sound); }));
