@@ -7,7 +7,7 @@
 void BattleControllerBase::Initialization() {
   if (Initialized) return;
   ErrorNotifier.First().Subscribe(*this, [this](const std::string& message) {
-    if (auto window = BattleWindow()) return window->OnError(message);  // which closes all that it owns
+    if (auto window = BattleWindow()) return window->OnError(message);  // which leads home
     LogUtility::LogError(message);
     Close();
   });

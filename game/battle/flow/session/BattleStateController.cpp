@@ -22,10 +22,14 @@ void BattleStateController::OnInitialization() {
 }
 
 void BattleStateController::Close() {
+  Stop();
+  BattleControllerBase::Close();
+}
+
+void BattleStateController::Stop() {
   for (int i = 0; _stateMachine && i < _stateMachine->Count(); i++) {
     if (auto behaviour = _stateMachine->At(i)->Behaviour<BattleStateBase>()) behaviour->Close();
   }
-  BattleControllerBase::Close();
 }
 
 std::string BattleStateController::CurrentState() const {

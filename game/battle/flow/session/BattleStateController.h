@@ -15,6 +15,8 @@ public:
   using BattleControllerBase::Close;
   void OnInitialization() override;
   void Close() override;
+  // None of the states goes on, nor does another one begin.
+  void Stop();
 
   const engine::Ref<engine::StateMachine>& StateMachine() const { return _stateMachine; }
   // The label of the state; "" before the first.

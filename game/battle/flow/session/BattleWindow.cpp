@@ -1,5 +1,6 @@
 #include "game/battle/flow/session/BattleWindow.h"
 
+#include "game/battle/flow/BattleTimeScaleController.h"
 #include "game/battle/flow/BattleUtility.h"
 #include "game/battle/flow/data/BattleQuery.h"
 #include "game/battle/flow/session/BattleApiController.h"
@@ -53,9 +54,16 @@ void BattleWindow::Close() {
 
 void BattleWindow::OnError(const std::string& message) {
   LogUtility::LogError(message);
-  if (_isClosed) return;
-  Close();
-  if (!Common::Ui().IsFrontPopupLeaving()) LeaveForHome();
+  if (_isClosed || std::exchange(_hasFailed, true)) return;
+  bool isLeaving = Common::Ui().IsFrontPopupLeaving();
+  if (isLeaving || !IsReady()) {
+    Close();
+  } else {
+    // The field stays in sight until the cover has come, and goes with its scene.
+    BattleStateController()->Stop();
+    BattleController()->BattleTimeScaleController()->Reset();
+  }
+  if (!isLeaving) LeaveForHome();
 }
 
 // The main scene is loaded anew, as after a result: in the battle's own the chat would stay closed.
@@ -79,7 +87,7 @@ void BattleWindow::OnPause(bool isPaused) {
 }
 
 void BattleWindow::ShowMenu() {
-  if (IsWithdraw) return;
+  if (IsWithdraw || _hasFailed) return;
   Common::Data().SetIsAutoQuest(false);
   Common::PopUp().Custom(BattlePopupScreen()->BattleMenuPopup).Show();
 }

@@ -53,5 +53,6 @@ private:
   engine::Ref<T> Controller();
 
   bool _isClosed = false;
+  bool _hasFailed = false;
   FIELDS_ON(WindowBase)
 };

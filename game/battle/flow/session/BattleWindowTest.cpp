@@ -18,6 +18,7 @@
 #include "game/core/define/Name.h"
 #include "game/data/DataManager.h"
 #include "game/framework/Common.h"
+#include "game/framework/transition/TransitionManager.h"
 #include "game/framework/window/MainCanvas.h"
 #include "game/framework/window/WindowManager.h"
 #include "game/net/InstallationSettings.h"
@@ -57,6 +58,18 @@ TEST_F(BattleWindowTest, AnErrorDuringTheSetUpLiftsTheCoverAndLeadsHome) {
   ASSERT_FALSE(Battle()->IsReady());
   engine::ExpectError("no stage today");
   Battle()->BattleApiController()->ErrorNotifier.Next("no stage today");
+  Play({"wait home_window"});
+}
+
+TEST_F(BattleWindowTest, AnErrorLeavesTheFieldInSightUntilItIsCovered) {
+  Play({"battle crowd", "until SkillSelect"});
+  engine::ExpectError("no stage today");
+  Battle()->BattleApiController()->ErrorNotifier.Next("no stage today");
+  for (int frames = 0; Common::Transition().Coverage() < 1; frames++) {
+    ASSERT_LT(frames, 100);
+    ASSERT_TRUE(Common::Camera().ExistCamera(Define::Name::Camera::Battle)) << frames;
+    engine::App::Step();
+  }
   Play({"wait home_window"});
 }
 
