@@ -11,8 +11,11 @@ LoadCanvas& LoadCanvas::SetTips(const TransitionLoadingWindow::Tips& tipsList) {
   return *this;
 }
 
-void LoadCanvas::OnShow() { Common::Ui().Loading().Show(); }
+void LoadCanvas::OnShow() {
+  _isCovering = true;
+  Common::Ui().Loading().Show();
+}
 
 void LoadCanvas::OnRemove() {
-  if (!engine::App::IsQuitting()) Common::Ui().Loading().Hide();
+  if (_isCovering && !engine::App::IsQuitting()) Common::Ui().Loading().Hide();
 }

@@ -61,7 +61,7 @@ TEST_F(SceneTransitionManagerTest, ADirectChangeCoversOnceTheNewSceneIsReady) {
 
 TEST_F(SceneTransitionManagerTest, TheLatestChangeWinsAndCleansUp) {
   EnterHome();
-  for (const char* stopAt : {"Load", "Second"}) {
+  for (const char* stopAt : {"Home", "Load", "Second"}) {
     Common::Window().Transit(TransitionCode("runeExchange"));
     StepUntil(IsLoading);
     Scenes().LoadScene("Second", TransitionCode("runeExchange"));
