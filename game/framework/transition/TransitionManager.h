@@ -26,6 +26,8 @@ public:
   bool IsRunning() const { return _disposable.IsActive(); }
   // 0 open, 1 covered.
   float Coverage() const { return _currentTransition ? std::abs(_alpha.Value() - _alphaDirection) : 0; }
+  // Covered, or all but: a change that begins now would only open the screen to cover it again.
+  bool HidesScreen() const { return Coverage() > 0.9f; }
   // An In is under way that lets touches through already.
   bool IsOpen() const;
   // From SetKeep until the next In.

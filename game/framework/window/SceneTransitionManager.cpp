@@ -23,8 +23,6 @@ REGISTER(SceneTransitionManager);
 
 namespace {
 
-constexpr float AlmostClosed = 0.9f;
-
 // A scene that a change loads. It goes when the change ends in whatever way, unless it is kept.
 class TemporaryScene {
 public:
@@ -121,7 +119,7 @@ engine::Routine SceneTransitionManager::ChangeThroughLoading(std::string sceneNa
   Settings settings = TakeSettings();
   // By a change of windows, screens or scenes that this one has ended, or that has just begun to uncover it.
   bool hasTip = Common::Ui().Loading().SceneObject()->IsActive();
-  bool isCovered = hasTip || Common::Transition().Coverage() > AlmostClosed;
+  bool isCovered = hasTip || Common::Transition().HidesScreen();
   Common::Transition().SetKeep(isCovered);
   if (!isCovered) Common::Transition().Out(settings.OutTransition, DefaultTransitionTime);
   TemporaryScene loadingScene(Define::Scene::Load);

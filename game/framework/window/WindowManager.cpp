@@ -187,7 +187,7 @@ engine::Routine WindowManager::Run(std::shared_ptr<const Order> order) {
 
 engine::Routine WindowManager::Cover(std::shared_ptr<const Order> order) {
   // That of a change which this one has ended, of windows or of screens, still covers the screen.
-  if (!_showsLoading && !Common::Transition().IsCovered()) {
+  if (!_showsLoading && !Common::Transition().HidesScreen()) {
     if (order->TransitionColor.A > 0) Common::Transition().SetColor(order->TransitionColor);
     // Home takes long enough to read a tip. With most other windows one would only flash: the cover stays before it.
     _keepsCover = order->Kind != WindowKind::Home;
